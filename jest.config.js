@@ -1,0 +1,17 @@
+// What runs in a test is what runs in the browser: the web side of every twin, transformed as the web build does it.
+const babel = {
+  presets: ['babel-preset-expo'],
+  babelrc: false,
+  configFile: false,
+  caller: { name: 'metro', bundler: 'jest', platform: 'web' },
+}
+
+module.exports = {
+  preset: 'jest-expo/web',
+  testEnvironment: '<rootDir>/scripts/jest/environment.js',
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.ts'],
+  transform: { '\\.[cm]?[jt]sx?$': ['babel-jest', babel] },
+  transformIgnorePatterns: [],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@editions$': '<rootDir>/editions/index.ts' },
+}

@@ -1,0 +1,26 @@
+import { get, google, post } from './define'
+
+export const bookingEndpoints = {
+  bookingConfirmationV2: post(),
+  bookingRequestLimit: post(),
+  bookingV2: post(),
+  bookingValidate: post(),
+  checkTorve: post(),
+  contractSvcUserCheckPackage: post(),
+  getBookingTNC: get(),
+  getByRecommendationV2: get(),
+  getEmergencyBooking: get(),
+  getOtherServiceV2: get(),
+  getSchedule: get(),
+  googleGeocode: google({ path: '/api/geocode/json' }),
+  googlePlaceAutocomplete: google({ path: '/api/place/autocomplete/json' }),
+  googlePlaceDetails: google({ path: '/api/place/details/json' }),
+  homeServiceInfo: get(),
+  kpbCheck: post(),
+  kpbClaim: post(),
+  mechanicSuggestion: post(),
+  motorIsBooking: post(),
+  rescheduleBooking: post(),
+  updateMotorMileage: post(),
+  updateSelectedBookingVoucher: post(),
+}

@@ -1,0 +1,21 @@
+import { get, post } from './define'
+
+export const catalogueEndpoints = {
+  catalogRecomendation: get(),
+  catalogRecommendationH1: get(),
+  catalogRecommendationH3: get(),
+  catalogRecommendationPerCategory: get(),
+  checkReferralCode: post(),
+  creditSimulationPricing: post(),
+  getCatalogBundleItemDetail: get(),
+  getCatalogPromoBundleDashboard: get(),
+  getCatalogPromoBundleDetail: get(),
+  getMotorCatalogDetail: get(),
+  getPopupPromo: get(),
+  getTotalVoucherH1: get(),
+  getWishlist: get(),
+  orderMotor: post(),
+  postFetchMotorCatalogList: post(),
+  validateOrderMotor: post(),
+  verifyBundleItem: post(),
+}

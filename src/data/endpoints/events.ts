@@ -1,0 +1,28 @@
+import { get, post } from './define'
+
+export const eventsEndpoints = {
+  bookingEwallet: post(),
+  checkInEventZazuz: post(),
+  contractSvcQRISHowToPay: post(),
+  generateQrEventTestRide: post(),
+  getDetailEvent: get(),
+  getDetailEventV2: get(),
+  getDetailMyEvent: get(),
+  getDetailRegisteredEvent: get(),
+  getDetailUserRegisteredEvent: get(),
+  getEventPaymentMethod: get(),
+  getEvents: get(),
+  getFilterEvent: get(),
+  getListEvent: get(),
+  getMyEvent: get(),
+  getPaymentEventStatus: get(),
+  getRegisteredEvent: get(),
+  postCheckoutEvent: post(),
+  postOrderEvent: post(),
+  postRegisterVisitorEvent: post(),
+  ridingTestMotor: post(),
+  saveEventRegisteredTestRide: post(),
+  setEventRegistration: post(),
+  submitPaymentEvent: post(),
+  updateEventAddMotorTestRide: post(),
+}

@@ -1,0 +1,26 @@
+import { get, post } from './define'
+
+export const homeEndpoints = {
+  bannerCatalogue: get(),
+  bannerCategories: get(),
+  bannerCategory: get(),
+  catalogRecommendationHighlight: get(),
+  checkPendingPayment: post(),
+  geoLocationUpdate: post(),
+  getAppretiationData: get(),
+  getAreaProvince: get(),
+  getBanner: get(),
+  getBannerDetail: get(),
+  getFlashSaleHighlightItem: get(),
+  getFlashSaleHighlightVoucher: get(),
+  getMerchant: get(),
+  getPrivacyPolicyContent: get(),
+  getQuickActions: get(),
+  getSearchKeyword: get(),
+  getTileMenu: get(),
+  getTipsCategories: get(),
+  getTotalVoucher: get(),
+  getWebViewTada: get(),
+  orvelPayLink: get(),
+  toggleReadDAC: post(),
+}

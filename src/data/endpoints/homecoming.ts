@@ -1,0 +1,27 @@
+import { get, post, upload } from './define'
+
+export const homecomingEndpoints = {
+  cancelOrderMBBV: post(),
+  checkHomecomingPoint: post(),
+  checkoutOrderMBBV: post(),
+  checkPaymentStatusMBBV: post(),
+  createOrderMBBV: post(),
+  getBusDetailMBBV: get(),
+  getBusListMBBV: get(),
+  getOrderMBBV: get(),
+  getPaymentMethodMBBV: get(),
+  getPdfReceipt: get(),
+  getPrayerHomecoming: get(),
+  getRelaxVelmoCategories: get(),
+  getRelaxVelmoPostsByCategory: get(),
+  getScheduleHomecoming: get(),
+  getTransactionHomecoming: get(),
+  ocrKtpMBBV: upload(),
+  ocrStnkMBBV: upload(),
+  postRegisterHomecoming: post(),
+  registerMotorMBBV: post(),
+  registerPassengerMBBV: post(),
+  registerSeatMBBV: post(),
+  setWantVoucherMBBV: post(),
+  uploadStnkMBBV: upload(),
+}

@@ -1,0 +1,24 @@
+import { get, post } from './define'
+
+export const insuranceEndpoints = {
+  bookingHowToPay: post(),
+  buyInsurancePackageMotor: post(),
+  checkStatusInsuranceRenewal: post(),
+  getDistricByCity: get(),
+  getInsuranceClaimBranch: get(),
+  getInsuranceClaimInfo: get(),
+  getInsuranceClaimStatus: get(),
+  getInsuranceClaimVendor: get(),
+  getInsurancePackageLife: get(),
+  getInsurancePackageMotor: get(),
+  getMotorInsurance: get(),
+  getMotorInsuranceDetail: get(),
+  getMotorLifeInsurance: get(),
+  insuranceEwallet: post(),
+  insuranceHowToPay: post(),
+  insuranceRenewalInfo: get(),
+  payInsuranceRenewal: post(),
+  payQrisInsurancePackage: post(),
+  postClaimInsurance: post(),
+  submitInsuranceRenewal: post(),
+}

@@ -1,0 +1,27 @@
+import { get, post } from './define'
+
+export const membershipEndpoints = {
+  createNewUserPin: post(),
+  createUserPin: post(),
+  getActivityPoint: get(),
+  getCredentialOrvelpay: get(),
+  getKiravaTierList: get(),
+  getPointConvert: get(),
+  getPointExpired: get(),
+  getPointRecommended: get(),
+  getProfileQr: get(),
+  getTierPoint: get(),
+  getUserMilesHistory: get(),
+  getUserPinActivity: get(),
+  getUserPinStatus: get(),
+  getUserPointHistory: get(),
+  kiravaTutorialDetail: get(),
+  kiravaTutorialList: get(),
+  orvelpayQrisCallback: post(),
+  orvelpayQrisHistories: get(),
+  orvelpayQrisUpdatePaymentStatus: post(),
+  pointList: get(),
+  requestResetUserPinOtp: post(),
+  submitUserPin: post(),
+  validateResetUserPinOtp: post(),
+}

@@ -1,0 +1,12 @@
+import { get, post } from './define'
+
+export const searchEndpoints = {
+  advanceSearchAll: post(),
+  checkInEvent: post(),
+  checkOilScan: post(),
+  checkQRGlobal: post(),
+  getDetailMerchant: get(),
+  getFaqList: get(),
+  getGlobalSearch: get(),
+  getLastTransaction: get(),
+}

@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react'
+
+/** What a link or a push message may do with a route, and how the route comes in. */
+export interface RouteOptions {
+  /** Opened only from inside the app: never by a link, a push message, a QR code or an action made by the server. */
+  internal?: boolean
+  /** Slides in from the bottom, over the page beneath. */
+  sheet?: boolean
+  /** Parameters that the route always starts with. */
+  params?: object
+}
+
+export interface Route<Params> extends RouteOptions {
+  /** Type carrier only; it never holds a value. */
+  accepts?: Params
+}
+
+export type RouteTable = Record<string, Route<never>>
+// biome-ignore lint/suspicious/noExplicitAny: the modules of a feature's screens are told apart by route name only
+export type ScreenModule = Record<string, ComponentType<any>>
+
+export interface Feature<Routes> {
+  /** Loads all screens of the feature: on the web, one download. */
+  load: () => Promise<ScreenModule>
+  routes: Routes
+}
+
+/** One route. Its screen is the export of the same name in the feature's `screens/index.ts`. */
+export const screen = <Params = undefined>(options: RouteOptions = {}): Route<Params> => options
+
+export const feature = <Routes>(load: () => Promise<unknown>, routes: Routes): Feature<Routes> => ({
+  load: load as Feature<Routes>['load'],
+  routes,
+})
+
+type ParamsOf<R> = R extends Route<infer Params> ? Params : undefined
+export type RouteParamsOf<F> =
+  F extends Feature<infer Routes> ? { [Name in keyof Routes]: ParamsOf<Routes[Name]> } : never

@@ -1,0 +1,3 @@
+import { feature } from '@/data/navigation/feature'
+
+export const activityFeature = feature(() => import('./screens'), {})

@@ -1,0 +1,27 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const bookingFeature = feature(() => import('./screens'), {
+  SelectedRegularSvc: screen(),
+  SelectedOtherSvc: screen(),
+  BookingRecommendationLanding: screen(),
+  BookingScheduleDate: screen(),
+  BookingAddLimitForm: screen(),
+  BookingMileage: screen(),
+  BookingForm: screen(),
+  ServiceType: screen(),
+  BookingConfirmation: screen(),
+  BookingDpConfirmation: screen(),
+  BookingSuccess: screen(),
+  HomeServiceMap: screen(),
+  KpbForm: screen(),
+  KpbCamera: screen(),
+  KpbCameraPreview: screen(),
+  KpbUploadPreview: screen(),
+  KpbConfirmation: screen(),
+  HaveVoucher: screen(),
+  KpbList: screen(),
+  ChangeKpb: screen(),
+  KpbCheckContainer: screen(),
+  KpbLanding: screen(),
+  KpbHistory: screen(),
+})

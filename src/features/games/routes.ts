@@ -1,0 +1,28 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const gamesFeature = feature(() => import('./screens'), {
+  DailyCheckInLanding: screen(),
+  OnlineSurveyLanding: screen(),
+  DailyChallengeScreen: screen(),
+  DailyChallengeDetailRef: screen(),
+  DailyChallengeSuccess: screen(),
+  DailyChallengeFail: screen(),
+  GameLanding: screen(),
+  GameSeruLanding: screen(),
+  GameWebView: screen(),
+  ExternalWebView: screen(),
+  ConvertPointLanding: screen(),
+  GameConvertPoint: screen(),
+  ConvertPointForm: screen(),
+  PromoQuestLanding: screen(),
+  PromoQuestDetail: screen(),
+  PersonalityQuizLanding: screen(),
+  ResultQuiz: screen(),
+  SurveyLanding: screen(),
+  SurveyQuestion: screen(),
+  OnlineSurveyWebview: screen(),
+  SuccessOnlineSurvey: screen(),
+  ZiruzDetail: screen(),
+  ZiruzSubmissionSuccess: screen(),
+  WrappedJourneyLanding: screen(),
+})

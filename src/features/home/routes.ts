@@ -1,0 +1,5 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const homeFeature = feature(() => import('./screens'), {
+  DetailBanner: screen(),
+})

@@ -1,0 +1,28 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const homecomingFeature = feature(() => import('./screens'), {
+  Onboarding: screen(),
+  Menu: screen(),
+  Info: screen(),
+  Term: screen(),
+  TnC: screen(),
+  TnCAccept: screen(),
+  RegisterStatus: screen(),
+  Prayer: screen(),
+  Schedule: screen(),
+  DirectForm: screen(),
+  RegisterForm: screen(),
+  Register: screen(),
+  Confirmation: screen(),
+  RegisterSeat_Departure: screen(),
+  RegisterSeat_Return: screen(),
+  DirectConfirmation: screen(),
+  SelectPayment: screen(),
+  QrisContainer: screen(),
+  PaymentSuccess: screen(),
+  Receipt: screen(),
+  RegistrationReceipt: screen(),
+  VelmoRelaxLanding: screen(),
+  VelmoRelaxDetail: screen(),
+  VelmoRelaxFind: screen(),
+})

@@ -1,0 +1,25 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const profileFeature = feature(() => import('./screens'), {
+  ProfileDetailV3: screen(),
+  ProfileSuccessConfirmation: screen(),
+  ProfileQr: screen(),
+  ProfileDetail: screen(),
+  ProfileChangePassword: screen(),
+  CustomerDownloadDataConfirmation: screen(),
+  ProfileSetting: screen(),
+  PasswordConfirmation: screen(),
+  ProfileYearly: screen(),
+  ProfileEdit: screen(),
+  ProfileChangeNumber: screen(),
+  ProfileChangeNumberSuccess: screen(),
+  isCdb: screen(),
+  ProfileReferal: screen(),
+  ProfileSuccess: screen(),
+  PrivacyPolicyLanding: screen(),
+  PrivacyPolicyContent: screen(),
+  PrivacyPolicyHistory: screen(),
+  CustomerDownloadData: screen(),
+  SuccessDownloadData: screen(),
+  AddressPickerContainer: screen(),
+})

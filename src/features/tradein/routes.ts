@@ -1,0 +1,25 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+export const tradeinFeature = feature(() => import('./screens'), {
+  TradeIn_Onboarding: screen(),
+  RidingTestOnboarding: screen(),
+  TradeIn_CatalogH1: screen(),
+  RidingTestCatalogH1: screen(),
+  TradeIn_OldMotorForm: screen(),
+  TradeIn_ManualInspectSparepart: screen(),
+  TradeIn_Camera: screen(),
+  TradeIn_CameraPreview: screen(),
+  TradeIn_Grade: screen(),
+  TradeIn_Offer: screen(),
+  TradeIn_Cancel: screen(),
+  TradeIn_Comparison: screen(),
+  RidingTestForm: screen(),
+  RidingTestConfirmation: screen(),
+  RidingTestSuccess: screen(),
+  JorfTradeIn_OldMotorForm: screen(),
+  JorfTradeIn_ManualInspectSparepart: screen(),
+  JorfTradeIn_Camera: screen(),
+  JorfTradeIn_Grade: screen(),
+  JorfRidingTestForm: screen(),
+  JorfRidingTestConfirmation: screen(),
+})
