@@ -1,0 +1,5 @@
+export { type AppColors, appColors, type CollectionColor } from './colors'
+export { appFonts } from './fonts'
+export { Theme } from './inputs'
+export { appMetrics } from './metrics'
+export { type AppStyleName, appStyles } from './styles'

@@ -1,0 +1,23 @@
+import { Dimensions, Platform } from 'react-native'
+import { withLookup } from './lookup'
+
+/** In a wide browser window the app stands in a frame of this width. */
+export const FRAME_WIDTH = 430
+
+export function screenMeasures(width: number, height: number) {
+  return {
+    screenWidth: Math.min(width, height),
+    screenHeight: Math.max(width, height),
+    windowWidth: width,
+    windowHeight: height,
+  }
+}
+
+const { width, height } = Dimensions.get('window')
+
+export const appMetrics = {
+  gutter: withLookup({ extraSmall: 4, small: 8, base: 16, large: 24, extraLarge: 48 }),
+  rounded: withLookup({ small: 4, base: 8, large: 16, extraLarge: 24 }),
+  smallScreenWidth: 385,
+  ...screenMeasures(Platform.OS === 'web' ? Math.min(width, FRAME_WIDTH) : width, height),
+}
