@@ -1,0 +1,182 @@
+// Values that the app and the backend share. The names are used all over the code; values that travel must match the
+// backend's, so the demo backend reads them from here too.
+
+/** The values of an enumeration, as a type: `type LinkType = ValueOf<typeof LinkType>`. */
+export type ValueOf<T> = T[keyof T]
+
+export const NavType = { ADD: 'add', RESET: 'reset', REPLACE: 'replace', BACK: 'back' } as const
+export type NavType = ValueOf<typeof NavType>
+
+export const TipsType = { dashboard: 'dashboard', motor: 'motor', H1: 'h1', H2: 'h2', H3: 'h3' } as const
+export type TipsType = ValueOf<typeof TipsType>
+
+/** Where a link opens: outside the app or in its own web page. */
+export const LinkType = { EXT: 'ext', INT: 'int' } as const
+export type LinkType = ValueOf<typeof LinkType>
+
+export const popupButtonActionType = { detail: 'detail', link: 'link', page: 'page', action: 'action' } as const
+export type PopupButtonActionType = ValueOf<typeof popupButtonActionType>
+
+/** Sent as `category_id`. */
+export const popupCategoryType = {
+  DASHBOARD: 1,
+  H2_COMPLETE: 2,
+  ADD_MOTOR_COMPLETE: 3,
+  FIND_NETWORK: 4,
+  H1_CATALOGUE: 5,
+  H3_CATALOGUE: 6,
+} as const
+export type PopupCategoryType = ValueOf<typeof popupCategoryType>
+
+export const QuickActionType = {
+  MOTOR_VALIDATION: 'motor_validation',
+  CUSTOMER_CARE: 'customer_care',
+  MUDIK: 'mudik',
+  EXPIRED_KPB: 'expired_kpb',
+  RATING: 'rating',
+  VOUCHER_EXPIRED: 'voucher_expired',
+  SURVEY: 'survey',
+  MOTORCYCLE_GRADE_CERTIFICATION: 'motorcycle_grade_certification',
+  EVENT: 'event',
+  JORF_NOTIF: 'jorf_notif',
+} as const
+export type QuickActionType = ValueOf<typeof QuickActionType>
+
+export const RatingType = { service: 'service', h3: 'h3', h1: 'h1' } as const
+export type RatingType = ValueOf<typeof RatingType>
+
+/** Which set a picture name belongs to: the image list (or an address), or the icons. */
+export const ImgType = { images: 'images', svg: 'svg' } as const
+export type ImgType = ValueOf<typeof ImgType>
+
+// Surveys
+
+export const SurveyTrxType = { h1: 'h1', h2: 'h2', h3: 'h3', motor: 'motor' } as const
+export type SurveyTrxType = ValueOf<typeof SurveyTrxType>
+
+export const SurveyStatus = {
+  START: 'start',
+  ON_PROGRESS: 'on_progress',
+  EXPIRED: 'expired',
+  FINISHED: 'finished',
+} as const
+export type SurveyStatus = ValueOf<typeof SurveyStatus>
+
+export const SurveyQType = { SINGLE: 'single', MULTIPLE: 'multiple', FREE_TEXT: 'free_text' } as const
+export type SurveyQType = ValueOf<typeof SurveyQType>
+
+// Vouchers
+
+/** What a voucher is good for. Requests carry the value in lower case. */
+export const voucherType = { H1: 'H1', H2: 'H2', H3: 'H3', ORVELPAY: 'ORVEL-PAY' } as const
+export type VoucherType = ValueOf<typeof voucherType>
+export const VoucherTypes = voucherType
+export type VoucherTypes = VoucherType
+
+/** The kind of a voucher catalogue category. */
+export const VoucherTypeEnum = { VOUCHER: 'voucher', TOPUP: 'topup', TADA: 'tada' } as const
+export type VoucherTypeEnum = ValueOf<typeof VoucherTypeEnum>
+
+/** PRIVATE: a voucher that the user holds. GENERAL: a deal taken straight from the catalogue. */
+export const voucherGroup = { PRIVATE: 'private', GENERAL: 'general' } as const
+export type VoucherGroup = ValueOf<typeof voucherGroup>
+
+/** Only SELECT applies a voucher to an order. */
+export const voucherFlag = { NONE: 'none', VIEW: 'view', SELECT: 'select' } as const
+export type VoucherFlag = ValueOf<typeof voucherFlag>
+
+export const voucherFrom = { userSelected: 'userSelected', applyVoucher: 'applyVoucher' } as const
+export type VoucherFrom = ValueOf<typeof voucherFrom>
+
+// Motorcycles, catalogue, trade-in
+
+export const TypeCatalog = {
+  MOTOR: 'motor',
+  APPAREL: 'apparel',
+  OIL: 'oil',
+  ACCESSORIES: 'accessories',
+  SPAREPART: 'sparepart',
+} as const
+export type TypeCatalog = ValueOf<typeof TypeCatalog>
+
+/** T1: catalogue first. T2: trade-in first. */
+export const tradeInStepType = { T1: 'T1', T2: 'T2' } as const
+export type TradeInStepType = ValueOf<typeof tradeInStepType>
+
+/** F1: from a catalogue detail. F2: from the test-ride tile. */
+export const testRideFlowType = { F1: 'F1', F2: 'F2' } as const
+export type TestRideFlowType = ValueOf<typeof testRideFlowType>
+
+/** Steps reached of the trade-in and test-ride progress bars: they read as numbers. */
+export const tradeInProcessStatus = { S1: 1, S2: 2, S3: 3, S4: 4 } as const
+export type TradeInProcessStatus = ValueOf<typeof tradeInProcessStatus>
+
+export const testRideProcessStatus = { S1: 1, S2: 2, S3: 3 } as const
+export type TestRideProcessStatus = ValueOf<typeof testRideProcessStatus>
+
+/** SENDER answers a transfer request, REQUESTER made it. */
+export const transferMotorType = { SENDER: 'sender', REQUESTER: 'requester' } as const
+export type TransferMotorType = ValueOf<typeof transferMotorType>
+
+export const TransferMotorStatus = {
+  STATUS_WAITING: 'Menunggu',
+  STATUS_APPROVED: 'Disetujui',
+  STATUS_CANCELED: 'Dibatalkan',
+  STATUS_EXPIRED: 'Kedaluwarsa',
+} as const
+export type TransferMotorStatus = ValueOf<typeof TransferMotorStatus>
+
+// Services
+
+/** A workshop, home or walk-in booking. */
+export const BookingStatus = {
+  BOOKED: 0,
+  CHECKED_IN: 1,
+  IN_SERVICE: 2,
+  FINISHED: 3,
+  CANCELLED: -1,
+  CANCELLED_BY_WORKSHOP: -2,
+} as const
+export type BookingStatus = ValueOf<typeof BookingStatus>
+
+/** The mechanic's position is sent live only while the status is exactly MECHANIC_CONFIRMED. */
+export const emergencyStatus = {
+  BOOKING_CREATED: 0,
+  MECHANIC_ASSIGNED: 1,
+  MECHANIC_CONFIRMED: 2,
+  MECHANIC_CHECK_IN: 3,
+  USER_CHECK_IN: 4,
+  ON_PROGRESS: 5,
+  MECHANIC_CHECKOUT: 6,
+  SERVICE_FINISHED: 7,
+} as const
+export type EmergencyStatus = ValueOf<typeof emergencyStatus>
+
+// Insurance
+
+export const InsurancePurchaseType = { MOTOR: 'motor', LIFE: 'life' } as const
+export type InsurancePurchaseType = ValueOf<typeof InsurancePurchaseType>
+
+export const InsuranceCategoryType = { motor: 'motor', life: 'life' } as const
+export type InsuranceCategoryType = ValueOf<typeof InsuranceCategoryType>
+
+export const InsurancePurchaseStatus = { pending: 'pending', accepted: 'accepted', active: 'active' } as const
+export type InsurancePurchaseStatus = ValueOf<typeof InsurancePurchaseStatus>
+
+export const InsurancePaymentStatus = { PENDING: 'pending' } as const
+export type InsurancePaymentStatus = ValueOf<typeof InsurancePaymentStatus>
+
+/** CURRENT: a policy held. TRANSACTION: a purchase under way. */
+export const InsuranceDataType = { CURRENT: 'current', TRANSACTION: 'transaction' } as const
+export type InsuranceDataType = ValueOf<typeof InsuranceDataType>
+
+// Homecoming and games
+
+export const HomecomingTransactionStatus = { PENDING: '0', PAID: '1', EXPIRED: '2', CANCELLED: '3' } as const
+export type HomecomingTransactionStatus = ValueOf<typeof HomecomingTransactionStatus>
+
+export const PersonalityQuestionType = { TEXT: 'text', IMAGE: 'image', IMAGE_AND_TEXT: 'image_and_text' } as const
+export type PersonalityQuestionType = ValueOf<typeof PersonalityQuestionType>
+
+export const PersonalityAnswerType = PersonalityQuestionType
+export type PersonalityAnswerType = PersonalityQuestionType
