@@ -1,0 +1,11 @@
+/** Answers carry full addresses, but only the request knows under which name the phone reaches this backend. */
+const HERE = 'demo-backend://'
+
+/** An address on this backend, to put into any answer: `ownAddress('/web/terms')`. */
+export const ownAddress = (path: string) => HERE + path.replace(/^\//, '')
+
+/** A picture of `demo/pictures`, by its file name: `picture('motor-vario-red.svg')`. */
+export const picture = (name: string) => ownAddress(`/pictures/${name}`)
+
+/** Puts the real origin into a finished answer. */
+export const withOrigin = (text: string, origin: string) => text.replaceAll(HERE, `${origin}/`)

@@ -1,0 +1,54 @@
+import type { Verb } from '@/data/endpoints/define'
+import { refuse } from './define'
+
+const MAX_TEXT = 512 * 1024
+const MAX_UPLOAD = 12 * 1024 * 1024
+
+export type Fields = Record<string, unknown>
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Reads at most `limit` bytes, however long the body claims to be. */
+async function readBytes(request: Request, limit: number): Promise<Buffer> {
+  const chunks: Uint8Array[] = []
+  let size = 0
+  for await (const chunk of request.body ?? []) {
+    size += chunk.length
+    if (size > limit) throw refuse('Data yang dikirim terlalu besar')
+    chunks.push(chunk)
+  }
+  return Buffer.concat(chunks)
+}
+
+function parse(text: string): Fields {
+  if (!text) return {}
+  try {
+    const value: unknown = JSON.parse(text, (key, inner) => (key === '__proto__' ? undefined : inner))
+    if (isRecord(value)) return value
+    if (value === null) return {}
+  } catch {}
+  throw refuse('Data yang dikirim tidak dapat dibaca')
+}
+
+async function readForm(request: Request): Promise<Fields> {
+  const bytes = await readBytes(request, MAX_UPLOAD)
+  const type = request.headers.get('content-type') ?? ''
+  const fields: Fields = {}
+  try {
+    const form = await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData()
+    form.forEach((value, name) => {
+      fields[name] = value
+    })
+    return fields
+  } catch {
+    throw refuse('Data yang dikirim tidak dapat dibaca')
+  }
+}
+
+/** What the app sent, as one record: JSON, the content of an encrypted envelope, or the fields of an upload. */
+export async function readBody(request: Request, verb: Verb): Promise<Fields> {
+  if (verb === 'get' || verb === 'google') return {}
+  if (verb === 'upload') return readForm(request)
+  return parse((await readBytes(request, MAX_TEXT)).toString('utf8'))
+}

@@ -1,0 +1,4 @@
+import type { helpEndpoints } from '@/data/endpoints/help'
+import { handlers } from './define'
+
+export const helpHandlers = handlers<typeof helpEndpoints>({})

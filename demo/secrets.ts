@@ -1,0 +1,16 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+
+const derive = (secret: string, salt: Buffer) => scryptSync(secret, salt, 32, { N: 4096 })
+
+/** A salted hash of a password or PIN; the clear text is never kept. */
+export function hashSecret(secret: string): string {
+  const salt = randomBytes(16)
+  return `${salt.toString('hex')}:${derive(secret, salt).toString('hex')}`
+}
+
+/** Compares in constant time. Without a hash it works as long as with one, so that time doesn't tell who exists. */
+export function matchesSecret(secret: unknown, hash: string | undefined): boolean {
+  const [salt, key] = (hash ?? `${'0'.repeat(32)}:${'0'.repeat(64)}`).split(':').map((text) => Buffer.from(text, 'hex'))
+  const given = derive(typeof secret === 'string' ? secret : '', salt as Buffer)
+  return timingSafeEqual(given, key as Buffer) && hash !== undefined && typeof secret === 'string'
+}
