@@ -1,0 +1,137 @@
+import type { ServerFlag } from './profile'
+
+interface Shown {
+  isShow?: ServerFlag
+}
+
+/**
+ * What an edition's main dealer offers. The build carries a default; the backend may replace any top-level key as a
+ * whole, so every inner key can be missing.
+ */
+export interface MdConfig {
+  booking?: {
+    adjustMaxMonth?: number
+    adjustMaxDay?: number
+    adjustMinDay?: number
+    isPriceEmpty?: ServerFlag
+    serviceRegularTitle?: string
+    serviceRegularDesc?: string
+    serviceOtherTitle?: string
+    serviceOtherDesc?: string
+    successDesc?: string
+    titleHomeBooking?: string
+  }
+  new_booking_flow?: ServerFlag
+  change_voucher_after_check_in?: ServerFlag
+  kpb_4x_oil_voucher_toggle?: ServerFlag
+  scan_oil_required?: ServerFlag
+  /** Placeholder of the plate-number fields. */
+  temp_vehicle?: string
+  invoice?: { title?: string }
+  voucher?: { maxVoucherStacking?: number }
+  /** Id of the deals category whose workshop vouchers also send the motorcycle when redeemed. */
+  dealsCategory?: { serviceAndPart?: number }
+  catalogue?: { h3?: { stock_information?: ServerFlag } }
+  order_H3_cancelation_enabled?: ServerFlag
+  is_show_motorcycle_purchase_method?: ServerFlag
+  support_jorf?: Shown
+  support_order_referral?: Shown
+  jorf_kredit_feature?: ServerFlag
+  orvelpay_qrpay_feature?: ServerFlag
+  loyalty_v2_feature?: ServerFlag
+  qr_membership_loyalty?: ServerFlag
+  is_use_pin?: ServerFlag
+  /** Where the loyalty PIN is asked for. */
+  pin_setting?: {
+    pin_openapp?: ServerFlag
+    pin_login?: ServerFlag
+    pin_register?: ServerFlag
+    pin_booking?: ServerFlag
+    pin_voucher?: ServerFlag
+    pin_forgetpassword?: ServerFlag
+  }
+  isCaptcha?: Shown
+  otp?: { title?: string }
+  show_nik_in_register?: ServerFlag
+  checklistAcceptPromo?: Shown & { text?: string | null }
+  referral?: { isMandatory?: ServerFlag; maxReferral?: number }
+  img_refferal_btn?: string
+  editProfile?: { isRequireEmail?: ServerFlag; isSubscribeVisible?: ServerFlag }
+  deleteAccount?: Shown
+  userProfile?: { isShowQr?: ServerFlag }
+  /** The customer service's e-mail address. */
+  email_cs?: string
+  dashboardTheme?: 'A' | 'B' | 'C' | 'D' | 'E'
+  global?: { isColorfulIcon?: ServerFlag }
+  iconContract?: Shown
+  iconEmergency?: Shown
+  iconGames?: Shown
+  iconTrackingOrder?: Shown
+  iconTradeIn?: { isImproveReady?: ServerFlag }
+  games?: Shown
+  isShowTada?: ServerFlag
+  qtrust?: Shown
+  dashboard?: { findTorve?: { hideDistance?: ServerFlag } }
+  geoCoding?: { enable?: ServerFlag; distance?: number }
+  /** Where maps start. */
+  location?: { latitude?: number; longitude?: number }
+  /** Seconds between two search hints. */
+  search_keyword_interval_setting?: number
+  search_keyword_len_limit?: number
+  free_text_my_motor?: string
+  myMotor?: { addMotorQrEnabled?: ServerFlag; customInsuranceText?: string }
+  motorCertification?: Shown
+  motorTransfer?: { isOnlyTorve?: ServerFlag }
+  insurance?: Shown & {
+    buyEnable?: ServerFlag
+    hasMotorInsurance?: ServerFlag
+    hasForm?: ServerFlag
+    hasRejectApi?: ServerFlag
+    hidePendingPayment?: ServerFlag
+    hideRenewalPaymentList?: ServerFlag
+    renewalType?: 'INFO' | 'SUBMIT'
+    formDetail?: {
+      hasPersonalDataForm?: ServerFlag
+      isMotorAndLifeSame?: ServerFlag
+      supportDocDetail?: Record<string, unknown>
+      renewal?: { validation?: Record<string, unknown>; ui?: Record<string, unknown>; phoneInInsuranceLabel?: string }
+    }
+  }
+  tracking?: Shown & {
+    onlineH1?: Shown
+    ho?: Shown & { placeholder?: string; hasProgressBar?: ServerFlag }
+  }
+  isShowEstimateTracking?: Shown
+  homecoming?: Shown & {
+    hasRegistration?: ServerFlag
+    hasPray?: ServerFlag
+    hasMotorTracking?: ServerFlag
+    hasRelaxVelmo?: ServerFlag
+  }
+  mbbv?: { tnc_mbbv?: string; tnc_mbbv_pdp?: string[] }
+  qiscus?: Shown & { botName?: string }
+  ChatBotUrl?: string
+  isFirebaseAnalyticEnabled?: ServerFlag
+}
+
+/** The app's settings as the backend serves them at start. */
+export interface RemoteConfig {
+  mdConfig?: MdConfig
+  /** Anything but "live" means maintenance. */
+  status?: string
+  /** Newest version codes in the stores. */
+  version?: number | string
+  version_ios?: number | string
+  share_url?: string | null
+  is_chatbot_enable?: ServerFlag
+  qiscus?: { qiscus_channel_id?: number | string; help_mapping_category?: unknown }
+  event_from_dms?: unknown
+  is_orvelpay_connect?: ServerFlag
+  detailingParts?: ServerFlag
+  disableDevMenu?: ServerFlag
+  is_map_enable?: ServerFlag
+  renewal_and_claim_insurance?: ServerFlag
+  deleteAccountMessage?: string
+  /** First year of the motorcycle year lists. */
+  motorStart?: number
+}

@@ -1,0 +1,57 @@
+/** A flag as the backend sends it. `Helpers.normalizeBoolean` reads every form. */
+export type ServerFlag = boolean | 0 | 1 | '0' | '1' | 'true' | 'false'
+
+export interface ProfileRecord {
+  id: number | string
+  name?: string
+  email?: string
+  phone_number?: string
+  avatar?: string | null
+  referral_code?: string
+  firebase_token?: string
+  is_email_verified?: ServerFlag
+  is_password_set?: ServerFlag
+  is_agree_tnc?: ServerFlag
+  agreed_tnc_version?: string
+  point?: number
+  point_gain_year?: number
+  coin?: number
+  rank?: { id?: number | string; level?: string; position?: number | string }
+  user_loyalty?: { tier_name?: string; kirava_miles?: number; kirava_point?: number }
+  /** Whether the profile is complete, and the points that completing it gives. */
+  completed?: { status?: ServerFlag; point?: number }
+  /** What the profile form edits. */
+  profile?: PersonalData
+  socmed?: { type?: string; socialId?: string; email?: string }[]
+  is_account_connect_orvelpay?: ServerFlag
+  account_orvelpay?: { balance?: number | string }
+  qr_membership_value?: string
+}
+
+export interface PersonalData {
+  id_number?: string
+  address?: string
+  village?: string
+  subdistrict?: string
+  city?: string
+  dob?: string
+  gender?: string
+  job?: string
+  education?: string
+  wa_number?: string
+  [formField: string]: unknown
+}
+
+/** The result of a sign-in at Google or Facebook. */
+export interface SocialAccount {
+  type: 'facebook' | 'google'
+  uid: string
+  providerId?: string
+  email?: string | null
+  name?: string | null
+  firstName?: string | null
+  lastName?: string | null
+  picture?: string | null
+  /** Proves the account to the backend. */
+  idToken?: string
+}
