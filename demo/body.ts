@@ -34,13 +34,10 @@ function parse(text: string): Fields {
 async function readForm(request: Request): Promise<Fields> {
   const bytes = await readBytes(request, MAX_UPLOAD)
   const type = request.headers.get('content-type') ?? ''
-  const fields: Fields = {}
   try {
     const form = await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData()
-    form.forEach((value, name) => {
-      fields[name] = value
-    })
-    return fields
+    // React Native's own, poorer FormData type covers Node's here.
+    return Object.fromEntries(form as unknown as Iterable<[string, string | File]>)
   } catch {
     throw refuse('Data yang dikirim tidak dapat dibaca')
   }
