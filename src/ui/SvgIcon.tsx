@@ -1,0 +1,19 @@
+import { View, type ViewProps } from 'react-native'
+import { icons } from './icons'
+
+export type SvgIconProps = ViewProps & {
+  /** A name of the icon map; an unknown one draws an empty box. */
+  name?: string
+  /** Drawn when `name` has no drawing. */
+  placeholder?: string
+  /** In place of the drawing's own size and colour. */
+  size?: number
+  color?: string
+}
+
+export function SvgIcon({ name = '', placeholder = '', size, color, ...box }: SvgIconProps) {
+  const drawing = icons[name] ?? icons[placeholder]
+  return (
+    <View {...box}>{drawing ? <drawing.Icon size={size ?? drawing.size} color={color ?? drawing.color} /> : null}</View>
+  )
+}

@@ -1,0 +1,11 @@
+import type { ImageSourcePropType } from 'react-native'
+import type { PictureName } from './generated/names'
+import { sources } from './sources'
+
+export type { PictureName } from './generated/names'
+
+type Pictures = Record<PictureName, ImageSourcePropType> & Record<string, ImageSourcePropType | undefined>
+
+/** The app's own pictures by name; a name that it lacks gives nothing. */
+export const imageList = sources as Pictures
+export const IMAGE_LIST = imageList
