@@ -1,0 +1,77 @@
+#!/usr/bin/env node
+// Shows one screen of the running app as a picture:
+//   node scripts/look.mjs Motor_Detail '{"id":1}' --as budi --out /tmp/detail.png --do "tap:Ubah|wait:500"
+// Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
+import { launchBrowser, PHONE } from './browser.mjs'
+
+const args = process.argv.slice(2)
+const option = (name, otherwise) => {
+  const at = args.indexOf(`--${name}`)
+  return at < 0 ? otherwise : args.splice(at, 2)[1]
+}
+const person = option('as')
+const out = option('out', '/tmp/look.png')
+const steps = option('do', '').split('|').filter(Boolean)
+const width = Number(option('width', PHONE.viewport.width))
+const height = Number(option('height', PHONE.viewport.height))
+const app = option('app', process.env.APP_URL ?? 'http://localhost:8081')
+const backend = option('backend', process.env.DEMO_URL ?? 'http://localhost:4100')
+const [route, params = '{}'] = args
+
+const browser = await launchBrowser()
+const page = await browser.newPage({ ...PHONE, viewport: { width, height } })
+page.on('console', (message) => message.type() === 'error' && console.log('console:', message.text().slice(0, 600)))
+page.on('pageerror', (error) => console.log('page error:', error.message.slice(0, 600)))
+
+const byText = (text) =>
+  page
+    .getByText(text, { exact: true })
+    .or(page.getByRole('button', { name: text, exact: true }))
+    .last()
+const doStep = async (step) => {
+  const [name, ...rest] = step.split(':')
+  const value = rest.join(':')
+  if (name === 'tap') await byText(value).click({ timeout: 5000 })
+  else if (name === 'tapid') await page.getByTestId(value).last().click({ timeout: 5000 })
+  else if (name === 'type') {
+    const [label, text] = [value.slice(0, value.indexOf('=')), value.slice(value.indexOf('=') + 1)]
+    await page
+      .getByLabel(label)
+      .or(page.getByPlaceholder(label))
+      .or(page.getByTestId(label))
+      .last()
+      .fill(text, { timeout: 5000 })
+  } else if (name === 'keys') await page.keyboard.type(value, { delay: 40 })
+  else if (name === 'key') await page.keyboard.press(value)
+  else if (name === 'scroll')
+    await page.mouse.move(width / 2, height / 2).then(() => page.mouse.wheel(0, Number(value)))
+  else if (name === 'wait') await page.waitForTimeout(Number(value))
+  else if (name === 'back') await page.goBack()
+  else if (name === 'shot') await page.screenshot({ path: value })
+  else throw new Error(`Unknown step: ${step}`)
+  await page.waitForTimeout(250)
+}
+
+try {
+  await page.goto(app, { waitUntil: 'load', timeout: 60_000 })
+  const ready = () => page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
+  await ready()
+  if (person) {
+    const answer = await fetch(`${backend}/demo/session/${person}`, { method: 'POST' })
+    const session = await answer.json()
+    if (!answer.ok) throw new Error(`The demo backend knows no ${person}: ${JSON.stringify(session)}`)
+    await page.evaluate((given) => globalThis.rodana.signIn(given), session)
+    await page.reload({ waitUntil: 'load' })
+    await ready()
+  }
+  if (route) await page.evaluate(([name, given]) => globalThis.rodana.open(name, given), [route, JSON.parse(params)])
+  await page.waitForTimeout(1200)
+  for (const step of steps) await doStep(step)
+  await page.waitForTimeout(300)
+} catch (error) {
+  console.log('stopped:', error.message.split('\n').slice(0, 3).join(' '))
+  process.exitCode = 1
+}
+await page.screenshot({ path: out })
+console.log(out, await page.evaluate(() => globalThis.rodana?.currentRoute()).catch(() => ''))
+await browser.close()

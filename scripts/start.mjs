@@ -1,0 +1,63 @@
+#!/usr/bin/env node
+import { installPackages } from './install.mjs'
+import { freePort, start, stopAll, waitFor } from './processes.mjs'
+
+if (Number(process.versions.node.split('.')[0]) < 20) {
+  console.error(`Rodana needs Node 20 or newer; this is ${process.version}.`)
+  process.exit(1)
+}
+installPackages()
+
+const root = new URL('..', import.meta.url).pathname
+const recent = []
+const remember = (child) => {
+  for (const stream of [child.stdout, child.stderr])
+    stream.on('data', (data) => {
+      recent.push(String(data))
+      if (recent.length > 40) recent.shift()
+      if (ready) process.stdout.write(data)
+    })
+}
+const giveUp = (what) => {
+  console.error(`${what} did not start. Its last words:\n\n${recent.join('')}`)
+  stopAll()
+  process.exit(1)
+}
+let ready = false
+
+console.log('Starting Rodana ...')
+const backendPort = await freePort(4100)
+const backendUrl = `http://localhost:${backendPort}`
+const backend = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/server.ts'], {
+  cwd: root,
+  env: { ...process.env, PORT: String(backendPort) },
+})
+remember(backend)
+
+const appPort = await freePort(8081)
+const appUrl = `http://localhost:${appPort}`
+const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], {
+  cwd: root,
+  env: { ...process.env, EXPO_PUBLIC_API_URL: backendUrl, EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
+})
+remember(app)
+
+if (!(await waitFor(`${backendUrl}/demo/people`, 60, backend))) giveUp('The demo backend')
+if (!(await waitFor(appUrl, 90, app))) giveUp('The app')
+// The first visitor should not wait for the bundler.
+const page = await (await fetch(appUrl)).text()
+const script = /<script src="([^"]+)"/.exec(page)?.[1]
+if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl)).then((answer) => answer.arrayBuffer())
+
+const people = await (await fetch(`${backendUrl}/demo/people`)).json()
+const width = Math.max(...people.map(({ phone }) => phone.length))
+console.log(`
+  Rodana is ready:   ${appUrl}
+  Messages and tools ${backendUrl}/demo   (SMS codes, push messages, faults)
+
+  Sign in as
+${people.map(({ phone, password, about }) => `    ${phone.padEnd(width)}  ${password.padEnd(12)}  ${about}`).join('\n')}
+
+  Ctrl-C stops everything.
+`)
+ready = true
