@@ -1,5 +1,8 @@
-import { View } from 'react-native'
+import { AppNavigation } from '@/shell/navigation/AppNavigation'
+import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
+
+installDevelopmentHandle()
 
 export function App() {
-  return <View style={{ flex: 1, backgroundColor: '#c12127' }} />
+  return <AppNavigation ready initial={{ initialRouteName: 'Dashboard' }} />
 }

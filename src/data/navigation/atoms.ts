@@ -1,7 +1,5 @@
 import { appStore, currentRouteAtom, disablePushNotifRedirectAtom, prevRouteAtom } from '@/data/atoms'
 
-export { currentRouteAtom, disablePushNotifRedirectAtom, navigateLogoutAtom, prevRouteAtom } from '@/data/atoms'
-
 export const getCurrentRoute = () => appStore.get(currentRouteAtom)
 export const getPrevRoute = () => appStore.get(prevRouteAtom)
 export const getDisablePushNotifRedirect = () => appStore.get(disablePushNotifRedirectAtom)

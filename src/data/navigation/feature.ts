@@ -1,3 +1,4 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import type { ComponentType } from 'react'
 
 /** What a link or a push message may do with a route, and how the route comes in. */
@@ -36,3 +37,10 @@ export const feature = <Routes>(load: () => Promise<unknown>, routes: Routes): F
 type ParamsOf<R> = R extends Route<infer Params> ? Params : undefined
 export type RouteParamsOf<F> =
   F extends Feature<infer Routes> ? { [Name in keyof Routes]: ParamsOf<Routes[Name]> } : never
+
+/** What the navigator hands to every screen. */
+export interface ScreenProps<Params = undefined> {
+  navigation: ScreenNavigation
+  route: { key: string; name: string; params: Params }
+}
+export type ScreenNavigation = NativeStackNavigationProp<Record<string, object | undefined>>

@@ -1,0 +1,49 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  StackActions,
+} from '@react-navigation/native'
+import { getCurrentRoute } from '@/data/navigation/atoms'
+import type { ParamsFor, RouteName } from '@/data/navigation/params'
+
+type AnyName = RouteName | (string & {})
+type Params<Name> = ParamsFor<Name>
+
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>()
+
+/** A call made before the navigator is mounted is dropped, not queued. */
+const dispatch = (action: NavigationAction) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(action)
+}
+
+/**
+ * Navigation from outside any screen. Names of tabs work like every other name, an open screen is returned to
+ * instead of opened twice, and unknown names do nothing: the root stack's router sees to it for these calls and
+ * for the navigation object of the screens alike.
+ */
+export const RootNavigation = {
+  navigate<Name extends AnyName>(name: Name, params?: Params<Name>) {
+    dispatch(CommonActions.navigate({ name, params: params as object | undefined }))
+  },
+  push<Name extends AnyName>(name: Name, params?: Params<Name>) {
+    dispatch(StackActions.push(name, params as object | undefined))
+  },
+  replace<Name extends AnyName>(name: Name, params?: Params<Name>) {
+    dispatch(StackActions.replace(name, params as object | undefined))
+  },
+  pop(count = 1) {
+    if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.pop(count))
+  },
+  /** Replaces the whole stack by one route. */
+  reset<Name extends AnyName>(name: Name, params?: Params<Name>) {
+    dispatch(CommonActions.reset({ index: 0, routes: [{ name, params: params as object | undefined }] }))
+  },
+  isScreenFocused: (name: string) => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name,
+  navigateDispatch: dispatch,
+  /** Leads to the login page; nothing of the signed-out person's pages stays beneath it. */
+  navigateLogout() {
+    if (!navigationRef.isReady()) return
+    if (getCurrentRoute() !== 'UserLogin') this.reset('UserLogin')
+  },
+}

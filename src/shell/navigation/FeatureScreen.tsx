@@ -1,0 +1,30 @@
+import { useSyncExternalStore } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { screensOf } from '@/shell/navigation/loaders'
+import { Notice, PageLoading } from '@/shell/navigation/Notice'
+import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
+
+/** The component of every route. It draws the feature's export of the route's name once the feature has arrived. */
+export function FeatureScreen(props: ScreenProps) {
+  const { name } = props.route
+  const feature = screensOf(name)
+  const loaded = useSyncExternalStore(feature.subscribe, feature.read)
+  if (loaded.state === 'loading') return <PageLoading />
+  if (loaded.state === 'failed') {
+    return (
+      <Notice
+        title="Halaman belum bisa dibuka"
+        text="Pastikan kondisi jaringan Anda stabil, lalu coba sekali lagi."
+        action="Coba Lagi"
+        onPress={feature.start}
+      />
+    )
+  }
+  const Screen = loaded.screens[name]
+  if (!Screen) return <Notice title="Halaman ini belum tersedia" text="Kami sedang menyiapkannya untuk Kamu." />
+  return (
+    <ScreenBoundary>
+      <Screen {...props} />
+    </ScreenBoundary>
+  )
+}

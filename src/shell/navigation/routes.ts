@@ -1,0 +1,19 @@
+import type { Feature, RouteOptions, RouteParamsOf, RouteTable } from '@/data/navigation/feature'
+import { features } from '@/shell/navigation/features'
+
+type Features = typeof features
+type Union<T> = T[keyof T]
+type Intersection<U> = (U extends unknown ? (value: U) => void : never) extends (value: infer I) => void ? I : never
+type AllParams = Intersection<Union<{ [Key in keyof Features]: RouteParamsOf<Features[Key]> }>>
+
+declare module '@/data/navigation/params' {
+  interface RouteParams extends AllParams {}
+}
+
+export interface RegisteredRoute extends RouteOptions {
+  name: string
+}
+
+export const registeredRoutes: RegisteredRoute[] = (Object.values(features) as Feature<unknown>[]).flatMap(
+  ({ routes }) => Object.entries(routes as RouteTable).map(([name, options]) => ({ ...options, name })),
+)
