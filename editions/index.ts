@@ -1,0 +1,11 @@
+import { rodana } from './rodana'
+import { tivaro } from './tivaro'
+import type { Edition } from './types'
+
+export { API_URL } from './backend'
+export type { Edition, MdConfig } from './types'
+
+export const editions = { rodana, tivaro }
+
+/** The edition that this build is made for; a name that nobody knows gives the full one. */
+export const edition: Edition = process.env.EXPO_PUBLIC_EDITION === 'tivaro' ? tivaro : rodana

@@ -1,0 +1,29 @@
+import { API_URL, type Edition, edition } from '@editions'
+
+export type { MdConfig } from '@editions'
+
+export type BuildConfig = Edition & { API_URL: string }
+
+export const buildConfig: BuildConfig = { ...edition, API_URL }
+
+export default buildConfig
+
+/** Switches for developers; a released build has them all off. */
+export const DEV: {
+  name: string
+  showConsole: { showUrl: boolean; showPostBody: boolean; showResponse: boolean }
+  forceLogin: boolean
+  token: string | null
+  createLog: boolean
+  initialRoute: string | null
+} = {
+  name: 'DEV',
+  showConsole: { showUrl: false, showPostBody: false, showResponse: false },
+  forceLogin: false,
+  token: null,
+  createLog: false,
+  initialRoute: null,
+}
+
+/** Answers of operations that are marked as mocked, by their path. The demo backend answers them all, so none is. */
+export const mockTable: Record<string, Record<string, unknown> | undefined> = {}
