@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native'
-import { icons } from './icons'
+import { findIcon } from './icons'
 
 export type SvgIconProps = ViewProps & {
   /** A name of the icon map; an unknown one draws an empty box. */
@@ -11,9 +11,7 @@ export type SvgIconProps = ViewProps & {
   color?: string
 }
 
-export function SvgIcon({ name = '', placeholder = '', size, color, ...box }: SvgIconProps) {
-  const drawing = icons[name] ?? icons[placeholder]
-  return (
-    <View {...box}>{drawing ? <drawing.Icon size={size ?? drawing.size} color={color ?? drawing.color} /> : null}</View>
-  )
+export function SvgIcon({ name, placeholder, size, color, ...box }: SvgIconProps) {
+  const icon = findIcon(name) ?? findIcon(placeholder)
+  return <View {...box}>{icon?.draw({ size: size ?? icon.size, color: color ?? icon.color })}</View>
 }

@@ -1,0 +1,22 @@
+import { appColors } from '@/ui/theme'
+import { brand } from './drawing'
+import { outlines } from './outlines'
+
+const { facebook, google, main, softblack, white } = appColors.collection
+
+/** Marks of other makers' services. */
+export const brands = {
+  iconWhatsapp: brand(outlines.whatsapp, 20, softblack),
+  iconWhatsappRed: brand(outlines.whatsapp, 20, main),
+  appreWa: brand(outlines.whatsapp, 32, white),
+  googleWhite: brand(outlines.google, 20, white),
+
+  whatsapp: brand(outlines.whatsapp, 20, '#25D366'),
+  google: brand(outlines.google, 20, google),
+  facebook: brand(outlines.facebook, 20, facebook),
+  instagram: brand(outlines.instagram, 20, '#E4405F'),
+  twitter: brand(outlines.x, 20, '#000000'),
+  telegram: brand(outlines.telegram, 20, '#26A5E4'),
+  tiktok: brand(outlines.tiktok, 20, '#000000'),
+  youtube: brand(outlines.youtube, 20, '#FF0000'),
+}

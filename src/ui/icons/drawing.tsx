@@ -1,0 +1,47 @@
+import type { ComponentType, ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+
+export type IconDrawing = { size: number; color: string; draw: (look: { size: number; color: string }) => ReactElement }
+
+type Outline = ComponentType<{ size?: number; color?: string; fill?: string; strokeWidth?: number }>
+
+export const line = (Icon: Outline, size: number, color: string, strokeWidth = 2): IconDrawing => ({
+  size,
+  color,
+  draw: (look) => <Icon {...look} strokeWidth={strokeWidth} />,
+})
+
+export const solid = (Icon: Outline, size: number, color: string): IconDrawing => ({
+  size,
+  color,
+  draw: (look) => <Icon {...look} fill={look.color} />,
+})
+
+/** A filled ground with a white mark on it. */
+export const badge = (Ground: Outline, Mark: Outline, size: number, color: string): IconDrawing => ({
+  size,
+  color,
+  draw: (look) => (
+    <View>
+      <Ground {...look} fill={look.color} />
+      <View style={styles.mark}>
+        <Mark size={look.size * 0.6} color="#ffffff" strokeWidth={3} />
+      </View>
+    </View>
+  ),
+})
+
+export const brand = (outline: string, size: number, color: string): IconDrawing => ({
+  size,
+  color,
+  draw: (look) => (
+    <Svg width={look.size} height={look.size} viewBox="0 0 24 24">
+      <Path d={outline} fill={look.color} />
+    </Svg>
+  ),
+})
+
+const styles = StyleSheet.create({
+  mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})
