@@ -5,7 +5,6 @@ export const voucherEndpoints = {
   getDealByCategoryId: get(),
   getDealOld: get(),
   getDealRecommend: get(),
-  getEncConfig: get({ path: '/api/secure/config' }),
   getFlashSaleItem: get(),
   getFlashSaleMenu: get(),
   getMerchantCategory: get(),
