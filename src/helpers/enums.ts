@@ -99,8 +99,8 @@ export const TypeCatalog = {
 } as const
 export type TypeCatalog = ValueOf<typeof TypeCatalog>
 
-/** T1: catalogue first. T2: trade-in first. */
-export const tradeInStepType = { T1: 'T1', T2: 'T2' } as const
+/** T1: catalogue first. T2: trade-in first. T3: trade-in after a test-ride booking. */
+export const tradeInStepType = { T1: 'T1', T2: 'T2', T3: 'T3' } as const
 export type TradeInStepType = ValueOf<typeof tradeInStepType>
 
 /** F1: from a catalogue detail. F2: from the test-ride tile. */

@@ -1,0 +1,318 @@
+import dayjs from 'dayjs'
+import id from 'dayjs/locale/id'
+
+// Set once for the whole app: whoever formats with the library gets the Indonesian names.
+const indonesian = {
+  ...id,
+  monthsShort: ['Jan', 'Feb', 'Mar', 'Apr', 'Mei', 'Jun', 'Jul', 'Ags', 'Sep', 'Okt', 'Nov', 'Des'],
+  invalidDate: 'Invalid date',
+}
+dayjs.locale(indonesian, undefined, false)
+
+/** A date value, a date-time text or a time stamp. */
+export type DateInput = Date | string | number | null | undefined
+
+export interface TimeLeft {
+  /** Milliseconds, negative once the time has passed. */
+  total: number
+  days: number
+  hours: number
+  minutes: number
+  seconds: number
+}
+
+export interface TimeLeftStatus {
+  /** 0 finished, 1 running, 2 starts in some days, 3 tomorrow, 4 later today, -1 no label. */
+  status: -1 | 0 | 1 | 2 | 3 | 4
+  start: TimeLeft
+  end: TimeLeft
+}
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+/** Western Indonesian Time, in which the backend writes its times. */
+const WIB = 7 * HOUR
+
+const WITHOUT_ZONE = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[T ](\d{1,2}):(\d{2})(?::(\d{2})(?:\.(\d{1,3})\d*)?)?)?$/
+const DATE_ONLY = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/
+
+type Fields = [year: number, month: number, day: number, hour: number, minute: number, second: number, ms: number]
+
+/** The clock fields of a text without a zone; null for every other text, "invalid" for a date that doesn't exist. */
+function readFields(text: string): Fields | 'invalid' | null {
+  const found = WITHOUT_ZONE.exec(text)
+  if (!found) return null
+  const [, year, month, day, hour, minute, second, ms] = found
+  const fields: Fields = [
+    Number(year),
+    Number(month) - 1,
+    Number(day),
+    Number(hour ?? 0),
+    Number(minute ?? 0),
+    Number(second ?? 0),
+    Number((ms ?? '').padEnd(3, '0')),
+  ]
+  const date = new Date(Date.UTC(...fields))
+  return date.getUTCMonth() === fields[1] && date.getUTCDate() === fields[2] ? fields : 'invalid'
+}
+
+/** The date as written: "2024-02-05 19:30" is half past seven on any phone. For display and for calendar days. */
+export function readDate(value: DateInput): Date {
+  if (typeof value !== 'string') return new Date(value ?? Number.NaN)
+  const fields = readFields(value.trim())
+  if (fields === 'invalid') return new Date(Number.NaN)
+  return fields ? new Date(...fields) : new Date(value)
+}
+
+/** The moment that is meant: a text without a zone is Western Indonesian Time. For deadlines and countdowns. */
+export function readMoment(value: DateInput): Date {
+  if (typeof value !== 'string') return new Date(value ?? Number.NaN)
+  const fields = readFields(value.trim())
+  if (fields === 'invalid') return new Date(Number.NaN)
+  return fields ? new Date(Date.UTC(...fields) - WIB) : new Date(value)
+}
+
+const isValid = (date: Date) => !Number.isNaN(date.getTime())
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** Without a date the present time, without a pattern the ISO 8601 form with the local offset. */
+export function formatDate(date?: DateInput, pattern?: string): string {
+  return dayjs(date === undefined ? new Date() : readDate(date)).format(pattern || undefined)
+}
+
+export function formatEventDate(date?: DateInput, pattern = ''): string {
+  return formatDate(date, pattern || 'DD MMMM YYYY, hh:mm A')
+}
+
+export function printNewsDate(date: DateInput): string | null {
+  const read = readDate(date)
+  return isValid(read) ? formatDate(read, 'dddd, D MMMM YYYY') : null
+}
+
+/** A date as display text; empty without one. */
+export function printDate(date: DateInput): string {
+  const read = readDate(date)
+  return isValid(read) ? formatDate(read, 'DD MMMM YYYY') : ''
+}
+
+export function getTimeLeft(date: DateInput): TimeLeft {
+  const now = Math.floor(Date.now() / SECOND) * SECOND
+  const total = readMoment(date).getTime() - now
+  // Adding 0 turns the -0 of a remainder into 0.
+  return {
+    total,
+    days: Math.floor(total / DAY),
+    hours: Math.floor((total / HOUR) % 24) + 0,
+    minutes: Math.floor((total / MINUTE) % 60) + 0,
+    seconds: Math.floor((total / SECOND) % 60) + 0,
+  }
+}
+
+const calendarDay = (moment: number) => Math.floor((moment + WIB) / DAY)
+
+export function timeLeftStatus(startDate: DateInput, endDate: DateInput): TimeLeftStatus {
+  const start = getTimeLeft(startDate)
+  const end = getTimeLeft(endDate)
+  const status = (): TimeLeftStatus['status'] => {
+    if (end.days < 0) return 0
+    if (start.days < 0) return 1
+    // By calendar day: what starts tomorrow morning is "Besok" this evening too.
+    const days = calendarDay(readMoment(startDate).getTime()) - calendarDay(Date.now())
+    if (days === 1) return 3
+    if (days >= 2 && days < 30) return 2
+    return days === 0 && start.hours >= 1 ? 4 : -1
+  }
+  return { status: status(), start, end }
+}
+
+/** An event's first and last moment; one whose end has no time of day lasts until that day is over. */
+export function createTimeLeftPayload(startDate: DateInput, startTime: string | null | undefined, endDate: DateInput) {
+  const day = (date: DateInput) => formatDate(date ?? null, 'YYYY-MM-DD')
+  const time = /^\d{1,2}:\d{2}(:\d{2})?/.exec(startTime ?? '')?.[0] ?? '00:00'
+  const last = endDate || startDate
+  const hasTime = typeof last !== 'string' || (!DATE_ONLY.test(last.trim()) && !/[T ]00:00(:00)?$/.test(last.trim()))
+  return { startDate: `${day(startDate)} ${time}`, endDate: hasTime ? last : `${day(last)} 23:59:59` }
+}
+
+export function eventTimeLeft(
+  startDate: DateInput,
+  startTime: string | null | undefined,
+  endDate: DateInput,
+): string | null {
+  const payload = createTimeLeftPayload(startDate, startTime, endDate)
+  const { status } = timeLeftStatus(payload.startDate, payload.endDate)
+  if (status === 0) return 'Sudah Selesai'
+  if (status === 1) return 'Sedang Berlangsung'
+  if (status === 3) return 'Besok'
+  if (status !== 2) return null
+  return `${calendarDay(readMoment(payload.startDate).getTime()) - calendarDay(Date.now())} hari lagi`
+}
+
+export function secondsToHMS(seconds: number) {
+  const whole = Math.max(0, Math.floor(Number(seconds) || 0))
+  return { hours: Math.floor(whole / 3600), minutes: Math.floor((whole % 3600) / 60), seconds: whole % 60 }
+}
+
+export function secondsToHMSString(seconds: number, format = 'hh : mm : ss'): string {
+  const left = secondsToHMS(seconds)
+  const parts = format === 'mm : ss' ? [left.minutes, left.seconds] : [left.hours, left.minutes, left.seconds]
+  return parts.map(two).join(' : ')
+}
+
+export function convertSecondToTimer(seconds: number, mode = 'showHour'): string {
+  const left = secondsToHMS(seconds)
+  if (mode !== 'showHour') return `${two(left.minutes)}:${two(left.seconds)}`
+  return [Math.min(left.hours, 99), left.minutes, left.seconds].map(two).join(' : ')
+}
+
+/** Whole seconds from now until the time; zero or less once it has passed or when there is none. */
+export function calculateTimeLeftInSeconds(date: DateInput): number {
+  const moment = readMoment(date)
+  return isValid(moment) ? Math.floor((moment.getTime() - Date.now()) / SECOND) : 0
+}
+
+export function getDateTimeMilisecond17Digits(): string {
+  return dayjs().format('YYYYMMDDHHmmssSSS')
+}
+
+/** A server time as the phone's local time; a day without a time stays that day. */
+export function addTimezone(date: DateInput): Date {
+  return typeof date === 'string' && DATE_ONLY.test(date.trim()) ? readDate(date) : readMoment(date)
+}
+
+export function addYearDate(years: number): Date {
+  return dayjs().add(years, 'year').toDate()
+}
+
+/** The same calendar day at 00:00. */
+export function cleanDate(date: DateInput): Date {
+  const day = readDate(date)
+  day.setHours(0, 0, 0, 0)
+  return day
+}
+
+/** "01:30 PM" as "13:30"; a 24-hour time stays as it is. */
+export function convertTime12to24(time: string | null | undefined): string {
+  const found = /^\s*(\d{1,2})[:.](\d{2})(?::\d{2})?\s*([AP]M)?\s*$/i.exec(time ?? '')
+  if (!found) return ''
+  const half = found[3]?.toUpperCase()
+  const hour = half ? (Number(found[1]) % 12) + (half === 'PM' ? 12 : 0) : Number(found[1])
+  return `${two(hour)}:${found[2]}`
+}
+
+/** A picked date in the form in which the profile stores it; empty without one. */
+export function dateValue(date: DateInput): string {
+  const read = readDate(date)
+  return isValid(read) ? formatDate(read, 'YYYY-MM-DD') : ''
+}
+
+export function dateWithFormat() {
+  const [yyyy = '', mm = '', dd = ''] = formatDate(undefined, 'YYYY-MM-DD').split('-')
+  return { yyyy, mm, dd }
+}
+
+/** Today's place in a list of opening hours that starts with Monday. */
+export function getDay(): number {
+  return (new Date().getDay() + 6) % 7
+}
+
+const WEEKDAYS = ['Minggu', 'Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu']
+
+/** 0 and 7 are both Sunday. */
+export function getDayByIndex(index: number | string | null | undefined): string {
+  const day = Number(index ?? Number.NaN)
+  return WEEKDAYS[day === 7 ? 0 : day] ?? ''
+}
+
+export function getTimestamp(): number {
+  return Date.now()
+}
+
+/** Entries of a year picker, the newest year first. */
+export function getYearLists(firstYear: number | string): { id: number; name: string }[] {
+  const last = new Date().getFullYear()
+  const count = Math.max(0, last - Number(firstYear) + 1) || 0
+  return Array.from({ length: count }, (_, index) => ({ id: last - index, name: String(last - index) }))
+}
+
+export function getAgeFromDate(birthDate: DateInput): number {
+  return dayjs().diff(cleanDate(birthDate), 'year') || 0
+}
+
+/** A day without a time has passed once it is over. */
+export function isExpired(date: DateInput): boolean {
+  const moment = readMoment(date)
+  if (!isValid(moment)) return false
+  const end = typeof date === 'string' && DATE_ONLY.test(date.trim()) ? moment.getTime() + DAY : moment.getTime()
+  return end <= Date.now()
+}
+
+/** True when a coupon's tolerance date lies before the day of the booking (today while none is chosen). */
+export function isExpiredKpbDate(toleranceDate: DateInput, bookingDate: DateInput): boolean {
+  if (!isDateAvaliable(toleranceDate)) return false
+  return cleanDate(toleranceDate) < cleanDate(bookingDate || new Date())
+}
+
+export function isToday(date: DateInput): boolean {
+  return cleanDate(date).getTime() === cleanDate(new Date()).getTime()
+}
+
+export function isDateAvaliable(date: DateInput): boolean {
+  return isValid(readDate(date))
+}
+
+export function haveInsurance(insuranceDate: DateInput): boolean {
+  return isDateAvaliable(insuranceDate)
+}
+
+/** The label of a free-service coupon: its flag ends in the number of the service. */
+export function updateKPBCopywriting(flag?: string | null, variant = 'long'): string {
+  const last = String(flag ?? '').slice(-1)
+  const label = last ? `Servis Gratis ${last}` : 'Servis Gratis'
+  if (variant === 'short') return label
+  return last ? `${label} (KPB ${last})` : `${label} (KPB)`
+}
+
+/** Texts of the pages where the validity of a driving licence or a registration document is given. */
+export function simStnkData() {
+  return {
+    expired: {
+      title: 'Masa Berlaku Habis',
+      simTitle: 'Yuk perpanjang SIMmu',
+      simText: 'Agar berkendara dengan \n tenang dan nyaman',
+      stnkTitle: 'Yuk perpanjang STNKmu',
+      stnkText: 'Agar berkendara dengan \n tenang dan nyaman',
+      text: 'Apakah kamu yakin mau \n melanjutkan update data?',
+      textSIM: 'Apakah kamu yakin mau \n melanjutkan update data SIM?',
+      textSTNK: 'Apakah kamu yakin mau \n melanjutkan update data STNK?',
+      iconName: 'serviceSuccess',
+      buttonYes: 'Lanjut',
+      buttonNo: 'Perbaiki',
+    },
+    info: {
+      buttonText: 'Mengerti',
+      sim: [
+        {
+          title: 'SIM sesudah September 2019',
+          img: 'simTop',
+          description: 'Masa berlaku berada dibawah foto',
+        },
+        {
+          title: 'SIM sebelum September 2019',
+          img: 'simBottom',
+          description: 'Masa berlaku berada dibawah no. SIM',
+        },
+      ],
+      stnk: [{ img: 'stnkInfo', description: 'Masa berlaku kendaraan tertera \n pada bagian bawah STNK' }],
+    },
+    input: {
+      format: 'YYYY-MM-DD',
+      formatValue: 'dddd, DD MMMM YYYY',
+      rightIcon: 'iconAskRed',
+      sim: { label: 'Masa Berlaku SIM', placeholder: 'Masa Berlaku SIM' },
+      stnk: { label: 'Masa Berlaku STNK', placeholder: 'Masa Berlaku STNK' },
+    },
+  }
+}

@@ -1,0 +1,181 @@
+/** A number or a numeric text of the backend, which may be absent. */
+export type Amount = number | string | null | undefined
+
+/**
+ * The number that a value holds: 1500, "1500.00" and "1.500" alike. Dots count as thousands separators only where they
+ * stand between groups of three digits, so a decimal price of the backend keeps its size.
+ */
+function toNumber(value: Amount): number {
+  if (typeof value !== 'string') return value ?? Number.NaN
+  const text = value.replace(/\s/g, '')
+  if (text === '') return 0
+  if (/^-?\d{1,3}(\.\d{3})+(,\d+)?$/.test(text)) return Number(text.replace(/\./g, '').replace(',', '.'))
+  return Number(text.replace(',', '.'))
+}
+
+/** Groups the digits of a text before its decimal sign. */
+function group(digits: string, size: number, separator: string): string {
+  let grouped = ''
+  let end = digits.length
+  for (; end > size; end -= size) grouped = separator + digits.slice(end - size, end) + grouped
+  return digits.slice(0, end) + grouped
+}
+
+/** A number in the Indonesian way, "1.234,50"; empty for what is no number. */
+export function newFormatCurr(value: Amount, decimals = 0, size = 3, separator = '.', decimalSign = ','): string {
+  const number = toNumber(value)
+  if (!Number.isFinite(number)) return ''
+  const fixed = Math.abs(number).toFixed(Math.min(100, Math.max(0, Math.trunc(decimals) || 0)))
+  const [whole = '', fraction] = fixed.split('.')
+  const sign = number < 0 && /[1-9]/.test(fixed) ? '-' : ''
+  const text = sign + group(whole, Math.trunc(size) || 3, separator || ',')
+  return fraction ? text + (decimalSign || '.') + fraction : text
+}
+
+/** "Rp 1.500"; the given text when there is no value. */
+export function formatPrice(value: Amount, prefix = 'Rp ', emptyText: string | number = ''): string {
+  const text = value === '' ? '' : newFormatCurr(value)
+  return text === '' ? String(emptyText) : prefix + text
+}
+
+export const convertToRupiah = formatPrice
+
+export function formatCurrency(value: Amount, decimals = 0): string {
+  return newFormatCurr(value, decimals)
+}
+
+/** The number that a formatted price shows: "Rp 1.500" is 1500. */
+export function convertToAngka(text: Amount): number {
+  return typeof text === 'string' ? sanitizeApiPrice(text.replace(/[^\d.,-]/g, '').replace(/^[.,]+/, '')) : (text ?? 0)
+}
+
+/** The digits of a formatted amount. */
+export function removeCurrencyFormat(text: Amount): string {
+  return onlyNumber(text)
+}
+
+export function onlyNumber(text: Amount): string {
+  return String(text ?? '').replace(/\D/g, '')
+}
+
+export function normalizeToNumber(value: unknown, fallback = 0): number {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value
+  return typeof number === 'number' && Number.isFinite(number) ? number : fallback
+}
+
+/** A coordinate as a number, or null. */
+export function normalizeLatLng(value: Amount): number | null {
+  const number = Number.parseFloat(String(value ?? ''))
+  return Number.isFinite(number) ? number : null
+}
+
+export function sanitizeApiPrice(value: Amount): number {
+  const number = toNumber(value)
+  return Number.isFinite(number) ? number : 0
+}
+
+export function safeSubtract(from: Amount, amount: Amount): number {
+  return Math.max(0, normalizeToNumber(from) - normalizeToNumber(amount))
+}
+
+export function getPercentage(percentage: Amount, value: Amount): number {
+  return (normalizeToNumber(percentage) * normalizeToNumber(value)) / 100
+}
+
+export function toNegativeNumber(value: Amount): number {
+  return 0 - Math.abs(normalizeToNumber(value))
+}
+
+/** A position on a track, in percent of its length. */
+export function getPercentByLength(length: number, position: number): number {
+  return length > 0 ? (position / length) * 100 : 0
+}
+
+/** A count for a badge: "9+" above 9. */
+export function maxNumber(count: Amount, maximum = 9): string {
+  const number = normalizeToNumber(count)
+  return number > maximum ? `${maximum}+` : String(number)
+}
+
+export function checkIsOdd(value: number): boolean {
+  return Math.abs(value % 2) === 1
+}
+
+export function pad(value: number | string, width: number): string {
+  return String(value).padStart(width, '0')
+}
+
+/** Metres as kilometres with one decimal, "1,2". */
+export function setMeterToKm(metres: Amount): string {
+  return setRoundThenFixed(normalizeToNumber(metres) / 1000)
+}
+
+export function setRoundThenFixed(kilometres: Amount): string {
+  return newFormatCurr(normalizeToNumber(kilometres), 1).replace(/,0$/, '')
+}
+
+/** A distance as people say it: "850 m", "1,2 km". */
+export function printDirectionInKm(kilometres: Amount): string {
+  const distance = normalizeToNumber(kilometres, Number.NaN)
+  if (Number.isNaN(distance)) return ''
+  const metres = Math.round(distance * 1000)
+  return metres < 1000 ? `${metres} m` : `${setRoundThenFixed(distance)} km`
+}
+
+export function printMileage(mileage: Amount, unit?: string): string {
+  const text = mileage === '' ? '' : newFormatCurr(mileage)
+  return text && unit ? `${text} ${unit}` : text
+}
+
+export function calculateDiscountPercent(price: Amount = 0, promoPrice: Amount = 0): string {
+  const unknown = (value: Amount) => typeof value === 'string' && value.includes('??')
+  if (unknown(price) || unknown(promoPrice)) return '??'
+  const whole = (value: Amount) => (typeof value === 'string' ? Number.parseInt(value, 10) : Number(value ?? 0))
+  const from = whole(price)
+  const to = whole(promoPrice)
+  if (Number.isNaN(from) || Number.isNaN(to)) return '??'
+  if (from <= 0 || to < 0 || to > from) return '0'
+  return String(Math.floor(((from - to) / from) * 100))
+}
+
+const ROMAN: [string, number][] = [
+  ['M', 1000],
+  ['CM', 900],
+  ['D', 500],
+  ['CD', 400],
+  ['C', 100],
+  ['XC', 90],
+  ['L', 50],
+  ['XL', 40],
+  ['X', 10],
+  ['IX', 9],
+  ['V', 5],
+  ['IV', 4],
+  ['I', 1],
+]
+
+export function numberToRoman(value: Amount): string {
+  let rest = Math.trunc(normalizeToNumber(value))
+  let text = ''
+  for (const [letters, worth] of ROMAN) {
+    const times = Math.max(0, Math.floor(rest / worth))
+    text += letters.repeat(times)
+    rest -= times * worth
+  }
+  return text
+}
+
+const ALPHABET = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz'
+
+/** Random text for ids: letters ("a"), digits ("n") or both. Not for secrets. */
+export function randomStringAlphaNum(length: number, kind = ''): string {
+  const type = kind.toLowerCase()
+  const [first, last] = type === 'a' ? [10, 62] : type === 'n' ? [0, 10] : [0, 62]
+  let text = ''
+  for (let index = 0; index < length; index++) text += ALPHABET[first + Math.floor(Math.random() * (last - first))]
+  return text
+}
+
+export function getRandomUppercaseString3Digits(): string {
+  return randomStringAlphaNum(3, 'a').toUpperCase()
+}
