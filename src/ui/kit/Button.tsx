@@ -1,0 +1,122 @@
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from 'react-native'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { spokenLabel } from './labels'
+import { Enclosing, useLook } from './look'
+import { Spinner } from './Spinner'
+import { Text, type TextProps } from './Text'
+
+export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' | 'disabled' | 'onPress' | 'ref'> {
+  /** The label. Children, when given, are drawn in its place; a plain text among them is drawn as label. */
+  text?: ReactNode
+  textProps?: TextProps
+  children?: ReactNode
+  /** A button whose handler returns a promise takes no second press until that has settled. */
+  onPress?: ((event: GestureResponderEvent) => unknown) | null
+  disabled?: boolean | null
+  /** A spinner beside the label; the button takes no press meanwhile. */
+  isLoading?: boolean
+  /** As wide as its place. */
+  full?: boolean
+  block?: boolean
+  /** Outlined: the second choice beside a filled button. */
+  bordered?: boolean
+  /** Only the label. */
+  transparent?: boolean
+  small?: boolean
+  large?: boolean
+  rounded?: boolean
+  dark?: boolean
+  light?: boolean
+  primary?: boolean
+  info?: boolean
+  success?: boolean
+  warning?: boolean
+  danger?: boolean
+  /** Name of an icon before the label. */
+  icon?: string
+  iconType?: string
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<View>
+}
+
+/** A handler that is still at work keeps the button from a second press; from a moment on it shows so. */
+function useOnePress(onPress: ButtonProps['onPress']) {
+  const atWork = useRef(false)
+  const [waiting, setWaiting] = useState(false)
+  const mounted = useRef(true)
+  useEffect(() => {
+    mounted.current = true
+    return () => {
+      mounted.current = false
+    }
+  }, [])
+
+  const press = (event: GestureResponderEvent) => {
+    if (atWork.current) return
+    const result = onPress?.(event)
+    if (!(result instanceof Promise)) return
+    atWork.current = true
+    const slow = setTimeout(() => mounted.current && setWaiting(true), 200)
+    const settle = () => {
+      atWork.current = false
+      clearTimeout(slow)
+      if (mounted.current) setWaiting(false)
+    }
+    void result.finally(settle)
+  }
+  return { press, waiting }
+}
+
+export function Button({
+  text,
+  textProps,
+  children = text,
+  onPress,
+  disabled,
+  isLoading,
+  icon,
+  iconType: _iconType,
+  style,
+  ...props
+}: ButtonProps) {
+  const { press, waiting } = useOnePress(onPress)
+  const busy = isLoading || waiting
+  const look = useLook('Button', { ...props, disabled: !!disabled })
+  const { disabled: _disabled, ...rest } = look.rest
+  const content = children ?? null
+  const isLabel = typeof content === 'string' || typeof content === 'number' || Array.isArray(content)
+
+  return (
+    <Enclosing value={look.inside}>
+      <Pressable
+        role="button"
+        hitSlop={props.small ? 6 : undefined}
+        {...rest}
+        accessibilityLabel={spokenLabel(props)}
+        aria-busy={busy || undefined}
+        disabled={!!disabled || busy}
+        onPress={press}
+        style={({ pressed }) => [look.style as ViewStyle, style, pressed && styles.pressed]}
+      >
+        {icon ? <SvgIcon name={icon} size={20} style={styles.icon} /> : null}
+        {isLabel ? <Text {...textProps}>{content}</Text> : content}
+        {busy ? <Spinner size="small" style={styles.spinner} /> : null}
+      </Pressable>
+    </Enclosing>
+  )
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.75 },
+  icon: { marginRight: 8 },
+  spinner: { position: 'absolute', right: 16 },
+})

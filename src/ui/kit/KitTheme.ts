@@ -1,0 +1,81 @@
+import { appColors, appStyles } from '@/ui/theme'
+import { footer, footerTab, header, subtitle, tabContainer, tabHeading, title } from './barLooks'
+import { badge, button, card, cardItem, listItem, swipeRow } from './boxLooks'
+import { input, item, label, radio, textarea } from './fieldLooks'
+import { text } from './textLook'
+import { type KitVariables, kitVariables } from './variables'
+
+/**
+ * The look of one kit component: its own style properties (`fontSize`), variants that a flag of that name selects
+ * (`.bordered`), and what it says about others drawn inside it (`Text`). A variant may hold all three again: a variant
+ * within a variant is the look of the two flags together.
+ */
+export type LookTable = Record<string, unknown>
+
+const { collection } = appColors
+const slot = (alignItems: string) => ({ flex: 1, alignItems, justifyContent: 'center' })
+
+const tables = (v: KitVariables) => ({
+  Left: slot('flex-start'),
+  Right: slot('flex-end'),
+  Body: slot('flex-start'),
+  Header: header(),
+  Button: button(v),
+  Title: title(v),
+  Subtitle: subtitle(v),
+  InputGroup: item(v),
+  Input: input(v),
+  Badge: badge(v),
+  CheckBox: { width: 20, height: 20, borderWidth: 1.5, borderRadius: 4, borderColor: collection.gray },
+  Radio: radio(v),
+  Card: card(),
+  CardItem: cardItem(),
+  Toast: { minHeight: 48, padding: 16, borderRadius: 8, backgroundColor: collection.black },
+  H1: appStyles.h1,
+  H2: appStyles.h2,
+  H3: appStyles.h3,
+  Form: {},
+  Container: { flex: 1, backgroundColor: collection.white },
+  Content: { flex: 1 },
+  Footer: footer(),
+  Tabs: { flex: 1 },
+  FooterTab: footerTab(),
+  ListItem: listItem(),
+  ListItem1: listItem(),
+  Icon: {},
+  IconNB: {},
+  Text: text(v),
+  Spinner: { color: collection.main },
+  Fab: { width: 56, height: 56, borderRadius: 28, backgroundColor: collection.main },
+  Item: item(v),
+  Label: label(v),
+  Textarea: textarea(v),
+  PickerNB: { Button: { Text: {} } },
+  Tab: { flex: 1, backgroundColor: collection.white },
+  Segment: { flexDirection: 'row', justifyContent: 'center', minHeight: 45 },
+  TabBar: { backgroundColor: v.tabDefaultBg },
+  ViewNB: {},
+  TabHeading: tabHeading(v),
+  TabContainer: tabContainer(v),
+  Switch: {},
+  Separator: {
+    justifyContent: 'center',
+    minHeight: 30,
+    paddingHorizontal: 16,
+    backgroundColor: collection.verySoftGray,
+  },
+  SwipeRow: swipeRow(),
+  Thumbnail: { width: 56, height: 56, borderRadius: 28, '.small': { width: 36, height: 36, borderRadius: 18 } },
+})
+
+export type KitName = keyof ReturnType<typeof tables>
+
+export const buildKitTheme = (
+  variables: KitVariables = kitVariables,
+): Record<KitName, LookTable> & { variables: KitVariables } => ({
+  ...tables(variables),
+  variables,
+})
+
+/** The one in force for all components of the kit. */
+export const KitTheme = buildKitTheme()

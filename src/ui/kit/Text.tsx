@@ -1,0 +1,43 @@
+import { use } from 'react'
+import {
+  type StyleProp,
+  StyleSheet,
+  Text as SystemText,
+  type TextProps as SystemTextProps,
+  type TextStyle,
+} from 'react-native'
+import { spokenLabel } from './labels'
+import { Enclosing, INSIDE_TEXT, useLook } from './look'
+import type { TextVariant } from './textLook'
+
+export type { TextVariant }
+
+/** Flags choose face, colour, size, margin and alignment: `<Text semibold size14 black>`. `style` lies over them. */
+export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, boolean>> {
+  style?: StyleProp<TextStyle>
+}
+
+const HEADINGS = ['H1', 'H2', 'H3'] as const
+
+/** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
+const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
+
+export function Text({ style, children, ...props }: TextProps) {
+  const isSpan = use(Enclosing) === INSIDE_TEXT
+  const look = useLook('Text', props)
+  const flat = StyleSheet.flatten([look.style, style])
+  if (flat.fontSize && !flat.lineHeight) flat.lineHeight = lineHeightOf(flat.fontSize)
+  const level = isSpan ? 0 : HEADINGS.findIndex((flag) => props[flag]) + 1
+
+  return (
+    <SystemText
+      allowFontScaling={false}
+      {...(level > 0 && { role: 'heading', 'aria-level': level })}
+      {...look.rest}
+      accessibilityLabel={spokenLabel(props)}
+      style={flat}
+    >
+      {typeof children === 'string' ? children : <Enclosing value={INSIDE_TEXT}>{children}</Enclosing>}
+    </SystemText>
+  )
+}
