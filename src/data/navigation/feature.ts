@@ -9,6 +9,8 @@ export interface RouteOptions {
   sheet?: boolean
   /** Parameters that the route always starts with. */
   params?: object
+  /** This name is a second one of the route named here, which opens in its place. */
+  opens?: string
 }
 
 export interface Route<Params> extends RouteOptions {

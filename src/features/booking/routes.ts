@@ -1,8 +1,8 @@
 import { feature, screen } from '@/data/navigation/feature'
 
 export const bookingFeature = feature(() => import('./screens'), {
-  SelectedRegularSvc: screen(),
-  SelectedOtherSvc: screen(),
+  SelectedRegularSvc: screen({ internal: true }),
+  SelectedOtherSvc: screen({ internal: true }),
   BookingRecommendationLanding: screen(),
   BookingScheduleDate: screen(),
   BookingAddLimitForm: screen(),
@@ -12,7 +12,7 @@ export const bookingFeature = feature(() => import('./screens'), {
   BookingConfirmation: screen(),
   BookingDpConfirmation: screen(),
   BookingSuccess: screen(),
-  HomeServiceMap: screen(),
+  HomeServiceMap: screen({ internal: true }),
   KpbForm: screen(),
   KpbCamera: screen(),
   KpbCameraPreview: screen(),

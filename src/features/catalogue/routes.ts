@@ -19,4 +19,7 @@ export const catalogueFeature = feature(() => import('./screens'), {
   CatalogJorf: screen(),
   MotorCatalogDetailJorf: screen(),
   MotorCatalogOrderFormJorf: screen(),
+  jorfRidingTestMotorCatalogDetail: screen(),
+  MotorCatalogOrderFormTradeIn: screen(),
+  JorfMotorCatalogOrderFormTradeIn: screen(),
 })

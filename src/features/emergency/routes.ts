@@ -2,7 +2,7 @@ import { feature, screen } from '@/data/navigation/feature'
 
 export const emergencyFeature = feature(() => import('./screens'), {
   EmergencyServiceForm: screen(),
-  MapPicker: screen(),
+  MapPicker: screen({ internal: true }),
   ReasonContainer: screen(),
   EmergencyServiceDetail: screen(),
   EmergencyRatingAction: screen(),

@@ -3,7 +3,7 @@ import { feature, screen } from '@/data/navigation/feature'
 export const eventsFeature = feature(() => import('./screens'), {
   EventTestRideConfirmation: screen(),
   EventTicket: screen(),
-  EventChooseBike: screen(),
+  EventChooseBike: screen({ internal: true }),
   EventRegistrationConfirmation: screen(),
   LandingEvent: screen(),
   DetailEvent: screen(),

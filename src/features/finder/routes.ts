@@ -2,9 +2,9 @@ import { feature, screen } from '@/data/navigation/feature'
 
 export const finderFeature = feature(() => import('./screens'), {
   TorveDetailMap: screen(),
-  BookingSelectTorve: screen(),
-  RidingTestTorve: screen(),
-  ContractServiceSelectTorve: screen(),
-  BookingSelectPos: screen(),
-  JorfRidingTestTorve: screen(),
+  BookingSelectTorve: screen({ internal: true }),
+  RidingTestTorve: screen({ internal: true }),
+  ContractServiceSelectTorve: screen({ internal: true }),
+  BookingSelectPos: screen({ internal: true }),
+  JorfRidingTestTorve: screen({ internal: true }),
 })

@@ -3,7 +3,7 @@ import { feature, screen } from '@/data/navigation/feature'
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
   InsurancePurchaseDetail: screen(),
-  InsurancePurchaseMotorPicker: screen(),
+  InsurancePurchaseMotorPicker: screen({ internal: true }),
   InsurancePurchasePaymentList: screen(),
   InsurancePurchaseQris: screen(),
   MotorSummaryConfirmation: screen(),
@@ -20,7 +20,7 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceRenewalSelectPayment: screen(),
   InsuranceRenewalForm: screen(),
   InsuranceRenewalCODAddress: screen(),
-  InsuranceRenewalWebForm: screen(),
+  InsuranceRenewalWebForm: screen({ internal: true }),
   InsuranceRenewalPayment: screen(),
   InsuranceRenewalSuccess: screen(),
   InsuranceRenewalSend: screen(),
@@ -34,4 +34,5 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceClaimFailed: screen(),
   InsuranceClaimDetail: screen(),
   InsuranceClaimStatus: screen(),
+  InsuranceContentDetail: screen({ internal: true }),
 })

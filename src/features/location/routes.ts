@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
 
 export const locationFeature = feature(() => import('./screens'), {
-  SelectMapPinPoint: screen(),
+  SelectMapPinPoint: screen({ internal: true }),
 })

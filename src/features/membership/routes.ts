@@ -6,7 +6,7 @@ export const membershipFeature = feature(() => import('./screens'), {
   MembershipBenefit: screen(),
   PointHistory: screen(),
   TierDetail: screen(),
-  OrvelPayContainer: screen(),
+  OrvelPayContainer: screen({ internal: true }),
   OrvelpayHistoryDetail: screen(),
   KiravaPointHelp: screen(),
   PointExpired: screen(),

@@ -14,7 +14,7 @@ export const motorFeature = feature(() => import('./screens'), {
   MyMotor: screen(),
   MyMotorCDB: screen(),
   ChooseMotor: screen(),
-  Motor_SelectMotor: screen(),
+  Motor_SelectMotor: screen({ internal: true }),
   Motor_Detail: screen(),
   Motor_QR: screen(),
   Motor_Delete: screen(),
@@ -33,4 +33,5 @@ export const motorFeature = feature(() => import('./screens'), {
   Motor_UpdateMileage: screen(),
   AppreciationDetail: screen(),
   AppreciationLanding: screen(),
+  MotorSearchEngine: screen({ opens: 'Motor_SearchEngine' }),
 })

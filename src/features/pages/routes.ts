@@ -1,13 +1,13 @@
 import { feature, screen } from '@/data/navigation/feature'
 
 export const pagesFeature = feature(() => import('./screens'), {
-  SelectList: screen(),
-  SelectOptionPage: screen(),
-  SelectProvince: screen(),
-  HomecomingOCRCamera: screen(),
+  SelectList: screen({ internal: true }),
+  SelectOptionPage: screen({ internal: true }),
+  SelectProvince: screen({ internal: true }),
+  HomecomingOCRCamera: screen({ internal: true }),
   PopupPageNotification: screen(),
-  WebViewContainer: screen(),
-  GlobalConfirmationContainer: screen(),
+  WebViewContainer: screen({ internal: true }),
+  GlobalConfirmationContainer: screen({ internal: true }),
   GotPoint: screen(),
-  ComponentContent: screen(),
+  ComponentContent: screen({ internal: true }),
 })

@@ -7,7 +7,7 @@ export const recordsFeature = feature(() => import('./screens'), {
   TrackingMotorDetailOffline: screen(),
   TrackingMotorMap: screen(),
   MotorServiceHistoryDetail: screen(),
-  InvoiceWebView: screen(),
+  InvoiceWebView: screen({ internal: true }),
   TransferMotor: screen(),
   TransferMotorUpload: screen(),
   StnkCamera: screen(),
@@ -20,4 +20,7 @@ export const recordsFeature = feature(() => import('./screens'), {
   OilGotPoint: screen(),
   QrFailed: screen(),
   QrScanMaximum: screen(),
+  QrScanSuccess: screen(),
+  QrTimeout: screen(),
+  OilWebView: screen({ internal: true }),
 })

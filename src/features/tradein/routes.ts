@@ -22,4 +22,7 @@ export const tradeinFeature = feature(() => import('./screens'), {
   JorfTradeIn_Grade: screen(),
   JorfRidingTestForm: screen(),
   JorfRidingTestConfirmation: screen(),
+  TradeIn_ManualInspectDocument: screen(),
+  JorfTradeIn_ManualInspectDocument: screen(),
+  JorfTradeIn_CameraPreview: screen(),
 })

@@ -26,4 +26,5 @@ export const visitFeature = feature(() => import('./screens'), {
   BookingCancelSuccess: screen(),
   OrderVoucher: screen(),
   OrderVoucherDetail: screen(),
+  BookingCancelConfirmation: screen(),
 })

@@ -18,7 +18,7 @@ export const voucherFeature = feature(() => import('./screens'), {
   TopupConfirmation: screen(),
   Promo_landing: screen(),
   VoucherAll: screen(),
-  TadaWebView: screen(),
+  TadaWebView: screen({ internal: true }),
   FlashSaleLanding: screen(),
   DetailMerchant: screen(),
   MerchantQRCode: screen(),
@@ -30,4 +30,6 @@ export const voucherFeature = feature(() => import('./screens'), {
   LandingUploadReceiptMerchant: screen(),
   FilterMerchant: screen(),
   MerchantGroupList: screen(),
+  LandingMerchant: screen(),
+  VoucherLandingList: screen(),
 })
