@@ -1,0 +1,17 @@
+import { Text } from '@/ui/kit/Text'
+import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
+
+export type { AutoSizeTextProps }
+
+/** A text that shrinks until it fits its lines. */
+export function AutoSizeText({ fontSize, numberOfLines, style, ...props }: AutoSizeTextProps) {
+  return (
+    <Text
+      {...props}
+      numberOfLines={numberOfLines || undefined}
+      adjustsFontSizeToFit={!!numberOfLines}
+      minimumFontScale={Math.min(1, SMALLEST / fontSize)}
+      style={[{ fontSize }, style]}
+    />
+  )
+}

@@ -1,0 +1,11 @@
+import type { TextProps } from '@/ui/kit/Text'
+
+export interface AutoSizeTextProps extends TextProps {
+  /** The size that it starts from. */
+  fontSize: number
+  /** It shrinks until it takes no more lines than these; 0 or none: it keeps its size. */
+  numberOfLines?: number
+}
+
+/** Smaller than this nobody can read. */
+export const SMALLEST = 7

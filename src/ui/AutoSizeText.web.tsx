@@ -1,0 +1,40 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+// biome-ignore lint/style/noRestrictedImports: only the type of the node that is measured
+import type { Text as SystemText } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
+
+export type { AutoSizeTextProps }
+
+const isCut = (node: HTMLElement) =>
+  node.scrollHeight > node.clientHeight + 1 || node.scrollWidth > node.clientWidth + 1
+
+/** A text that shrinks until it fits its lines: the browser can't do so by itself, so the cut text is measured. */
+export function AutoSizeText({ fontSize, numberOfLines, style, children, ...props }: AutoSizeTextProps) {
+  const text = useRef<SystemText>(null)
+  const [width, setWidth] = useState(0)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or another width needs a new measure
+  useLayoutEffect(() => {
+    const node = text.current as unknown as HTMLElement | null
+    if (!node || !numberOfLines) return
+    let size = fontSize
+    node.style.fontSize = `${size}px`
+    while (size > SMALLEST && isCut(node)) {
+      size -= 0.5
+      node.style.fontSize = `${size}px`
+    }
+  }, [fontSize, numberOfLines, children, width, style])
+
+  return (
+    <Text
+      {...props}
+      ref={text}
+      numberOfLines={numberOfLines || undefined}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      style={[{ fontSize }, style]}
+    >
+      {children}
+    </Text>
+  )
+}

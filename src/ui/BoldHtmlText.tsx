@@ -1,0 +1,41 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import { Text, type TextProps } from '@/ui/kit/Text'
+import { appStyles } from '@/ui/theme'
+
+export interface BoldHtmlTextProps extends TextProps {
+  /** A text whose bold words stand between <b> or <strong> tags. */
+  html?: string | null
+  textStyle?: StyleProp<TextStyle>
+  boldStyle?: StyleProp<TextStyle>
+}
+
+export interface TextPiece {
+  text: string
+  bold: boolean
+}
+
+const PIECE = /<(b|strong)>(.*?)<\/\1>|[^<]+/gi
+
+/** Any other tag loses its "<" and stays as text. */
+export function boldPieces(html: string): TextPiece[] {
+  return [...html.matchAll(PIECE)]
+    .map(([all, tag, inner]) => ({ text: tag ? (inner ?? '') : all, bold: !!tag }))
+    .filter(({ text }) => text !== '')
+}
+
+/** A text with some words in bold, as the backend marks them. */
+export function BoldHtmlText({ html, textStyle, boldStyle, ...props }: BoldHtmlTextProps) {
+  return (
+    <Text {...props} style={textStyle}>
+      {boldPieces(html ?? '').map(({ text, bold }, index) =>
+        bold ? (
+          <Text key={index} style={[textStyle, boldStyle, appStyles.fontBold]}>
+            {text}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  )
+}

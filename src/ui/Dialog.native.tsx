@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { AccessibilityInfo, StyleSheet, View } from 'react-native'
+import type { DialogProps } from './Dialog.types'
+
+/** A layer over its parent that the screen reader stays in. */
+export function Dialog({ label, style, children }: DialogProps) {
+  useEffect(() => {
+    if (label) AccessibilityInfo.announceForAccessibility(label)
+  }, [label])
+  return (
+    <View accessibilityViewIsModal importantForAccessibility="yes" style={[styles.layer, style]}>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0 } })

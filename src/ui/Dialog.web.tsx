@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { DialogProps } from './Dialog.types'
+
+const FOCUSABLE =
+  'a[href], button:not([disabled]), input:not([disabled]), textarea:not([disabled]), select:not([disabled]), [tabindex]:not([tabindex="-1"])'
+
+/** Open dialogs, the newest last: only that one answers the keyboard. */
+const open: HTMLElement[] = []
+
+/** False under a screen that lies over this one. */
+const isDrawn = (node: HTMLElement) => node.getClientRects().length > 0
+const top = () => open.findLast(isDrawn)
+
+/** A layer over its parent that keeps the keyboard's focus and hands it back when it goes. */
+export function Dialog({ label, onEscape, style, children }: DialogProps) {
+  const box = useRef<View>(null)
+
+  const pressed = useEffectEvent((event: KeyboardEvent, node: HTMLElement) => {
+    if (top() !== node) return
+    if (event.key === 'Escape' && onEscape) {
+      event.preventDefault()
+      onEscape()
+    }
+    if (event.key === 'Tab') keepInside(event, node)
+  })
+
+  useEffect(() => {
+    const node = box.current as unknown as HTMLElement
+    const before = document.activeElement
+    const listen = (event: KeyboardEvent) => pressed(event, node)
+    open.push(node)
+    if (!node.contains(before)) node.focus({ preventScroll: true })
+    document.addEventListener('keydown', listen)
+    return () => {
+      document.removeEventListener('keydown', listen)
+      open.splice(open.indexOf(node), 1)
+      const left = document.activeElement
+      if (before instanceof HTMLElement && (left === document.body || node.contains(left))) {
+        before.focus({ preventScroll: true })
+      }
+    }
+  }, [])
+
+  return (
+    <View ref={box} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={[styles.layer, style]}>
+      {children}
+    </View>
+  )
+}
+
+function keepInside(event: KeyboardEvent, node: HTMLElement) {
+  const stops = [...node.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(isDrawn)
+  const at = document.activeElement
+  const edge = event.shiftKey ? stops[0] : stops.at(-1)
+  if (at !== edge && at !== node && node.contains(at)) return
+  event.preventDefault()
+  const next = event.shiftKey ? stops.at(-1) : stops[0]
+  ;(next ?? node).focus()
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, outlineStyle: 'solid', outlineWidth: 0 },
+})

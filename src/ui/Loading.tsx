@@ -1,0 +1,39 @@
+import { useAtomValue } from 'jotai'
+import { loadingAtom } from '@/data/atoms'
+import { LoadingLottie } from '@/ui/LoadingLottie'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { appColors } from '@/ui/theme'
+
+const id = (name: string) => ({ testID: name, accessibilityLabel: name })
+
+/** The one loading overlay of the app. It is mounted last, above every screen and above the modal. */
+export function GlobalLoading() {
+  const { visible = false, options = {} } = useAtomValue(loadingAtom)
+  switch (options.type) {
+    case 'bar':
+      return null
+    case 'overlay':
+      return (
+        <LoadingOverlay
+          {...id('globalLoading_id_1eb4xb3f')}
+          visible={visible}
+          size={68}
+          color={appColors.collection.main}
+          overlayColor="rgba(0, 0, 0, 0.6)"
+          textContent="Mohon menunggu"
+        />
+      )
+    case 'lottie':
+      return (
+        <LoadingLottie
+          {...id('globalLoading_id_zjjmon4i')}
+          visible={visible}
+          title={options.title}
+          content={options.content}
+          cancelable={options.cancelable}
+        />
+      )
+    default:
+      return <LoadingOverlay {...id('globalLoading_id_23bjalvn')} visible={visible} />
+  }
+}

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { usePan } from '@/ui/pan'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors } from '@/ui/theme'
+
+const KNOB = 40
+/** Share of the track, in per cent, from which a released knob runs on to the end. */
+const ENOUGH = 70
+
+interface SliderButtonProps {
+  onSlideFinished?: () => void
+}
+
+/** A knob to drag from left to right, for what must not happen by a stray tap. It reports once while it is shown. */
+export function SliderButton({ onSlideFinished }: SliderButtonProps) {
+  const [width, setWidth] = useState(0)
+  const [offset, setOffset] = useState(0)
+  const rest = useRef(0)
+  const finished = useRef(false)
+  const end = width - KNOB
+
+  const finish = () => {
+    if (finished.current) return
+    finished.current = true
+    onSlideFinished?.()
+  }
+  const moveTo = (position: number) => {
+    if (position >= end) finish()
+    else if (position > 0) setOffset(position)
+  }
+  const letGo = () => {
+    const done = (offset / width) * 100 > ENOUGH
+    rest.current = done ? end : 0
+    setOffset(rest.current)
+    if (done) finish()
+  }
+  const drag = usePan({ enabled: width > 0, onMove: ({ dx }) => moveTo(rest.current + dx), onEnd: letGo })
+
+  /** For keyboards and screen readers, which can't drag. */
+  const step = () => {
+    const next = Math.min(offset + end / 5, end)
+    setOffset(next)
+    if (next === end) finish()
+  }
+
+  return (
+    <View
+      testID="sliderButton_id_k0js2txb"
+      style={styles.button}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+    >
+      <View
+        {...drag}
+        {...({ onKeyDown: ({ key }: { key: string }) => key === 'ArrowRight' && step() } as object)}
+        role="slider"
+        tabIndex={0}
+        accessibilityLabel="Geser untuk tukar"
+        accessibilityValue={{ min: 0, max: 100, now: end > 0 ? Math.round((offset / end) * 100) : 0 }}
+        accessibilityActions={[{ name: 'increment' }]}
+        onAccessibilityAction={step}
+        style={styles.track}
+      >
+        <View style={[styles.fill, { width: offset + KNOB }]} />
+        <Text size12 semibold white center style={styles.label}>
+          GESER UNTUK TUKAR
+        </Text>
+        <View style={[styles.knob, { left: offset }]}>
+          <SvgIcon name="iconDoubleArrow" size={20} color={appColors.collection.white} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', left: 0, right: 0, height: KNOB, flexDirection: 'row' },
+  track: {
+    flex: 1,
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    backgroundColor: appColors.collection.softGray,
+    overflow: 'hidden',
+    userSelect: 'none',
+    cursor: 'pointer',
+  },
+  fill: { position: 'absolute', left: 0, height: KNOB, backgroundColor: appColors.collection.darkMain, borderRadius: KNOB / 2 },
+  label: { position: 'absolute', top: 10, left: 0, right: 0, pointerEvents: 'none' },
+  knob: {
+    position: 'absolute',
+    width: KNOB,
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(228, 87, 96, 0.8)',
+  },
+})

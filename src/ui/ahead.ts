@@ -1,0 +1,30 @@
+/** Runs once the app has nothing better to do. */
+function whenIdle(task: () => void) {
+  if (typeof globalThis.requestIdleCallback === 'function') globalThis.requestIdleCallback(task, { timeout: 8000 })
+  else setTimeout(task, 3000)
+}
+
+/**
+ * A module that is too heavy for the start. It is fetched ahead when the app is idle; `now()` gives it once it is
+ * there, so that a component can draw something plain until then.
+ */
+export function ahead<Module>(load: () => Promise<Module>) {
+  let loaded: Module | undefined
+  let loading: Promise<Module> | undefined
+  const fetch = () => {
+    loading ??= load().then(
+      (module) => {
+        loaded = module
+        return module
+      },
+      (error) => {
+        loading = undefined
+        throw error
+      },
+    )
+    return loading
+  }
+  const fetchQuietly = () => void fetch().catch(() => undefined)
+  whenIdle(fetchQuietly)
+  return { now: () => loaded, fetch, fetchQuietly }
+}

@@ -1,0 +1,75 @@
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { StyleSheet, View } from 'react-native'
+
+type Layers = ReadonlyMap<string, ReactNode>
+
+function createHost() {
+  let layers: Layers = new Map()
+  const listeners = new Set<() => void>()
+  const change = (next: Map<string, ReactNode>) => {
+    layers = next
+    for (const listener of listeners) listener()
+  }
+  return {
+    put: (key: string, layer: ReactNode) => change(new Map(layers).set(key, layer)),
+    remove: (key: string) => {
+      const next = new Map(layers)
+      if (next.delete(key)) change(next)
+    },
+    read: () => layers,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+  }
+}
+
+const HostContext = createContext<ReturnType<typeof createHost> | null>(null)
+
+/**
+ * Stands around each screen of the stack: sheets opened anywhere inside cover its header, its footer and its tab bar,
+ * and leave with it. A host inside another one adds nothing.
+ */
+export function SheetHost({ children }: { children: ReactNode }) {
+  return use(HostContext) ? children : <Host>{children}</Host>
+}
+
+function Host({ children }: { children: ReactNode }) {
+  const [host] = useState(createHost)
+  const layers = useSyncExternalStore(host.subscribe, host.read)
+  return (
+    <HostContext value={host}>
+      <View style={styles.screen}>
+        {children}
+        {[...layers].map(([key, layer]) => (
+          <View key={key} style={styles.layer}>
+            {layer}
+          </View>
+        ))}
+      </View>
+    </HostContext>
+  )
+}
+
+/** Draws its children as the top layer of the screen; without a host around, in its place. */
+export function SheetLayer({ children }: { children: ReactNode }) {
+  const host = use(HostContext)
+  const key = useId()
+  useLayoutEffect(() => host?.put(key, children), [host, key, children])
+  useEffect(() => () => host?.remove(key), [host, key])
+  return host ? null : <View style={styles.layer}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  layer: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
+})

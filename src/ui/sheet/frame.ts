@@ -1,0 +1,42 @@
+import type { ComponentType, ReactNode, Ref } from 'react'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface SheetFrameHandle {
+  /** Moves to a resting height; -1 closes. */
+  moveTo: (index: number) => void
+}
+
+/** The moving part of a sheet: it rises when it is mounted and reports where it comes to rest. */
+export interface SheetFrameProps {
+  ref?: Ref<SheetFrameHandle>
+  startIndex: number
+  snapPoints: (number | string)[]
+  panDownToClose: boolean
+  contentPanning: boolean
+  handlePanning: boolean
+  hideHandle: boolean
+  /** The index of the height that was reached; -1 when the sheet has closed. */
+  onChange: (index: number) => void
+  children?: ReactNode
+}
+
+/** One plain and one that follows the finger with the platform's gestures. */
+export interface SheetEngine {
+  Frame: ComponentType<SheetFrameProps>
+  Scroller: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>
+}
+
+export const HANDLE_HEIGHT = 24
+
+export const frameStyles = {
+  backdrop: { position: 'absolute', inset: 0, backgroundColor: 'rgba(4, 8, 16, 0.45)' },
+  sheet: {
+    backgroundColor: appColors.collection.white,
+    borderTopLeftRadius: appMetrics.rounded.extraLarge,
+    borderTopRightRadius: appMetrics.rounded.extraLarge,
+    overflow: 'hidden',
+  },
+  handle: { height: HANDLE_HEIGHT, alignItems: 'center', paddingTop: 10 },
+  grip: { width: 44, height: 4, borderRadius: 2, backgroundColor: appColors.collection.newGray },
+} as const
