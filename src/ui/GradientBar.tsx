@@ -1,0 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface GradientBarProps {
+  /** The filled share, 0 to 100. */
+  percentageBar?: number
+  label?: string
+  withoutLabel?: boolean
+  height?: number
+  /** The ends of the gradient; they count only together. */
+  startColor?: string
+  endColor?: string
+}
+
+export function GradientBar({
+  percentageBar = 100,
+  label = 'default label',
+  withoutLabel = false,
+  height = withoutLabel ? appMetrics.gutter.small : appMetrics.gutter.base,
+  startColor,
+  endColor,
+}: GradientBarProps) {
+  const colors = startColor && endColor ? ([startColor, endColor] as const) : (['#fb6c6a', '#fda5a3'] as const)
+  const open = 100 - Math.min(Math.max(percentageBar, 0), 100)
+
+  return (
+    <View testID="gradientBar_id_w3n8ty5c" style={[styles.bar, { height }]}>
+      <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+      <View style={[styles.open, { width: `${open}%` }]} />
+      {!withoutLabel && (
+        <Text size10 white numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const { softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  bar: {
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: appMetrics.rounded.base,
+  },
+  open: { position: 'absolute', top: 0, right: 0, bottom: 0, backgroundColor: softGray },
+  label: { textAlign: 'center', lineHeight: 14 },
+})
