@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+
+interface Props {
+  /** Rows of cells. */
+  content: { title: ReactNode; value: ReactNode }[][]
+}
+
+/** A grid of labels with their values. */
+export function ContentList({ content }: Props) {
+  return (
+    <View style={styles.grid} testID="contentList_id_b6y1k9rd">
+      {content.map((row, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a grid of facts keeps its places
+        <View key={at} style={styles.row}>
+          {row.map(({ title, value }, column) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a grid of facts keeps its places
+            <View key={column} style={styles.cell}>
+              <Text gray size12 marginBottomSmall>
+                {title}
+              </Text>
+              <Text size14>{value}</Text>
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: 24 },
+  row: { flexDirection: 'row', gap: 8 },
+  cell: { flex: 1 },
+})

@@ -1,0 +1,58 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+
+export interface LineItem {
+  title?: string | null
+  content?: string | string[] | null
+  sub?: string | null
+}
+
+interface Props {
+  /** One column each, in equal shares. */
+  data?: LineItem[]
+  style?: StyleProp<ViewStyle>
+  /** Of every column's value: a pale ground, for instance. */
+  styleContent?: StyleProp<ViewStyle>
+}
+
+/** A row of labels with their values, as on summaries. */
+export function LineContent({ data = [], style, styleContent }: Props) {
+  return (
+    <View style={[styles.row, style]} testID="lineContent_id_h3x8p1ze">
+      {data.map(({ title, content, sub }, column) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the columns of a summary keep their places
+        <View key={column} style={styles.column}>
+          {title ? (
+            <Text gray size12 medium marginBottomExtraSmall>
+              {title}
+            </Text>
+          ) : null}
+          <View style={styleContent}>
+            {Array.isArray(content) ? (
+              content.map((line, at) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat and never move
+                <Text key={at} size14 medium>
+                  {`- ${line}`}
+                </Text>
+              ))
+            ) : (
+              <Text size14 medium marginBottomExtraSmall>
+                {content || '-'}
+              </Text>
+            )}
+          </View>
+          {sub ? (
+            <Text gray size12 medium>
+              {sub}
+            </Text>
+          ) : null}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, marginBottom: 8 },
+  column: { flex: 1 },
+})
