@@ -11,61 +11,120 @@ import {
 } from '@/data/atoms'
 import type { ModalOptions } from '@/data/records/modal'
 
+/*
+ * The whole app reports through one modal and one loading overlay, never both at once. What finds them taken waits here
+ * in the order it came.
+ */
+
 export { hideModal }
 
 type Item = { type: 'modal'; options: ModalOptions } | { type: 'loading'; options?: LoadingOptions }
 
-/** iOS can't raise a modal while the last one is still leaving. */
+/** iOS can't raise the next modal while the last one is still leaving. */
 const TURN = Platform.OS === 'ios' ? 500 : 0
 const EXPIRED_QUIET_TIME = 10_000
 
-const items: Item[] = []
+let items: Item[] = []
 let turning = false
-let requests = 0
-let expired: 'no' | 'showing' | 'quiet' = 'no'
+/** Loading requests that have not ended: those with an overlay, and those of type "bar", which draw nothing. */
+let drawn = 0
+let bars = 0
+/** The session-expired modal: the one on display, or the time in which no second one may follow it. */
+let expired: ModalOptions | 'quiet' | undefined
 
-const modalVisible = () => appStore.get(modalAtom).visible
-const overlayVisible = () => appStore.get(loadingAtom).visible
+const visibleModal = () => {
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? (data ?? {}) : undefined
+}
+const isOverlayVisible = () => appStore.get(loadingAtom).visible
+const isTaken = () => Boolean(visibleModal()) || isOverlayVisible()
 
 const next = () => {
-  if (turning || modalVisible() || overlayVisible() || !items.length) return
+  if (turning || isTaken() || !items.length) return
   turning = true
   setTimeout(() => {
     turning = false
+    if (isTaken()) return
     const item = items.shift()
-    if (!item) return
-    if (item.type === 'modal') showModalNow(item.options)
-    else showOverlay(item.options)
+    if (item?.type === 'modal') showModalNow(item.options)
+    else if (item) showOverlay(item.options)
   }, TURN)
 }
 
-appStore.sub(modalAtom, next)
+const followExpired = () => {
+  if (!expired || expired === 'quiet' || visibleModal() === expired) return
+  expired = 'quiet'
+  setTimeout(() => {
+    expired = undefined
+  }, EXPIRED_QUIET_TIME)
+}
+
+appStore.sub(modalAtom, () => {
+  followExpired()
+  next()
+})
 appStore.sub(loadingAtom, next)
 
+const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
+
+/** Shows a modal as soon as no other is on display; `replace` takes away the one that is. */
 export const showModal = (options: ModalOptions, { replace = false }: { replace?: boolean } = {}) => {
+  // Whatever else failed at the same moment failed because the session had ended.
+  if (isExpiredVisible()) return
   items.push({ type: 'modal', options })
-  if (overlayVisible()) {
-    requests = 0
+  if (isOverlayVisible()) {
+    drawn = 0
+    bars = 0
     hideOverlay()
-  } else if (!modalVisible()) next()
+  } else if (!visibleModal()) next()
   else if (replace) hideModal()
 }
 
+/** Starts one loading request. The overlay stays until every request has ended. */
 export const showLoading = (options?: LoadingOptions) => {
-  requests += 1
-  showOverlay(options)
+  if (options?.type === 'bar') {
+    bars += 1
+    if (!isTaken()) showOverlay(options)
+    return
+  }
+  drawn += 1
+  if (isExpiredVisible()) return
+  if (visibleModal()) {
+    if (!items.some(({ type }) => type === 'loading')) items.push({ type: 'loading', options })
+    hideModal()
+  } else showOverlay(options)
 }
 
-export const hideLoading = () => {
-  requests = Math.max(0, requests - 1)
-  if (requests === 0) hideOverlay()
+/** Ends one loading request. Whoever names the type it began with lets the overlay go at the right moment. */
+export const hideLoading = (type?: LoadingOptions['type']) => {
+  if (bars > 0 && (type === 'bar' || !type || drawn === 0)) bars -= 1
+  else drawn = Math.max(0, drawn - 1)
+  if (drawn > 0) return
+  items = items.filter((item) => item.type !== 'loading')
+  if (bars === 0) hideOverlay()
+  else if (isOverlayVisible()) showOverlay({ type: 'bar' })
 }
 
+/** The one notice that the session has ended, however many requests find out at the same time. */
 export const showModalExpiredToken = (options: ModalOptions) => {
-  if (expired !== 'no') return
-  expired = 'showing'
-  setTimeout(() => {
-    expired = 'no'
-  }, EXPIRED_QUIET_TIME)
-  showModalNow(options)
+  if (expired) return
+  items = []
+  drawn = 0
+  bars = 0
+  hideOverlay()
+  const closing = (handler?: () => void) => () => {
+    hideModal()
+    handler?.()
+  }
+  expired = {
+    ...options,
+    onButtonPress: closing(options.onButtonPress),
+    onModalClose: closing(options.onModalClose),
+  }
+  showModalNow(expired)
+}
+
+/** Runs what follows a modal once it is gone: on iOS nothing else can open before that. */
+export const afterModal = (run: () => void) => {
+  setTimeout(run, Platform.OS === 'ios' ? 400 : 0)
 }

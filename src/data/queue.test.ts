@@ -1,0 +1,121 @@
+import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { hideLoading, hideModal, showLoading, showModal, showModalExpiredToken } from '@/data/queue'
+
+const modal = () => {
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? data?.title : undefined
+}
+const overlay = () => {
+  const { visible, options } = appStore.get(loadingAtom)
+  return visible ? options?.type : undefined
+}
+const settle = () => jest.advanceTimersByTime(0)
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  for (let count = 0; count < 10; count++) {
+    hideModal()
+    hideLoading()
+    jest.advanceTimersByTime(20_000)
+  }
+  jest.useRealTimers()
+})
+
+test('modals come one after another; replacing one brings up the next at once', () => {
+  showModal({ title: 'first' })
+  showModal({ title: 'second' })
+  settle()
+  expect(modal()).toBe('first')
+  hideModal()
+  settle()
+  expect(modal()).toBe('second')
+  showModal({ title: 'third' }, { replace: true })
+  settle()
+  expect(modal()).toBe('third')
+})
+
+test('the overlay stays until the last request has ended and never goes below none', () => {
+  showLoading({ type: 'block' })
+  showLoading({ type: 'block' })
+  hideLoading()
+  expect(overlay()).toBe('block')
+  hideLoading()
+  hideLoading()
+  expect(overlay()).toBeUndefined()
+  showLoading({ type: 'block' })
+  expect(overlay()).toBe('block')
+})
+
+test('a modal takes the place of the overlay, and the ends of interrupted requests change nothing', () => {
+  showLoading({ type: 'block' })
+  showModal({ title: 'error' })
+  settle()
+  expect([modal(), overlay()]).toEqual(['error', undefined])
+  hideLoading()
+  expect(modal()).toBe('error')
+})
+
+test('a loading request takes the place of a modal, unless it has ended before its turn', () => {
+  showModal({ title: 'question' })
+  settle()
+  showLoading({ type: 'block' })
+  settle()
+  expect([modal(), overlay()]).toEqual([undefined, 'block'])
+  hideLoading()
+
+  showModal({ title: 'question' })
+  settle()
+  showLoading({ type: 'block' })
+  hideLoading()
+  settle()
+  expect([modal(), overlay()]).toEqual([undefined, undefined])
+})
+
+test('a "bar" request draws nothing, removes no modal and takes no overlay away', () => {
+  showModal({ title: 'question' })
+  settle()
+  showLoading({ type: 'bar' })
+  settle()
+  expect(modal()).toBe('question')
+  hideModal()
+  hideLoading('bar')
+
+  showLoading({ type: 'block' })
+  showLoading({ type: 'bar' })
+  expect(overlay()).toBe('block')
+  hideLoading('block')
+  expect(overlay()).toBe('bar')
+  hideLoading('bar')
+  expect(overlay()).toBeUndefined()
+})
+
+test('many expired requests show one notice, which ordinary errors and loading requests leave alone', () => {
+  showModal({ title: 'error before' })
+  const pressed = jest.fn()
+  showModalExpiredToken({ title: 'expired', onButtonPress: pressed })
+  showModalExpiredToken({ title: 'expired again' })
+  showModal({ title: 'error after' })
+  showLoading({ type: 'block' })
+  settle()
+  expect(modal()).toBe('expired')
+
+  appStore.get(modalAtom).data?.onButtonPress?.()
+  settle()
+  expect(pressed).toHaveBeenCalledTimes(1)
+  expect(modal()).toBeUndefined()
+  hideLoading()
+})
+
+test.each([
+  ['its button', () => appStore.get(modalAtom).data?.onButtonPress?.()],
+  ['anything else', () => hideModal()],
+])('the notice may come again ten seconds after it went by %s', (_name, leave) => {
+  showModalExpiredToken({ title: 'expired' })
+  leave()
+  showModalExpiredToken({ title: 'too soon' })
+  jest.advanceTimersByTime(9999)
+  expect(modal()).toBeUndefined()
+  jest.advanceTimersByTime(1)
+  showModalExpiredToken({ title: 'next session' })
+  expect(modal()).toBe('next session')
+})
