@@ -1,4 +1,4 @@
-import { use } from 'react'
+import { type Ref, use } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -15,6 +15,7 @@ export type { TextVariant }
 /** Flags choose face, colour, size, margin and alignment: `<Text semibold size14 black>`. `style` lies over them. */
 export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, boolean>> {
   style?: StyleProp<TextStyle>
+  ref?: Ref<SystemText>
 }
 
 const HEADINGS = ['H1', 'H2', 'H3'] as const
