@@ -28,6 +28,10 @@ export const popupCategoryType = {
 } as const
 export type PopupCategoryType = ValueOf<typeof popupCategoryType>
 
+/** The category chips of the finder: none chosen, and the category of electric places. */
+export const TypeCategory = { ALL: 'all', EV: 'EV' } as const
+export type TypeCategory = ValueOf<typeof TypeCategory>
+
 export const QuickActionType = {
   MOTOR_VALIDATION: 'motor_validation',
   CUSTOMER_CARE: 'customer_care',

@@ -1,0 +1,221 @@
+import { rodanaRegex } from './codes'
+
+export { rodanaRegex }
+
+/** What a check says: the message under the field, or nothing when the value is fine. */
+export type CheckResult = string | undefined
+export type Check = (value?: unknown) => CheckResult
+
+type Refuses = (text: string) => boolean
+
+/** A value that isn't there: nothing, "", false or 0. Optional fields pass their checks with it. */
+const isMissing = (value: unknown) => !value
+
+/** Refuses a present value; a missing one is the business of `required`. */
+const check =
+  (refuses: Refuses, message: string): Check =>
+  (value) =>
+    !isMissing(value) && refuses(String(value)) ? message : undefined
+
+const unless = (pattern: RegExp, message: string): Check => check((text) => !pattern.test(text), message)
+
+const requiredBy =
+  (missing: (value: unknown) => boolean) =>
+  (label: string, message?: string): Check =>
+  (value) =>
+    missing(value) ? (message ?? `Masukkan ${label}`) : undefined
+
+const longerThan = (length: number, message: string) => check((text) => text.length > length, message)
+const shorterThan = (length: number, message: string) => check((text) => text.length < length, message)
+
+/** Runs the checks in order; the first message counts. */
+export function composeValidators(...checks: Check[]): Check {
+  return (value) => {
+    for (const step of checks) {
+      const message = step(value)
+      if (message) return message
+    }
+    return undefined
+  }
+}
+
+const vehicleNumber = unless(rodanaRegex.vehicle, 'Nomor Polisi tidak valid')
+
+const maxPointUser = (requested: number, available: number): CheckResult =>
+  requested > available ? 'Poin Game tidak cukup untuk ditukarkan' : undefined
+
+// The older set. A text of spaces counts as present.
+
+const required = requiredBy(isMissing)
+const maxLength = (length: number, message?: string) =>
+  longerThan(length, message ?? `Harus ${length} karakter atau kurang`)
+const minLength = (length: number, message?: string) =>
+  shorterThan(length, message ?? `Harus ${length} karakter atau lebih`)
+
+const digits = (length: number, message: string) => unless(new RegExp(`^\\d{${length}}$`), message)
+
+const amountUpTo =
+  (message: string) =>
+  (value: unknown, max = 999999999999): CheckResult =>
+    check((text) => !rodanaRegex.onlyNumber.test(text) || Number(text) > max, message)(value)
+
+export const validateIncome = amountUpTo('Penghasilan terlalu besar')
+export const validateOutcome = amountUpTo('Pengeluaran terlalu besar')
+
+export const alphabet = (label: string, value: unknown, message?: string): CheckResult =>
+  unless(/^[A-Za-z\s]+$/, message ?? `${label} hanya boleh menggunakan huruf`)(value)
+
+export const VALIDATION = {
+  required,
+  maxLength,
+  minLength,
+  fullName: unless(/^[A-Za-z\s]*$/, 'Hanya boleh huruf'),
+  email: unless(/^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,4}$/i, 'Alamat email tidak valid'),
+  alphaNumeric: unless(/^[A-Za-z0-9]*$/, 'Hanya boleh angka dan huruf, tanpa spasi'),
+  numberic: unless(rodanaRegex.onlyNumber, 'Hanya boleh angka'),
+  mobileNumber: unless(/^(08|62)[0-9]{8,16}$/, 'Nomor handphone tidak valid'),
+  vehicleNumber,
+  idNumber: digits(16, 'Pastikan nomor KTP sudah benar'),
+  simNumber: unless(/^\d{12,16}$/, 'Nomor SIM tidak valid'),
+  kkNumber: digits(16, 'Nomor KK tidak valid'),
+  engineNumber: ((value) => (String(value ?? '').length < 7 ? 'Nomor mesin tidak valid' : undefined)) as Check,
+  validateOTP: digits(6, 'Harus 6 digit'),
+  validateCode: digits(5, 'Harus 5 digit'),
+  maxPointUser,
+  maxPointUserPerMonth: (exceeded: boolean): CheckResult => (exceeded ? 'Poin Game melewati batas bulanan' : undefined),
+  /** Points can only be converted in whole multiples of what one point costs at the given rate. */
+  isDecimal: (points: number, rate: number): CheckResult => {
+    if (!(rate > 0)) return undefined
+    const price = Math.ceil(1 / rate)
+    return points % price === 0 ? undefined : `${price} game point setara dengan 1 kirava point`
+  },
+}
+
+// The newer set. A blank text counts as missing.
+
+/** Texts that look like database commands. The backend binds its parameters; this only spares it the request. */
+const SQL_WORDS = /\b(select|insert|update|delete|drop|union|exec|truncate|declare|grant|revoke)\b/i
+const SQL_CONDITION = /['"`\s](?:or|and)['"`\s]+\w+['"`\s]*=['"`\s]*\w+/i
+
+const noSuspiciousSql = check(
+  (text) => text.includes('--') || SQL_WORDS.test(text) || SQL_CONDITION.test(text),
+  'Input mengandung pola yang tidak diizinkan',
+)
+
+const filled = requiredBy((value) => isMissing(typeof value === 'string' ? value.trim() : value))
+const atMost = (length: number, message?: string) => longerThan(length, message ?? `Maksimal ${length} karakter`)
+const atLeast = (length: number, message?: string) => shorterThan(length, message ?? `Minimal ${length} karakter`)
+const exactLength = (length: number, message?: string) =>
+  check((text) => text.length !== length, message ?? `Harus ${length} karakter`)
+
+const numeric = unless(rodanaRegex.onlyNumber, 'Hanya boleh angka')
+const alphaNumeric = unless(/^[A-Za-z0-9]*$/, 'Hanya boleh angka dan huruf')
+const fullName = unless(/^[A-Za-z\s']*$/, 'Hanya boleh huruf')
+const email = unless(/^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i, 'Alamat email tidak valid')
+const phoneNumber = check(
+  (text) => !/^(08|\+628|628)[0-9]{8,13}$/.test(text.replace(/[\s-]/g, '')),
+  'Format nomor handphone tidak valid',
+)
+
+export const validateOtp6Digit = composeValidators(numeric, exactLength(6, 'Harus 6 digit'))
+export const validateOtp5Digit = composeValidators(numeric, exactLength(5, 'Harus 5 digit'))
+export const validateNik = composeValidators(numeric, exactLength(16, 'NIK harus 16 digit'))
+export const validateKtp = composeValidators(numeric, exactLength(16, 'Pastikan nomor KTP sudah benar'))
+export const validateKk = composeValidators(numeric, exactLength(16, 'Nomor KK harus 16 digit'))
+export const validateSim = composeValidators(numeric, atLeast(12), atMost(14))
+
+const validatePhoneNumberOptional = composeValidators(noSuspiciousSql, phoneNumber, atLeast(10), atMost(15))
+const validatePhoneNumber = composeValidators(filled('Nomor Handphone'), validatePhoneNumberOptional)
+const validateEmail = composeValidators(noSuspiciousSql, email)
+
+export const validator = {
+  regex: rodanaRegex,
+  required: filled,
+  maxLength: atMost,
+  minLength: atLeast,
+  exactLength,
+  email,
+  fullName,
+  numeric,
+  alphaNumeric,
+  phoneNumber,
+  vehicleNumber,
+  noSuspiciousSql,
+  composeValidators,
+  maxPointUser,
+  otp6: validateOtp6Digit,
+  otp5: validateOtp5Digit,
+  nik: validateNik,
+  validateKtp,
+  kk: validateKk,
+  sim: validateSim,
+  validatePostalCode: composeValidators(numeric, atMost(10)),
+  validateFullname: composeValidators(filled('Nama Lengkap'), noSuspiciousSql, fullName, atLeast(3), atMost(30)),
+  validatePhoneNumber,
+  validatePhoneNumberOptional,
+  validateWaNumber: validatePhoneNumberOptional,
+  validateEngineNumber: composeValidators(filled('Nomor Mesin'), noSuspiciousSql, alphaNumeric, atLeast(7), atMost(18)),
+  validateEmail,
+  validateEmailRequired: composeValidators(filled('Email'), validateEmail),
+  validatePassword: filled('Password'),
+  validateTerm: filled('Setujui Syarat dan Ketentuan'),
+  validateReferral: (value: unknown, max = 6): CheckResult =>
+    composeValidators(alphaNumeric, noSuspiciousSql, atLeast(6), atMost(max))(value),
+  validateUsername: (value: unknown): CheckResult =>
+    rodanaRegex.onlyNumber.test(String(value ?? ''))
+      ? validatePhoneNumber(value)
+      : composeValidators(filled('Email/No. Handphone'), noSuspiciousSql, email)(value),
+  validateConfirmPassword: (value: unknown, password: unknown): CheckResult =>
+    value === password ? filled('Konfirmasi Password')(value) : 'Konfirmasi password tidak valid',
+}
+
+// Ready-made field checks with their labels, on the older set.
+
+const passwordLength = minLength(5, 'Password minimal 5 karakter atau lebih')
+const lengthOfId = (name: string) =>
+  composeValidators(
+    minLength(12, `Serial ID ${name} minimal 12 karakter`),
+    maxLength(16, `Serial ID ${name} maksimal 16 karakter`),
+  )
+const batteryLength = lengthOfId('Baterai')
+
+export const FORMIKVALIDATION = {
+  validateField: required('', 'Harus diisi'),
+  validateName: required('Nama Lengkap'),
+  validateDOB: required('Tanggal Lahir'),
+  validatePOB: required('Tempat Lahir'),
+  validateExpireDate: required('Masa Berlaku'),
+  validateGender: required('Jenis Kelamin'),
+  voucherUserId: required('User ID'),
+  voucherServerId: required('Server ID'),
+  validateMileage: required('Mileage'),
+  validateStnk: required('STNK'),
+  validateLastFiveDigitFrameNumber: required('5 Digit Terakhir Nomor Rangka'),
+  validateSimC: required('SIM C'),
+  validateTerm: required('Accept Term'),
+  validateAddReason: required('Alasan Penambahan'),
+  validateYear: required('Tahun'),
+  validateSeries: required('Seri'),
+  validateMotorType: required('Tipe Motor'),
+  validateProvince: required('', 'Pilih Provinsi'),
+  validateCity: required('', 'Pilih Kota'),
+  validateDistrict: required('', 'Pilih Kecamatan'),
+  validateEngineNumber: composeValidators(required('Nomor Mesin'), VALIDATION.alphaNumeric),
+  validateVehicleNumber: composeValidators(required('Nomor Polisi'), vehicleNumber),
+  validateAlternateVehicleNumber: vehicleNumber,
+  validateKTP: composeValidators(required('KTP'), VALIDATION.idNumber),
+  validateKK: composeValidators(required('Kartu Keluarga'), VALIDATION.kkNumber),
+  validateSIM: composeValidators(required('SIM'), VALIDATION.simNumber),
+  validatePhoneNumber: composeValidators(required('Nomor Handphone'), VALIDATION.mobileNumber),
+  validateEmail: composeValidators(required('Email'), VALIDATION.email),
+  validateAddress: composeValidators(required('Detail Alamat'), minLength(3)),
+  validateReferal: composeValidators(maxLength(12), minLength(6), VALIDATION.alphaNumeric),
+  validatePassword: composeValidators(required('Password'), passwordLength),
+  validateConfirmPassword: (value: unknown, values?: { password?: unknown }): CheckResult =>
+    value === values?.password
+      ? composeValidators(required('Konfirmasi Password'), passwordLength)(value)
+      : 'Konfirmasi tidak valid',
+  validateBatterySerialID: composeValidators(required('Serial ID Baterai'), batteryLength),
+  validateBatterySerialIDOptional: batteryLength,
+  validateChargerID: lengthOfId('Charger'),
+}
