@@ -1,5 +1,4 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-// biome-ignore lint/style/noRestrictedImports: only the type of the node that is measured
 import type { Text as SystemText } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
@@ -18,11 +17,15 @@ export function AutoSizeText({ fontSize, numberOfLines, style, children, ...prop
   useLayoutEffect(() => {
     const node = text.current as unknown as HTMLElement | null
     if (!node || !numberOfLines) return
+    const draw = (size: number) => {
+      node.style.fontSize = `${size}px`
+      node.style.lineHeight = `${Math.round(size * 1.35)}px`
+    }
     let size = fontSize
-    node.style.fontSize = `${size}px`
+    draw(size)
     while (size > SMALLEST && isCut(node)) {
       size -= 0.5
-      node.style.fontSize = `${size}px`
+      draw(size)
     }
   }, [fontSize, numberOfLines, children, width, style])
 

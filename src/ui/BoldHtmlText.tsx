@@ -10,6 +10,8 @@ export interface BoldHtmlTextProps extends TextProps {
 }
 
 export interface TextPiece {
+  /** Where the piece begins in the marked text. */
+  at: number
   text: string
   bold: boolean
 }
@@ -19,7 +21,7 @@ const PIECE = /<(b|strong)>(.*?)<\/\1>|[^<]+/gi
 /** Any other tag loses its "<" and stays as text. */
 export function boldPieces(html: string): TextPiece[] {
   return [...html.matchAll(PIECE)]
-    .map(([all, tag, inner]) => ({ text: tag ? (inner ?? '') : all, bold: !!tag }))
+    .map(({ 0: all, 1: tag, 2: inner = '', index: at }) => ({ at, text: tag ? inner : all, bold: !!tag }))
     .filter(({ text }) => text !== '')
 }
 
@@ -27,9 +29,9 @@ export function boldPieces(html: string): TextPiece[] {
 export function BoldHtmlText({ html, textStyle, boldStyle, ...props }: BoldHtmlTextProps) {
   return (
     <Text {...props} style={textStyle}>
-      {boldPieces(html ?? '').map(({ text, bold }, index) =>
+      {boldPieces(html ?? '').map(({ at, text, bold }) =>
         bold ? (
-          <Text key={index} style={[textStyle, boldStyle, appStyles.fontBold]}>
+          <Text key={at} style={[textStyle, boldStyle, appStyles.fontBold]}>
             {text}
           </Text>
         ) : (

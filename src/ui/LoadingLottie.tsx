@@ -75,17 +75,20 @@ function Ripples() {
   const turn = useLoop(3200, Easing.linear)
   const from = [0, 1]
   const halfway = [0, 0.5, 0.5001, 1]
-  const rings = [
-    {
-      opacity: turn.interpolate({ inputRange: from, outputRange: [0.9, 0] }),
-      transform: [{ scale: turn.interpolate({ inputRange: from, outputRange: [0.3, 1] }) }],
-    },
-    {
-      opacity: turn.interpolate({ inputRange: halfway, outputRange: [0.45, 0, 0.9, 0.45] }),
-      transform: [{ scale: turn.interpolate({ inputRange: halfway, outputRange: [0.65, 1, 0.3, 0.65] }) }],
-    },
-  ]
-  return rings.map((style, index) => <Animated.View key={index} style={[styles.ring, style]} />)
+  const first = {
+    opacity: turn.interpolate({ inputRange: from, outputRange: [0.9, 0] }),
+    transform: [{ scale: turn.interpolate({ inputRange: from, outputRange: [0.3, 1] }) }],
+  }
+  const second = {
+    opacity: turn.interpolate({ inputRange: halfway, outputRange: [0.45, 0, 0.9, 0.45] }),
+    transform: [{ scale: turn.interpolate({ inputRange: halfway, outputRange: [0.65, 1, 0.3, 0.65] }) }],
+  }
+  return (
+    <>
+      <Animated.View style={[styles.ring, first]} />
+      <Animated.View style={[styles.ring, second]} />
+    </>
+  )
 }
 
 /** The motorcycle bobs while the road runs beneath it. */

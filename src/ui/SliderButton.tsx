@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { getPercentByLength } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { usePan } from '@/ui/pan'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -31,7 +32,7 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
     else if (position > 0) setOffset(position)
   }
   const letGo = () => {
-    const done = (offset / width) * 100 > ENOUGH
+    const done = getPercentByLength(width, offset) > ENOUGH
     rest.current = done ? end : 0
     setOffset(rest.current)
     if (done) finish()
@@ -57,7 +58,7 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
         role="slider"
         tabIndex={0}
         accessibilityLabel="Geser untuk tukar"
-        accessibilityValue={{ min: 0, max: 100, now: end > 0 ? Math.round((offset / end) * 100) : 0 }}
+        accessibilityValue={{ min: 0, max: 100, now: end > 0 ? Math.round(getPercentByLength(end, offset)) : 0 }}
         accessibilityActions={[{ name: 'increment' }]}
         onAccessibilityAction={step}
         style={styles.track}
@@ -85,7 +86,13 @@ const styles = StyleSheet.create({
     userSelect: 'none',
     cursor: 'pointer',
   },
-  fill: { position: 'absolute', left: 0, height: KNOB, backgroundColor: appColors.collection.darkMain, borderRadius: KNOB / 2 },
+  fill: {
+    position: 'absolute',
+    left: 0,
+    height: KNOB,
+    backgroundColor: appColors.collection.darkMain,
+    borderRadius: KNOB / 2,
+  },
   label: { position: 'absolute', top: 10, left: 0, right: 0, pointerEvents: 'none' },
   knob: {
     position: 'absolute',
