@@ -1,0 +1,60 @@
+import * as Calendar from 'expo-calendar/legacy'
+import type { CalendarEvent, DeviceCalendar } from '@/device/calendar.types'
+import { wallClock } from '@/device/calendarDates'
+
+export type { CalendarEvent, DeviceCalendar }
+
+async function isAuthorized(): Promise<boolean> {
+  const status = await Calendar.getCalendarPermissionsAsync()
+  return status.granted || (await Calendar.requestCalendarPermissionsAsync()).granted
+}
+
+async function guarded<Result, Refusal>(refusal: Refusal, work: () => Promise<Result>): Promise<Result | Refusal> {
+  try {
+    return (await isAuthorized()) ? await work() : refusal
+  } catch {
+    return refusal
+  }
+}
+
+const MINUTE = 60_000
+
+function details(event: CalendarEvent) {
+  const startDate = wallClock(event.startDate)
+  return {
+    title: event.title,
+    notes: event.notes ?? event.description,
+    location: event.location,
+    startDate,
+    endDate: wallClock(event.endDate),
+    allDay: event.allDay,
+    alarms: event.alarms?.map(({ date }) => ({
+      relativeOffset: Math.round((wallClock(date).getTime() - startDate.getTime()) / MINUTE),
+    })),
+  }
+}
+
+/** Every member asks for the permission itself and never fails: what it can't do it answers with its refusal. */
+export const localCalendar = {
+  listCalendars: (): Promise<DeviceCalendar[]> =>
+    guarded<DeviceCalendar[], DeviceCalendar[]>([], async () => {
+      const calendars = await Calendar.getCalendarsAsync(Calendar.EntityTypes.EVENT)
+      return calendars.map(({ id, title, allowsModifications }) => ({ id, title, allowsModifications }))
+    }),
+
+  addCalendarEvent: (event: CalendarEvent, calendar?: Pick<DeviceCalendar, 'id'>): Promise<string | false> =>
+    guarded(false as const, async () => {
+      if (event.id) return Calendar.updateEventAsync(event.id, details(event))
+      const calendarId = calendar?.id ?? event.calendarId ?? (await Calendar.getDefaultCalendarAsync()).id
+      return Calendar.createEventAsync(calendarId, details(event))
+    }),
+
+  removeCalendarEvent: (id: string): Promise<boolean> =>
+    guarded(false as boolean, async () => {
+      await Calendar.deleteEventAsync(id)
+      return true
+    }),
+
+  findCalendarEventByID: (id: string): Promise<Calendar.Event | false> =>
+    guarded(false as const, () => Calendar.getEventAsync(id)),
+}

@@ -1,0 +1,31 @@
+import type { Captured, CaptureOptions } from '@/device/capture.types'
+import { base64Of } from '@/device/fileNames'
+
+export type { Captured, CaptureOptions }
+
+async function draw(element: HTMLElement, { format = 'jpg', quality = 0.9, result = 'file' }: CaptureOptions) {
+  const { toJpeg, toPng } = await import('html-to-image')
+  // Pictures of foreign pages may not be read back; the rest is drawn without them.
+  const options = {
+    quality,
+    pixelRatio: 2,
+    skipFonts: false,
+    imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
+  }
+  const picture =
+    format === 'png' ? await toPng(element, options) : await toJpeg(element, { ...options, backgroundColor: '#ffffff' })
+  if (result === 'data') return picture
+  if (result === 'base64') return base64Of(picture)
+  return URL.createObjectURL(await (await fetch(picture)).blob())
+}
+
+/** A picture of one view. The view needs `collapsable={false}`, else Android may have dropped it. */
+export async function captureView(view: Captured, options: CaptureOptions = {}): Promise<string> {
+  // In the browser a view is the element itself.
+  const element = view.current as unknown as HTMLElement | null
+  if (!element) throw new Error('Nothing to capture')
+  return draw(element, options)
+}
+
+/** A picture of the whole app. */
+export const captureScreen = (options: CaptureOptions = {}): Promise<string> => draw(document.body, options)

@@ -1,0 +1,6 @@
+export interface DatePickerOptions {
+  value?: Date
+  minimumDate?: Date
+  maximumDate?: Date
+  mode?: 'date' | 'time'
+}

@@ -1,0 +1,48 @@
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
+  watchPositionAsync,
+} from 'expo-location'
+import { type Position, PositionError, type PositionOptions } from '@/device/position.types'
+
+const accuracyOf = (options: PositionOptions) => (options.enableHighAccuracy ? Accuracy.High : Accuracy.Balanced)
+
+const tooLate = (timeout: number) =>
+  new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new PositionError(3, 'No position in time')), timeout)
+  })
+
+export async function locate(options: PositionOptions): Promise<Position> {
+  if (!(await hasServicesEnabledAsync())) throw new PositionError(5, 'Location services are off')
+  const known = options.maximumAge ? await getLastKnownPositionAsync({ maxAge: options.maximumAge }) : null
+  if (known) return known
+  const fresh = getCurrentPositionAsync({ accuracy: accuracyOf(options) }).catch((error: Error) => {
+    throw new PositionError(2, error.message)
+  })
+  return options.timeout ? Promise.race([fresh, tooLate(options.timeout)]) : fresh
+}
+
+/** Reports every new position until the returned function is called. */
+export function follow(
+  onPosition: (position: Position) => void,
+  onError: (error: PositionError) => void,
+  options: PositionOptions,
+): () => void {
+  let stopped = false
+  const subscription = watchPositionAsync({ accuracy: accuracyOf(options) }, onPosition, (message) =>
+    onError(new PositionError(2, message)),
+  )
+  subscription.then(
+    (watch) => stopped && watch.remove(),
+    (error: Error) => onError(new PositionError(2, error.message)),
+  )
+  return () => {
+    stopped = true
+    subscription.then(
+      (watch) => watch.remove(),
+      () => {},
+    )
+  }
+}

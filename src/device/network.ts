@@ -1,0 +1,18 @@
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network'
+
+// "Not known yet" counts as connected: a request tells soon enough.
+const connected = (state: NetworkState) => state.isConnected !== false && state.isInternetReachable !== false
+
+export async function isOnline(): Promise<boolean> {
+  try {
+    return connected(await getNetworkStateAsync())
+  } catch {
+    return true
+  }
+}
+
+/** Reports every change until the returned function is called. */
+export function onNetworkChange(listener: (online: boolean) => void): () => void {
+  const subscription = addNetworkStateListener((state) => listener(connected(state)))
+  return () => subscription.remove()
+}

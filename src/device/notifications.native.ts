@@ -1,0 +1,98 @@
+import { useSyncExternalStore } from 'react'
+import notifyKit, { AndroidImportance, type Event, EventType, type Notification } from 'react-native-notify-kit'
+import type {
+  LocalNotification,
+  NotificationChannel,
+  NotificationEvent,
+  ShownNotification,
+} from '@/device/notifications.types'
+
+export type { LocalNotification, NotificationChannel, NotificationEvent, ShownNotification }
+
+const TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
+  [EventType.PRESS]: 'press',
+  [EventType.ACTION_PRESS]: 'press',
+  [EventType.DELIVERED]: 'delivered',
+  [EventType.DISMISSED]: 'dismissed',
+}
+
+const plain = (given: Notification): ShownNotification => ({
+  id: given.id ?? '',
+  title: given.title ?? '',
+  body: given.body,
+  channelId: given.android?.channelId ?? '',
+  data: given.data as Record<string, string> | undefined,
+})
+
+function translate({ type, detail }: Event): NotificationEvent | undefined {
+  const known = TYPES[type]
+  return known && detail.notification ? { type: known, notification: plain(detail.notification) } : undefined
+}
+
+export const notifications = {
+  async createChannel({ id, name, sound = 'default' }: NotificationChannel): Promise<void> {
+    await notifyKit.createChannel({ id, name, sound, importance: AndroidImportance.HIGH })
+  },
+
+  /** Shows it and returns its id. */
+  display({ id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing }: LocalNotification) {
+    const countdown = countdownTo
+      ? ({
+          showChronometer: true,
+          chronometerDirection: 'down',
+          timestamp: countdownTo,
+          timeoutAfter: Math.max(1, countdownTo - Date.now()),
+        } as const)
+      : {}
+    return notifyKit.displayNotification({
+      id,
+      title,
+      body,
+      data,
+      android: {
+        channelId,
+        ongoing,
+        pressAction: { id: 'default' },
+        ...(smallIcon ? { smallIcon } : {}),
+        ...(largeIcon ? { largeIcon } : {}),
+        ...countdown,
+      },
+    })
+  },
+
+  cancel: (id: string): Promise<void> => notifyKit.cancelNotification(id),
+  cancelAll: (): Promise<void> => notifyKit.cancelAllNotifications(),
+
+  /** What happens to notifications while the app is open. */
+  onEvent: (listener: (event: NotificationEvent) => void): (() => void) =>
+    notifyKit.onForegroundEvent((event) => {
+      const known = translate(event)
+      if (known) listener(known)
+    }),
+
+  /** The same while it is not; installed once by the entry. */
+  setBackgroundHandler(handler: (event: NotificationEvent) => Promise<void>): void {
+    notifyKit.onBackgroundEvent(async (event) => {
+      const known = translate(event)
+      if (known) await handler(known)
+    })
+  },
+
+  /** The notification whose tap started the app. */
+  async getInitial(): Promise<ShownNotification | undefined> {
+    const initial = await notifyKit.getInitialNotification()
+    return initial ? plain(initial.notification) : undefined
+  },
+}
+
+const none: ShownNotification[] = []
+
+/** Notifications that the app has to draw itself: none, Android does it. */
+export const useShownNotifications = (): ShownNotification[] =>
+  useSyncExternalStore(
+    () => () => {},
+    () => none,
+  )
+
+export const pressNotification = (_id: string): void => {}
+export const dismissNotification = (_id: string): void => {}

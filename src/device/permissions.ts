@@ -1,0 +1,60 @@
+import { consoleLog, consoleWarn } from '@/device/log'
+import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
+import { askPermission, checkPermission, explainAndAsk, openSettings } from '@/device/system'
+import type { PermissionName } from '@/device/system.types'
+
+export { type PermissionStatus, RESULTS }
+
+const MEANINGS: Record<PermissionStatus, string> = {
+  [RESULTS.UNAVAILABLE]: 'This feature is not available (on this device / in this context)',
+  [RESULTS.DENIED]: 'The permission has not been requested / is denied but requestable',
+  [RESULTS.LIMITED]: 'The permission is limited: some actions are possible',
+  [RESULTS.GRANTED]: 'The permission is granted',
+  [RESULTS.BLOCKED]: 'The permission is denied and not requestable anymore',
+}
+
+const check = (name: PermissionName) => async (): Promise<PermissionStatus> => {
+  const status = await checkPermission(name)
+  consoleLog('requestPermissions ', MEANINGS[status])
+  return status
+}
+
+const request = (name: PermissionName) => async (): Promise<boolean> => {
+  const status = await askPermission(name)
+  consoleLog('requestPermissions ', MEANINGS[status])
+  return status === RESULTS.GRANTED
+}
+
+/** A check answers with one of `RESULTS`, a request with true only when the permission is granted. */
+export const requestPermissions = {
+  RESULTS,
+  checkNotificationPermissions: check('notifications'),
+  requestNotificationPermissions: request('notifications'),
+  checkCameraPermissions: check('camera'),
+  requestCameraPermissions: request('camera'),
+  checkGeoLocationPermissions: check('location'),
+  requestGeoLocationPermissions: request('location'),
+  checkCalendarPermissions: check('calendar'),
+  requestCalendarPermissions: request('calendar'),
+  checkAndroidReadExtStoragePermissions: check('readStorage'),
+  requestAndroidReadExtStoragePermissions: request('readStorage'),
+  checkAndroidWriteExtStoragePermissions: check('writeStorage'),
+  requestAndroidWriteExtStoragePermissions: request('writeStorage'),
+  checkAndroidReadAllMedia: check('media'),
+  requestAndroidReadAllMedia: request('media'),
+
+  async openDeviceSettings(): Promise<void> {
+    try {
+      await openSettings()
+    } catch {
+      consoleWarn('Warning! ', 'cannot open settings')
+    }
+  },
+}
+
+/** Android's own prompts with a word of explanation before them; nothing when refused. */
+export const androidPermissions = {
+  requestReadExternalStorage: () => explainAndAsk('readStorage'),
+  requestStorage: () => explainAndAsk('readStorage'),
+  requestWriteExternalStorage: () => explainAndAsk('writeStorage'),
+}

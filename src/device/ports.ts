@@ -1,0 +1,35 @@
+/** A popup as the device services ask for it; `showModal` takes it as it is. */
+export interface DeviceModal {
+  title: string
+  text: string
+  iconName: string
+  buttonYes: string
+  buttonNo: string
+  onButtonPressYes: () => void
+  onButtonPressNo: () => void
+}
+
+/** What the device services need of the rooms above them. Those plug themselves in with `connectDevice`. */
+export interface DevicePorts {
+  showModal: (modal: DeviceModal) => void
+  hideModal: () => void
+  alert: (title: string, text: string) => void
+  /** The dealer's switch for analytics events, read anew for every event. */
+  isAnalyticsEnabled: () => boolean
+  /** The signed-in person's id. */
+  userId: () => string | number | undefined
+}
+
+const nothing = () => {}
+
+export const ports: DevicePorts = {
+  showModal: nothing,
+  hideModal: nothing,
+  alert: nothing,
+  isAnalyticsEnabled: () => false,
+  userId: () => undefined,
+}
+
+export function connectDevice(given: Partial<DevicePorts>): void {
+  Object.assign(ports, given)
+}

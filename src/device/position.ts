@@ -1,0 +1,55 @@
+import { follow, locate } from '@/device/locator'
+import { consoleLog } from '@/device/log'
+import { requestPermissions } from '@/device/permissions'
+import { ports } from '@/device/ports'
+import type { Position, PositionError, PositionOptions } from '@/device/position.types'
+
+export type { Position, PositionError, PositionOptions }
+
+const DEFAULTS: PositionOptions = { enableHighAccuracy: true, timeout: 20_000, maximumAge: 1000 }
+
+/** The device position without any popup: fails with {`isError`} when refused, else with the service's own error. */
+export async function readPosition(options: PositionOptions = DEFAULTS): Promise<Position> {
+  if (!(await geoLocation.hasLocationPermission())) throw { isError: true }
+  return locate(options)
+}
+
+/** Follows the device. Asks for nothing: the caller has the permission already. */
+export const watchPosition = (
+  onPosition: (position: Position) => void,
+  onError: (error: PositionError) => void = () => {},
+  options: PositionOptions = DEFAULTS,
+): (() => void) => follow(onPosition, onError, options)
+
+function offerSettings() {
+  ports.showModal({
+    title: 'Akses GPS Ditolak',
+    text: 'Harap aktifkan izin GPS untuk mengakses lokasi Kamu',
+    iconName: 'iconFail',
+    buttonYes: 'Pengaturan',
+    buttonNo: 'Tutup',
+    onButtonPressNo: () => ports.hideModal(),
+    onButtonPressYes: () => {
+      ports.hideModal()
+      requestPermissions.openDeviceSettings()
+    },
+  })
+}
+
+export const geoLocation = {
+  hasLocationPermission: (): Promise<boolean> => requestPermissions.requestGeoLocationPermissions(),
+
+  /** The device position; a refusal opens the popup that leads to the settings and fails at once with {`isError`}. */
+  async getCurrentPosition(options: PositionOptions = DEFAULTS): Promise<Position> {
+    let allowed: boolean
+    try {
+      allowed = await geoLocation.hasLocationPermission()
+    } catch (error) {
+      consoleLog('ERROR getCurrentPosition', error)
+      throw error
+    }
+    if (allowed) return locate(options)
+    offerSettings()
+    throw { isError: true }
+  },
+}

@@ -1,0 +1,62 @@
+import { Linking, type Permission, PermissionsAndroid, Platform } from 'react-native'
+import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
+import type { PermissionName } from '@/device/system.types'
+
+const { PERMISSIONS } = PermissionsAndroid
+const LEVEL = Number(Platform.Version)
+
+/** What Android wants asked at its own version; an empty list needs no asking. */
+function needed(name: PermissionName): Permission[] {
+  switch (name) {
+    case 'notifications':
+      return LEVEL >= 33 ? [PERMISSIONS.POST_NOTIFICATIONS] : []
+    case 'camera':
+      return [PERMISSIONS.CAMERA]
+    case 'location':
+      return [PERMISSIONS.ACCESS_FINE_LOCATION]
+    case 'calendar':
+      return [PERMISSIONS.WRITE_CALENDAR, PERMISSIONS.READ_CALENDAR]
+    case 'readStorage':
+      return LEVEL <= 31 ? [PERMISSIONS.READ_EXTERNAL_STORAGE] : []
+    case 'writeStorage':
+      return LEVEL <= 31 ? [PERMISSIONS.WRITE_EXTERNAL_STORAGE] : []
+    case 'media':
+      return LEVEL >= 33
+        ? [PERMISSIONS.READ_MEDIA_AUDIO, PERMISSIONS.READ_MEDIA_IMAGES, PERMISSIONS.READ_MEDIA_VIDEO]
+        : needed('readStorage')
+  }
+}
+
+/** Android tells "never ask again" only as the answer to a request, so a check knows granted and not granted. */
+export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
+  const granted = await Promise.all(needed(name).map((permission) => PermissionsAndroid.check(permission)))
+  return granted.every(Boolean) ? RESULTS.GRANTED : RESULTS.DENIED
+}
+
+export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
+  const wanted = needed(name)
+  if (!wanted.length) return RESULTS.GRANTED
+  const answers = await PermissionsAndroid.requestMultiple(wanted)
+  const given = wanted.map((permission) => answers[permission])
+  if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
+  return given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) ? RESULTS.BLOCKED : RESULTS.DENIED
+}
+
+export const openSettings = (): Promise<void> => Linking.openSettings()
+
+export async function explainAndAsk(name: PermissionName): Promise<'granted' | undefined> {
+  try {
+    const [permission] = needed(name)
+    if (!permission) return 'granted'
+    const answer = await PermissionsAndroid.request(permission, {
+      title: 'App Storage Permission',
+      message: 'App needs access to your Storage To save and download media.',
+      buttonNeutral: 'Ask Me Later',
+      buttonNegative: 'Cancel',
+      buttonPositive: 'OK',
+    })
+    return answer === PermissionsAndroid.RESULTS.GRANTED ? 'granted' : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,58 @@
+import { locate } from '@/device/locator'
+import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
+import { PositionError } from '@/device/position.types'
+import type { PermissionName } from '@/device/system.types'
+
+const STATES: Record<PermissionState, PermissionStatus> = {
+  granted: RESULTS.GRANTED,
+  prompt: RESULTS.DENIED,
+  denied: RESULTS.BLOCKED,
+}
+
+async function browserState(name: string): Promise<PermissionStatus> {
+  try {
+    const { state } = await navigator.permissions.query({ name: name as PermissionName & globalThis.PermissionName })
+    return STATES[state]
+  } catch {
+    // Some browsers don't know the name; asking is the only way to find out.
+    return RESULTS.DENIED
+  }
+}
+
+/** Calendar files, downloads and the app's own notifications need no leave of the browser. */
+export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
+  if (name === 'location') return navigator.geolocation ? browserState('geolocation') : RESULTS.UNAVAILABLE
+  // Without a camera a code can still be typed and a picture chosen.
+  if (name === 'camera') return navigator.mediaDevices ? browserState('camera') : RESULTS.GRANTED
+  return RESULTS.GRANTED
+}
+
+async function askForCamera(): Promise<PermissionStatus> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+    for (const track of stream.getTracks()) track.stop()
+    return RESULTS.GRANTED
+  } catch (error) {
+    return (error as Error).name === 'NotAllowedError' ? RESULTS.BLOCKED : RESULTS.GRANTED
+  }
+}
+
+async function askForPosition(): Promise<PermissionStatus> {
+  try {
+    await locate({ maximumAge: 60_000, timeout: 30_000 })
+    return RESULTS.GRANTED
+  } catch (error) {
+    return error instanceof PositionError && error.code === 1 ? RESULTS.BLOCKED : RESULTS.GRANTED
+  }
+}
+
+export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
+  const status = await checkPermission(name)
+  if (status !== RESULTS.DENIED) return status
+  return name === 'camera' ? askForCamera() : askForPosition()
+}
+
+/** A page can't open the browser's settings. */
+export const openSettings = async (): Promise<void> => {}
+
+export const explainAndAsk = async (_name: PermissionName): Promise<'granted' | undefined> => 'granted'

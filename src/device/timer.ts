@@ -1,0 +1,38 @@
+import { AppState } from 'react-native'
+
+/**
+ * Counts down to a time on the clock: `onTick` gets the whole seconds that are left, at once and then every second,
+ * and is right again after the phone has slept; `onEnd` comes once. Returns the way to stop.
+ */
+export function countdownTo(deadline: number | Date, onTick: (seconds: number) => void, onEnd?: () => void) {
+  const end = Number(deadline)
+  let timeout: ReturnType<typeof setTimeout> | undefined
+  let stopped = false
+
+  const tick = () => {
+    clearTimeout(timeout)
+    if (stopped) return
+    const left = Math.max(0, end - Date.now())
+    onTick(Math.ceil(left / 1000))
+    if (stopped) return
+    if (left > 0) timeout = setTimeout(tick, left % 1000 || 1000)
+    else {
+      stop()
+      onEnd?.()
+    }
+  }
+  const subscription = AppState.addEventListener('change', (state) => state === 'active' && tick())
+  const stop = () => {
+    stopped = true
+    clearTimeout(timeout)
+    subscription.remove()
+  }
+  tick()
+  return stop
+}
+
+/** Calls back every `milliseconds` until the returned function is called. */
+export function every(milliseconds: number, callback: () => void): () => void {
+  const interval = setInterval(callback, milliseconds)
+  return () => clearInterval(interval)
+}
