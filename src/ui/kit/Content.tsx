@@ -1,0 +1,41 @@
+import { type Ref, use, useImperativeHandle, useRef } from 'react'
+import { type ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { FormPageContext } from './formPage'
+import { KeyboardScrollView } from './KeyboardScrollView'
+import { useLook } from './look'
+
+export interface ContentProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>
+}
+
+/** The scrolling body of a page. The field that is typed in, and the first one that is wrong, stay in sight. */
+export function Content({ ref, style, children, ...props }: ContentProps) {
+  const look = useLook('Content', props)
+  const page = use(FormPageContext)
+  const view = useRef<ScrollView>(null)
+  useImperativeHandle(ref, () => view.current as ScrollView)
+
+  return (
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      {...look.rest}
+      ref={(node) => {
+        view.current = node
+        if (page) page.scroller.view = node
+      }}
+      style={[look.style as ViewStyle, style]}
+    >
+      {children}
+      <View
+        ref={(node) => {
+          if (page) page.scroller.top = node
+        }}
+        style={styles.top}
+      />
+    </KeyboardScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 0, height: 0, width: 1 },
+})

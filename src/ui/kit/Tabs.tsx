@@ -1,0 +1,146 @@
+import {
+  Children,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react'
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { TabBar } from './TabBar'
+import type { TabBarProps } from './Tabs.types'
+
+export type { TabBarProps }
+
+export interface TabProps {
+  /** A text, or a `TabHeading`. */
+  heading?: ReactNode
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** One page of `Tabs`. */
+export const Tab = ({ style, children }: TabProps) => <View style={[styles.page, style]}>{children}</View>
+
+export interface TabsProps {
+  initialPage?: number
+  /** Each change of it leads to that page. */
+  page?: number
+  onChangeTab?: (change: { i: number; from: number }) => void
+  /** Pages change by their headings only, not by swiping. */
+  locked?: boolean
+  scrollWithoutAnimation?: boolean
+  /** Another bar in place of the kit's; `false` for none. */
+  renderTabBar?: ((bar: TabBarProps) => ReactNode) | false
+  tabContainerStyle?: StyleProp<ViewStyle>
+  tabBarUnderlineStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  children?: ReactNode
+}
+
+/** Pages side by side under their headings. A page is drawn when it is first shown, and stays. */
+export function Tabs({
+  initialPage,
+  page,
+  onChangeTab,
+  locked,
+  scrollWithoutAnimation,
+  renderTabBar,
+  tabContainerStyle,
+  tabBarUnderlineStyle,
+  style,
+  testID,
+  children,
+}: TabsProps) {
+  const pages = Children.toArray(children).filter((child): child is ReactElement<TabProps> => isValidElement(child))
+  const last = Math.max(0, pages.length - 1)
+  const [active, setActive] = useState(initialPage ?? page ?? 0)
+  const [visited, setVisited] = useState<ReadonlySet<number>>(new Set([active]))
+  const [width, setWidth] = useState(0)
+  const [scrollValue] = useState(() => new Animated.Value(active))
+  const pager = useRef<ScrollView>(null)
+  /** The page that the pager is on its way to; those it passes are not stops. */
+  const target = useRef<number | null>(null)
+
+  const visit = (...seen: number[]) => {
+    if (seen.some((at) => !visited.has(at))) setVisited(new Set([...visited, ...seen]))
+  }
+  const settle = (to: number) => {
+    visit(to)
+    if (to === active) return
+    setActive(to)
+    onChangeTab?.({ i: to, from: active })
+  }
+  const goToPage = (to: number) => {
+    if (to < 0 || to > last || to === active) return
+    if (!locked) {
+      target.current = to
+      pager.current?.scrollTo({ x: to * width, animated: !scrollWithoutAnimation })
+    } else if (scrollWithoutAnimation) scrollValue.setValue(to)
+    else Animated.timing(scrollValue, { toValue: to, duration: 200, useNativeDriver: false }).start()
+    settle(to)
+  }
+  const follow = (position: number) => {
+    scrollValue.setValue(position)
+    visit(Math.floor(position), Math.ceil(position))
+    const stop = Math.round(position)
+    if (Math.abs(position - stop) > 0.01) return
+    if (target.current === null) settle(stop)
+    else if (target.current === stop) target.current = null
+  }
+
+  const lead = useEffectEvent((to: number) => goToPage(to))
+  useEffect(() => {
+    if (page !== undefined) lead(page)
+  }, [page])
+  const place = useEffectEvent(() => pager.current?.scrollTo({ x: active * width, animated: false }))
+  useEffect(() => {
+    if (width) place()
+  }, [width])
+
+  const bar = { tabs: pages.map((tab) => tab.props.heading), activeTab: active, goToPage, scrollValue }
+  const draw = (tab: ReactElement<TabProps>, at: number) => (visited.has(at) || at === active ? tab : null)
+
+  return (
+    <View style={[styles.page, style]} testID={testID}>
+      {renderTabBar === false
+        ? null
+        : (renderTabBar?.(bar) ?? <TabBar {...bar} style={tabContainerStyle} underlineStyle={tabBarUnderlineStyle} />)}
+      {locked ? (
+        pages.map((tab, at) => (
+          <View key={tab.key} style={at === active ? styles.page : styles.hidden}>
+            {draw(tab, at)}
+          </View>
+        ))
+      ) : (
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+          onScrollBeginDrag={() => {
+            target.current = null
+          }}
+          onScroll={({ nativeEvent }) => width && follow(nativeEvent.contentOffset.x / width)}
+          style={styles.page}
+        >
+          {pages.map((tab, at) => (
+            <View key={tab.key} style={{ width }}>
+              {draw(tab, at)}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+})

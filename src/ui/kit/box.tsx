@@ -1,0 +1,17 @@
+import type { Ref } from 'react'
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
+import type { KitName } from './KitTheme'
+import { Enclosing, useLook } from './look'
+
+export type BoxProps<Flag extends string = never> = ViewProps &
+  Partial<Record<Flag, boolean>> & { style?: StyleProp<ViewStyle>; ref?: Ref<View> }
+
+/** A kit component that is no more than a view with its look, and its word on what is drawn inside. */
+export function KitBox({ kit, style, ...props }: BoxProps & { kit: KitName }) {
+  const look = useLook(kit, props)
+  return (
+    <Enclosing value={look.inside}>
+      <View {...look.rest} style={[look.style as ViewStyle, style]} />
+    </Enclosing>
+  )
+}

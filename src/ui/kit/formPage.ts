@@ -1,0 +1,69 @@
+import { createContext, use, useEffect, useRef } from 'react'
+import type { ScrollView, View } from 'react-native'
+
+/** So long after a press on the page's main button an error still counts as its answer. */
+const ANSWER_TIME = 1500
+const ROOM_ABOVE = 32
+
+type Press = () => void
+
+/** What the fields and buttons of one page know of each other. */
+export function createFormPage() {
+  const wrong = new Set<View>()
+  const submits: { current: Press | null }[] = []
+  const scroller: { view: ScrollView | null; top: View | null } = { view: null, top: null }
+  let askedAt = Number.NEGATIVE_INFINITY
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  const yOf = (view: View) => new Promise<number>((resolve) => view.measureInWindow((_x, y) => resolve(y)))
+
+  async function showFirstWrong() {
+    const { view, top } = scroller
+    if (!view || !top || wrong.size === 0) return
+    askedAt = Number.NEGATIVE_INFINITY
+    const [start, ...fields] = await Promise.all([top, ...wrong].map(yOf))
+    view.scrollTo({ y: Math.max(0, Math.min(...fields) - (start ?? 0) - ROOM_ABOVE), animated: true })
+  }
+  const look = () => {
+    if (Date.now() - askedAt > ANSWER_TIME) return
+    clearTimeout(timer)
+    timer = setTimeout(showFirstWrong, 50)
+  }
+
+  return {
+    scroller,
+    /** The page's main button was pressed: the first field that turns out wrong comes into sight. */
+    submitted() {
+      askedAt = Date.now()
+      look()
+    },
+    addWrong(field: View) {
+      wrong.add(field)
+      look()
+      return () => {
+        wrong.delete(field)
+      }
+    },
+    addSubmit(press: { current: Press | null }) {
+      submits.push(press)
+      return () => {
+        submits.splice(submits.indexOf(press), 1)
+      }
+    },
+    /** Enter in a field does what the page's main button does. */
+    submit: () => submits.at(-1)?.current?.(),
+  }
+}
+
+export type FormPage = ReturnType<typeof createFormPage>
+export const FormPageContext = createContext<FormPage | null>(null)
+
+/** For the outermost view of a form field. */
+export function useWrongField(isWrong: boolean) {
+  const page = use(FormPageContext)
+  const field = useRef<View>(null)
+  useEffect(() => {
+    if (page && isWrong && field.current) return page.addWrong(field.current)
+  }, [page, isWrong])
+  return field
+}
