@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict'
+import { after, before, test } from 'node:test'
+import type { Browser, Locator, Page } from 'playwright-core'
+import { launchBrowser, PHONE } from '../scripts/browser.mjs'
+import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
+
+export interface Message {
+  to: string
+  text: string
+  channel: string
+}
+
+let browser: Browser
+let backend: ReturnType<typeof start>
+let address: string
+
+/** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
+before(async () => {
+  const port = await freePort(4400 + Math.floor(Math.random() * 4000))
+  address = `http://localhost:${port}`
+  backend = start('npx', ['tsx', 'demo/server.ts'], { env: { ...process.env, PORT: String(port) } })
+  ;[browser] = await Promise.all([launchBrowser(), waitFor(`${address}/demo/outbox`, 60, backend)])
+})
+
+after(async () => {
+  await browser?.close()
+  if (backend) stop(backend)
+})
+
+/** What a person does with the phone, in the words on its screen. */
+export class Phone {
+  constructor(
+    readonly page: Page,
+    readonly errors: string[],
+  ) {}
+
+  open = (query = '') => this.page.goto(`${address}/${query}`, { waitUntil: 'load' })
+  backend = (path: string, init?: RequestInit) => fetch(`${address}${path}`, init).then((answer) => answer.json())
+
+  /** The topmost visible thing with this text or label: screens beneath stay mounted. */
+  private visible = (found: Locator) => found.filter({ visible: true }).last()
+
+  async tap(name: string | RegExp) {
+    const exact = typeof name === 'string'
+    const { page } = this
+    await this.visible(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact }))).click()
+  }
+
+  async fill(label: string | RegExp, value: string) {
+    const { page } = this
+    await this.visible(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(value)
+  }
+
+  async sees(text: string | RegExp, timeout = 15_000) {
+    await this.visible(this.page.getByText(text)).waitFor({ state: 'visible', timeout })
+  }
+
+  async seesNot(text: string | RegExp) {
+    await this.page.waitForTimeout(300)
+    assert.equal(await this.page.getByText(text).filter({ visible: true }).count(), 0, `"${text}" is still there`)
+  }
+
+  type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
+
+  /** The newest code sent to this number or address. */
+  async code(to: string): Promise<string> {
+    for (let tries = 0; tries < 50; tries++) {
+      const outbox: Message[] = await this.backend('/demo/outbox')
+      const newest = outbox.filter((message) => message.to.endsWith(to.replace(/^0/, ''))).at(-1)
+      const code = newest && /\b\d{6}\b/.exec(newest.text)?.[0]
+      if (code) return code
+      await this.page.waitForTimeout(200)
+    }
+    throw new Error(`No code was sent to ${to}`)
+  }
+
+  async signIn(phone: string, password = 'Rodana123') {
+    await this.open()
+    await this.fill(/Email\/No\. Handphone/i, phone)
+    await this.fill(/Password/i, password)
+    await this.tap('Masuk')
+  }
+}
+
+/** One journey through the running app, from a fresh backend and a fresh phone. */
+export const journey = (name: string, walk: (phone: Phone) => Promise<void>, scenario = 'everyday') =>
+  test(name, { timeout: 180_000 }, async () => {
+    await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
+    const context = await browser.newContext(PHONE)
+    context.setDefaultTimeout(15_000)
+    const page = await context.newPage()
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(error.message))
+    try {
+      await walk(new Phone(page, errors))
+      assert.deepEqual(errors, [], 'the page threw')
+    } catch (error) {
+      await page.screenshot({ path: `/tmp/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {})
+      throw error
+    } finally {
+      await context.close()
+    }
+  })
