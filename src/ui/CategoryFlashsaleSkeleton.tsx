@@ -1,0 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { appMetrics } from '@/ui/theme'
+
+const { large } = appMetrics.gutter
+
+/** A pill in place of a category. */
+export const CategoryFlashsaleSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <CardWideSkeleton width={5 * large} height={1.5 * large} radius={24} style={style} />
+)

@@ -1,0 +1,57 @@
+import { lazy, Suspense } from 'react'
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { reduxGlobalAction } from '@/data/store/actions'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ViewerHeader } from '@/ui/ViewerHeader'
+
+export interface ImagesRecord {
+  visible: boolean
+  content?: { images?: string } | null
+  title?: string | null
+}
+
+const CLOSED: ImagesRecord = { visible: false, content: null, title: '' }
+
+const ZoomPicture = lazy(() => import('@/ui/ZoomPicture'))
+
+/** Opens the viewer with a record whose `visible` is on, and closes it with one whose `visible` is off. */
+export const modalImagesAction = (record: ImagesRecord) => reduxGlobalAction({ name: 'modalImages', value: record })
+
+/** One picture to zoom into. */
+export function ModalsImages() {
+  const { visible, content, title }: ImagesRecord = useAppSelector(({ global }) => global.modalImages)
+  const { top } = useInsets()
+  const close = () => modalImagesAction(CLOSED)
+
+  return (
+    <Modal transparent animationType="fade" visible={!!visible} onRequestClose={close}>
+      <View style={styles.screen}>
+        <ViewerHeader title={title} onClose={close} style={[styles.header, { paddingTop: top + 4 }]} />
+        <View style={styles.content}>
+          <ActivityIndicator size="large" color={appColors.collection.white} style={styles.waiting} />
+          {visible && content?.images ? (
+            <Suspense fallback={null}>
+              <ZoomPicture uri={content.images} />
+            </Suspense>
+          ) : null}
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(255, 255, 255, .9)' },
+  header: {
+    zIndex: 9,
+    paddingHorizontal: gutter.base,
+    paddingBottom: gutter.small,
+    backgroundColor: appColors.collection.main,
+  },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  waiting: { position: 'absolute', marginBottom: 2 * gutter.base },
+})

@@ -1,0 +1,94 @@
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  type Animated,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+
+interface PagedRowProps<Item> {
+  data: readonly Item[]
+  pageWidth: number
+  keyOf: (item: Item, index: number) => string
+  renderPage: (item: Item, index: number) => ReactElement | null
+  initialIndex?: number
+  /** Room before the first page; a page at rest keeps it. */
+  inset?: number
+  /** Milliseconds between steps of its own. */
+  interval?: number
+  onIndexChange?: (index: number) => void
+  /** Follows the scroll offset. */
+  scrollX?: Animated.Value
+  style?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A row that comes to rest page by page. */
+export function PagedRow<Item>({
+  data,
+  pageWidth,
+  keyOf,
+  renderPage,
+  initialIndex = 0,
+  inset = 0,
+  interval,
+  onIndexChange,
+  scrollX,
+  style,
+  contentStyle,
+  testID,
+}: PagedRowProps<Item>) {
+  const list = useRef<FlatList<Item>>(null)
+  const [index, setIndex] = useState(initialIndex)
+  const [held, setHeld] = useState(false)
+  const count = data.length
+
+  const step = useEffectEvent(() => {
+    list.current?.scrollToOffset({ offset: ((index + 1) % count) * pageWidth, animated: true })
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next step comes one interval after the last change of page
+  useEffect(() => {
+    if (!interval || count < 2 || held) return
+    const timer = setInterval(step, interval)
+    return () => clearInterval(timer)
+  }, [interval, count, held, index])
+
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.x
+    scrollX?.setValue(offset)
+    const next = Math.min(Math.max(Math.round(offset / pageWidth), 0), Math.max(count - 1, 0))
+    if (next === index) return
+    setIndex(next)
+    onIndexChange?.(next)
+  }
+
+  return (
+    <FlatList
+      ref={list}
+      testID={testID}
+      horizontal
+      initialScrollIndex={initialIndex > 0 ? initialIndex : undefined}
+      data={data}
+      keyExtractor={keyOf}
+      renderItem={({ item, index: place }) => renderPage(item, place)}
+      getItemLayout={(_, place) => ({ length: pageWidth, offset: place * pageWidth, index: place })}
+      // The browser knows only `pagingEnabled`, and needs the room told before a page at rest.
+      pagingEnabled
+      snapToInterval={pageWidth}
+      snapToAlignment="start"
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={scrolled}
+      onTouchStart={() => setHeld(true)}
+      onTouchEnd={() => setHeld(false)}
+      onTouchCancel={() => setHeld(false)}
+      style={[{ scrollPaddingLeft: inset } as ViewStyle, style]}
+      contentContainerStyle={[{ paddingLeft: inset }, contentStyle]}
+    />
+  )
+}

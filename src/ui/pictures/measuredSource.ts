@@ -1,0 +1,13 @@
+import { Image, type ImageSourcePropType } from 'react-native'
+
+/** The address of a source and, where it ships with the app, its proportions. */
+export function measuredSource(source: ImageSourcePropType | string | undefined): {
+  uri?: string
+  aspectRatio?: number
+} {
+  if (typeof source === 'string') return { uri: source }
+  const { uri, width, height } = (typeof source === 'number' ? Image.resolveAssetSource(source) : one(source)) ?? {}
+  return { uri, aspectRatio: width && height ? width / height : undefined }
+}
+
+const one = (source: Exclude<ImageSourcePropType, number> | undefined) => (Array.isArray(source) ? source[0] : source)

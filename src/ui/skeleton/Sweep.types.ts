@@ -1,0 +1,6 @@
+export interface SweepProps {
+  width: number
+  height: number
+  /** The gradient of the band. */
+  fill: string
+}

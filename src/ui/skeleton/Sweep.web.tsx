@@ -1,0 +1,17 @@
+import { StyleSheet, type ViewStyle } from 'react-native'
+import { Rect } from 'react-native-svg'
+import type { SweepProps } from './Sweep.types'
+
+/** A band of light that runs from left to right. The browser's own animation keeps it moving while the app is busy. */
+export const Sweep = ({ width, height, fill }: SweepProps) => (
+  <Rect width={width} height={height} fill={fill} style={styles.run} />
+)
+
+const styles = StyleSheet.create({
+  run: {
+    animationKeyframes: [{ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } }],
+    animationDuration: '1500ms',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+})

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react'
+import { Image } from 'react-native'
+
+interface Measured {
+  loading: boolean
+  /** Natural width divided by natural height. */
+  aspectRatio: number
+  error?: string
+}
+
+/** Asks for the natural size of the picture at `uri`. */
+export function useImageAspectRatio({ uri, enabled }: { uri?: string; enabled: boolean }): Measured {
+  const [measured, setMeasured] = useState<Measured>({ loading: true, aspectRatio: 1 })
+
+  useEffect(() => {
+    if (!uri || !enabled) {
+      setMeasured({ loading: false, aspectRatio: 1 })
+      return
+    }
+    let wanted = true
+    setMeasured((last) => ({ loading: true, aspectRatio: last.aspectRatio }))
+    Image.getSize(
+      uri,
+      (width, height) => {
+        if (wanted) setMeasured({ loading: false, aspectRatio: height > 0 ? width / height : 1 })
+      },
+      (error) => {
+        if (wanted) setMeasured({ loading: false, aspectRatio: 1, error: messageOf(error) })
+      },
+    )
+    return () => {
+      wanted = false
+    }
+  }, [uri, enabled])
+
+  return measured
+}
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : 'The picture could not be measured')
