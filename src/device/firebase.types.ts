@@ -1,0 +1,11 @@
+/** A running measurement; without `stop` it never counts. */
+export interface Trace {
+  stop: () => Promise<unknown> | undefined
+}
+
+export interface HttpMetric extends Trace {
+  setHttpResponseCode: (code: number) => void
+}
+
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH' | 'HEAD'
+export type EventParams = Record<string, unknown>
