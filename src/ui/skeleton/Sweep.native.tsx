@@ -9,8 +9,10 @@ const MovingG = Animated.createAnimatedComponent(G)
 export function Sweep({ width, height, fill }: SweepProps) {
   const run = useLoop(1500, Easing.linear)
   const translateX = run.interpolate({ inputRange: [0, 1], outputRange: [-width, width] })
+  // Vector elements take a style, though their types don't say so.
+  const moving = { style: { transform: [{ translateX }] } } as object
   return (
-    <MovingG style={{ transform: [{ translateX }] }}>
+    <MovingG {...moving}>
       <Rect width={width} height={height} fill={fill} />
     </MovingG>
   )

@@ -4,7 +4,7 @@ import type { SweepProps } from './Sweep.types'
 
 /** A band of light that runs from left to right. The browser's own animation keeps it moving while the app is busy. */
 export const Sweep = ({ width, height, fill }: SweepProps) => (
-  <Rect width={width} height={height} fill={fill} style={styles.run} />
+  <Rect width={width} height={height} fill={fill} {...moving} />
 )
 
 const styles = StyleSheet.create({
@@ -15,3 +15,6 @@ const styles = StyleSheet.create({
     animationIterationCount: 'infinite',
   } as ViewStyle,
 })
+
+// Vector elements take a style, though their types don't say so.
+const moving = { style: styles.run } as object
