@@ -1,43 +1,55 @@
-import type { CommonNavigationAction, Router, StackActionType, StackNavigationState } from '@react-navigation/native'
+import type {
+  CommonNavigationAction,
+  ParamListBase,
+  Router,
+  StackActionType,
+  StackNavigationState,
+} from '@react-navigation/native'
 import { isTab } from '@/data/navigation/tabs'
+import { secondNames } from '@/shell/navigation/routes'
 
-type ParamList = Record<string, object | undefined>
 type Action = CommonNavigationAction | StackActionType
+type StackRouter = Router<StackNavigationState<ParamListBase>, Action>
 interface Target {
   name: string
   params?: object
 }
 
-/** A tab lives inside `Dashboard`, but callers know only its name. */
-const inDashboard = <T extends Target>(target: T): T =>
-  isTab(target.name) ? { ...target, name: 'Dashboard', params: { screen: target.name, params: target.params } } : target
+/** Where a name really leads: tabs live inside `Dashboard`, and some routes are known by a second name. */
+const resolve = <T extends Target>(target: T): T => {
+  if (isTab(target.name)) {
+    return { ...target, name: 'Dashboard', params: { screen: target.name, params: target.params } }
+  }
+  const first = secondNames.get(target.name)
+  if (!first) return target
+  // A group of screens may be opened at one of them.
+  const { screen, params } = (target.params ?? {}) as { screen?: unknown; params?: object }
+  return typeof screen === 'string' ? { ...target, name: screen, params } : { ...target, name: first }
+}
 
 /**
- * The rules by which screens open, for every way of opening them: a screen that is already open is returned to,
- * tabs are found by their bare names, and names that nobody registered do nothing.
+ * The rules by which screens open, for every way of opening them: a screen that is already open is returned to, and
+ * keeps its parameters when it is given none; tabs are found by their bare names; unknown names do nothing.
  */
-export const openingRules = (
-  original: Router<StackNavigationState<ParamList>, Action>,
-): Partial<Router<StackNavigationState<ParamList>, Action>> => ({
+export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
   getStateForAction(state, action, options) {
+    const run = (payload: object) => original.getStateForAction(state, { ...action, payload } as Action, options)
+    const isKnown = ({ name }: Target) => state.routeNames.includes(name)
     switch (action.type) {
-      case 'NAVIGATE':
+      case 'NAVIGATE': {
+        const target = resolve(action.payload)
+        const merge = action.payload.merge ?? target.params === undefined
+        return isKnown(target) ? run({ ...target, pop: true, merge }) : state
+      }
       case 'PUSH':
       case 'REPLACE':
       case 'POP_TO': {
-        const payload = inDashboard(action.payload)
-        if (!state.routeNames.includes(payload.name)) return state
-        const next = action.type === 'NAVIGATE' ? { ...payload, pop: true } : payload
-        return original.getStateForAction(state, { ...action, payload: next } as Action, options)
+        const target = resolve(action.payload)
+        return isKnown(target) ? run(target) : state
       }
       case 'RESET': {
-        const routes = action.payload?.routes.map(inDashboard)
-        if (!routes?.every((route) => state.routeNames.includes(route.name))) return state
-        return original.getStateForAction(
-          state,
-          { ...action, payload: { ...action.payload, routes } } as Action,
-          options,
-        )
+        const routes = (action.payload?.routes as Target[] | undefined)?.map(resolve)
+        return routes?.length && routes.every(isKnown) ? run({ ...action.payload, routes }) : state
       }
       default:
         return original.getStateForAction(state, action, options)

@@ -14,6 +14,11 @@ export interface RegisteredRoute extends RouteOptions {
   name: string
 }
 
-export const registeredRoutes: RegisteredRoute[] = (Object.values(features) as Feature<unknown>[]).flatMap(
-  ({ routes }) => Object.entries(routes as RouteTable).map(([name, options]) => ({ ...options, name })),
+const all: RegisteredRoute[] = (Object.values(features) as Feature<unknown>[]).flatMap(({ routes }) =>
+  Object.entries(routes as RouteTable).map(([name, options]) => ({ ...options, name })),
 )
+
+/** Routes with a screen of their own. */
+export const registeredRoutes = all.filter(({ opens }) => !opens)
+/** Second names, and the routes that open in their place. */
+export const secondNames = new Map(all.flatMap(({ name, opens }) => (opens ? [[name, opens] as const] : [])))

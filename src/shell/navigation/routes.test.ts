@@ -1,0 +1,21 @@
+import type { Feature } from '@/data/navigation/feature'
+import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { TABS } from '@/data/navigation/tabs'
+import { features } from '@/shell/navigation/features'
+import { registeredRoutes, secondNames } from '@/shell/navigation/routes'
+
+const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
+const screens = new Set<string>(['Dashboard', ...TABS, ...registeredRoutes.map(({ name }) => name)])
+
+test('every route name belongs to one feature', () => {
+  const twice = [...names, 'Dashboard', ...TABS].filter((name, at, all) => all.indexOf(name) !== at)
+  expect(twice).toEqual([])
+})
+
+test.each([
+  ['the table of route names', Object.values(NAVIGATION_LIST)],
+  ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
+  ['the second names', [...secondNames.values()]],
+])('%s leads to screens only', (_name, targets) => {
+  expect(targets.filter((name) => !screens.has(name))).toEqual([])
+})
