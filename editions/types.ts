@@ -23,6 +23,12 @@ export interface Edition {
   orvelpay: { sdkToken: string }
   ios: { appleAppId: string; PRODUCT_BUNDLE_IDENTIFIER: string }
   hide: { iosSocmedLogin: boolean }
+  /** Address that shared links start with, unless the backend names another. */
+  shareUrl: string
+  /** Web page that shared links lead to where the app isn't installed. */
+  shareTarget: string
+  /** Address of the authenticity codes on motorcycles, in the editions that have one. */
+  qtrustUrl: string
   TermsUrl: string
   FaqUrl: string
   TermsImage: string

@@ -1,0 +1,35 @@
+// What a field keeps of the text just typed.
+
+type Typed = string | null | undefined
+
+const keep = (refused: RegExp) => (text: Typed) => (text ?? '').replace(refused, '')
+
+/** Free text: no control characters but line breaks, no blanks in front. */
+const sanitize = (text: Typed) =>
+  // biome-ignore lint/suspicious/noControlCharactersInRegex: these are the ones to remove
+  (text ?? '').replace(/[\u0000-\u0009\u000B-\u001F\u007F]/g, '').trimStart()
+
+const sanitizeAlphaNumeric = keep(/[^a-zA-Z0-9]/g)
+const sanitizeNumberOnly = keep(/\D/g)
+const sanitizeOrderNumber = (text: Typed) => keep(/[^a-zA-Z0-9/.-]/g)(text).toUpperCase()
+const sanitizePlace = (text: Typed) => keep(/[^a-zA-Z0-9\s.,'&/()#:-]/g)(text).trimStart()
+
+export const sanitizer = {
+  sanitize,
+  sanitizeTextArea: sanitize,
+  sanitizeSearchField: (text: Typed) => sanitize(text).replace(/\s+/g, ' '),
+  sanitizeFullName: (text: Typed) => keep(/[^a-zA-Z\s']/g)(text).trimStart(),
+  sanitizePhoneNumber: keep(/(?!^\+)\D/g),
+  sanitizeEmail: keep(/[^a-zA-Z0-9._%+@-]/g),
+  sanitizeIdNumber: sanitizeNumberOnly,
+  sanitizeNumberOnly,
+  sanitizeAlphaNumeric,
+  /** The homecoming forms know it by this spelling. */
+  sanitizeAlphaNumberic: sanitizeAlphaNumeric,
+  sanitizeEngineNumber: (text: Typed) => sanitizeAlphaNumeric(text).toUpperCase(),
+  sanitizeInstitutionName: sanitizePlace,
+  sanitizeDomicile: sanitizePlace,
+  sanitizeSocialMediaName: keep(/[^a-zA-Z0-9._@]/g),
+  sanitizeNoSpk: sanitizeOrderNumber,
+  sanitizeNoHo: sanitizeOrderNumber,
+}

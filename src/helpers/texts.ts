@@ -1,0 +1,145 @@
+import { rodanaRegex } from './codes'
+import { randomStringAlphaNum } from './numbers'
+
+type Text = string | null | undefined
+
+export function isString(value: unknown): value is string {
+  return typeof value === 'string'
+}
+
+/** A web address; any other picture text names a picture of the app. */
+export function isUrl(text: unknown): boolean {
+  return isString(text) && /^https?:\/\/\S+$/i.test(text.trim())
+}
+
+/** Whether an address leads to a picture; the backend sends some that end before the file's name. */
+export function checkImgUrlValid(text: unknown): boolean {
+  return isUrl(text) && !/\/(null|undefined)?$/i.test(String(text).trim())
+}
+
+export function removeDot(text: Text): string {
+  return (text ?? '').replaceAll('.', '')
+}
+
+export function removeSpace(text: Text): string {
+  return (text ?? '').replace(/\s/g, '')
+}
+
+export function haveSpace(text: Text): boolean {
+  return /\s/.test(text ?? '')
+}
+
+export function toUpperCase<T extends Text>(text: T): T {
+  return (isString(text) ? text.toUpperCase() : text) as T
+}
+
+export function capitalizeFirstLetter(text: Text): string {
+  return text ? text.charAt(0).toUpperCase() + text.slice(1) : ''
+}
+
+export function toTitleCase(text: Text): string {
+  return (text ?? '').toLowerCase().replace(/(^|[\s(/-])(\S)/g, (_, before, letter) => before + letter.toUpperCase())
+}
+
+/** "KOTA JAKARTA SELATAN" as "Kota Jakarta Selatan"; the two provinces with a short title keep it. */
+export function formatCityName(name: Text): string {
+  return toTitleCase(name?.trim().replace(/\s+/g, ' ')).replace(/\b(Dki|Di)\b/g, (title) => title.toUpperCase())
+}
+
+const TAG = /<\/?[a-z][^<>]*>/i
+
+export function hasHtmlTag(text: unknown): boolean {
+  return isString(text) && TAG.test(text)
+}
+
+const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", apos: "'" }
+
+/** The text of a piece of HTML; with `oneLine` its paragraphs run on. */
+export function cleanTagHtml(html: Text, oneLine = false): string {
+  const text = (html ?? '')
+    .replace(/<(br|\/p|\/div|\/li|\/h\d)\b[^<>]*>/gi, '\n')
+    .replace(/<!--|-->|<[!/]?[a-z][^<>]*>/gi, '')
+    .replace(/&([a-z]+|#39);/gi, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity)
+  return (oneLine ? text.replace(/\s+/g, ' ') : text.replace(/\n{3,}/g, '\n\n')).trim()
+}
+
+/** The text cut to a length, its end marked when something is missing. */
+export function trimText(text: Text, maxLength = 100): string {
+  const letters = [...(text ?? '').trim()]
+  if (letters.length <= maxLength) return letters.join('')
+  return `${letters
+    .slice(0, Math.max(0, maxLength - 1))
+    .join('')
+    .trimEnd()}…`
+}
+
+const stars = (count: number) => '*'.repeat(Math.max(0, count))
+
+/** "Budi Santoso" as "B*** S******". */
+export function maskName(name: Text): string {
+  return (name ?? '')
+    .trim()
+    .split(/\s+/)
+    .map((word) => word.slice(0, 1) + stars(word.length - 1))
+    .join(' ')
+}
+
+export const censorName = maskName
+
+/** "081234567890" as "0812*****890". */
+export function censorPhone(phone: Text): string {
+  const digits = removeSpace(phone)
+  if (digits.length < 8) return digits.slice(0, 1) + stars(digits.length - 1)
+  return digits.slice(0, 4) + stars(digits.length - 7) + digits.slice(-3)
+}
+
+/** "budi.santoso@mail.id" as "bu**********@mail.id". */
+export function censorEmail(email: Text): string {
+  const address = (email ?? '').trim()
+  const at = address.lastIndexOf('@')
+  if (at < 0) return address.slice(0, 1) + stars(address.length - 1)
+  const shown = at > 3 ? 2 : 1
+  return address.slice(0, Math.min(shown, at)) + stars(at - shown) + address.slice(at)
+}
+
+/** Hides a share of the text, from its end. */
+export function maskingString(text: Text, share = 0.7): string {
+  const letters = [...(text ?? '')]
+  const hidden = Math.min(letters.length, Math.max(0, Math.ceil(letters.length * share)))
+  return letters.slice(0, letters.length - hidden).join('') + stars(hidden)
+}
+
+/** Puts the record's values where the text names them in braces. */
+export function replaceCurlyPlaceholders(text: Text, values: Record<string, unknown> | null | undefined): string {
+  const known = new Map(Object.entries(values ?? {}))
+  return (text ?? '').replace(/\{{1,2}\s*(\w+)\s*\}{1,2}/g, (_, name: string) => String(known.get(name) ?? ''))
+}
+
+const PLATE = /^([a-z]+)(\d+)([a-z]+)$/i
+
+/** "B1234ABC" as "B 1234 ABC". */
+export function addVehicleSpace(plate: Text): string {
+  return removeSpace(plate).replace(PLATE, '$1 $2 $3')
+}
+
+/** A plate number for display. Only a well-formed one gets spaces. */
+export function printVehicle(plate: Text): string {
+  const letters = removeSpace(plate).toUpperCase()
+  return rodanaRegex.vehicle.test(letters) ? addVehicleSpace(letters) : letters
+}
+
+export function getUsernameType(username: Text): 'phone' | 'email' {
+  return /^\+?[\d\s-]+$/.test((username ?? '').trim()) ? 'phone' : 'email'
+}
+
+/** A new chat user's id; the random suffix keeps it from meeting an earlier one. */
+export function generateRandomUserID(name: Text, email: Text, suffix = randomStringAlphaNum(10)): string {
+  const words = [name, email?.split('@')[0], suffix].map((text) => (text ?? '').toLowerCase().replace(/[^a-z0-9]/g, ''))
+  return words.filter(Boolean).join('_')
+}
+
+const EMOJIS = /[\u{1F000}-\u{1FAFF}\u{2600}-\u{27BF}\u{2B00}-\u{2BFF}\u{E0020}-\u{E007F}]|\u{FE0F}|\u{200D}|\u{20E3}/gu
+
+export function removeEmojis(text: Text): string {
+  return (text ?? '').replace(EMOJIS, '')
+}
