@@ -1,3 +1,4 @@
+import type { MotorRecord } from '../records/motor'
 import { get, post } from './define'
 
 export const motorEndpoints = {
@@ -8,7 +9,7 @@ export const motorEndpoints = {
   getMotorCertificationDetailV2: get(),
   getMotorCertificationV2: get(),
   getMotorDetail: get(),
-  getMyMotor: get(),
+  getMyMotor: get<MotorRecord[]>(),
   getMyMotorCDB: get(),
   getTypeMotor: get(),
   getUnitMotor: get(),

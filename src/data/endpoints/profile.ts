@@ -1,3 +1,4 @@
+import type { ProfileRecord } from '../records/profile'
 import { get, post, upload } from './define'
 
 export const profileEndpoints = {
@@ -10,7 +11,7 @@ export const profileEndpoints = {
   getCdbProfile: get(),
   getCityByProvince: get(),
   getPrivacyPolicyHistory: get(),
-  getProfile: get(),
+  getProfile: get<ProfileRecord>(),
   getProfileWithFormV2: get(),
   getProvince: get(),
   getReferralCode: get(),

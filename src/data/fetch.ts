@@ -1,0 +1,34 @@
+import { type EndpointAnswer, type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
+import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
+import type { Reply } from '@/data/records/reply'
+import type { RequestOptions } from '@/data/request/types'
+import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
+
+export { FETCHCONFIG } from '@/data/request/config'
+
+const VERBS: Record<Verb, (path: string) => RequestFunction> = {
+  get,
+  post,
+  patch,
+  delete: del,
+  upload: fileUpload,
+  secure,
+  google: googleRequest,
+}
+
+/**
+ * Options, then the query parameters or the body, then what follows the path: `idPath(id)` for ids. An upload takes
+ * its form data.
+ */
+type Operation<E> = (
+  options?: RequestOptions | null,
+  content?: EndpointBody<E> | FormData | null,
+  suffix?: string | number | null,
+) => Promise<Reply<EndpointAnswer<E>>>
+
+export type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
+
+/** Every operation of the backend, by its name. */
+export const FETCH = Object.fromEntries(
+  Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, VERBS[endpoint.verb](pathOf(name, endpoint))]),
+) as Fetch

@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { useAuthRedux } from './useAuthRedux'
+
+export const PROFILE_QUERY_KEY = ['dashboard', 'profile'] as const
+
+export interface ProfileQueryOptions {
+  enabled?: boolean
+  /** Ask again every time a screen that uses it opens. */
+  alwaysFresh?: boolean
+}
+
+const freshness = (alwaysFresh?: boolean) => (alwaysFresh ? ({ staleTime: 0, refetchOnMount: 'always' } as const) : {})
+
+/** The signed-in person's profile; each answer also goes to the `fetch` entry "profile". */
+export function useProfileQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: PROFILE_QUERY_KEY,
+    queryFn: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
+    enabled: isLogin && enabled,
+    ...freshness(alwaysFresh),
+  })
+}
+
+export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['profileWithForm'],
+    queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
+    enabled: isLogin && enabled,
+  })
+}
+
+/** What the person's points are worth, as text. */
+export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['profilePointConverted'],
+    queryFn: () => FETCH.getPointConvert({ requestName: 'getPointConvert' }),
+    enabled: isLogin && enabled,
+    ...freshness(alwaysFresh),
+  })
+}
+
+export interface ProfileOptions {
+  withForm?: boolean
+  /** Also ask what the points are worth. */
+  withPoint?: boolean
+  alwaysFresh?: boolean
+}
+
+/** The profile as most screens need it. Its menus, avatar change and sign-out are the profile feature's. */
+export function useProfile({ withPoint = true, alwaysFresh }: ProfileOptions = {}) {
+  const profileQuery = useProfileQuery({ alwaysFresh })
+  const pointQuery = useProfilePoinConvertedQuery({ enabled: withPoint })
+  const { isLoading, isError, isFetching } = profileQuery
+  return {
+    data: profileQuery.data?.data,
+    profileQuery,
+    isLoading,
+    isError,
+    isFetching,
+    pointConverted: pointQuery.data?.data,
+  }
+}

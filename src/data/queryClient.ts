@@ -1,0 +1,50 @@
+import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { createElement, type ReactNode } from 'react'
+import type { AppStateStatus } from 'react-native'
+import type { Failure } from '@/data/records/reply'
+
+/** The parts of one page ask once; a page that opens later asks again. */
+const STALE_TIME = 3000
+const RETRIES = 2
+
+/** A refusal stays a refusal: only what got lost on the way is worth another try. */
+const isLost = (error: unknown) => {
+  const { status, type } = (error ?? {}) as Failure
+  return type !== 'session-ended' && (status === undefined || status >= 500)
+}
+
+/** The one query cache. */
+export const rodanaQueryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: STALE_TIME,
+      retry: (failures, error) => failures < RETRIES && isLost(error),
+      // Without a network a query fails and says so, instead of waiting in silence.
+      networkMode: 'always',
+      refetchOnReconnect: true,
+    },
+    // What was sent (a password, a PIN) is not kept once its page is gone.
+    mutations: { networkMode: 'always', gcTime: 0 },
+  },
+})
+export { rodanaQueryClient as queryClient }
+
+export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
+  createElement(QueryClientProvider, { client: rodanaQueryClient }, children)
+
+/** The app came back to the front, or left it: stale data of the open page is asked for again. */
+export const onAppStateChange = (state: AppStateStatus) => focusManager.setFocused(state === 'active')
+
+/** The app's settings are the same for everybody. */
+const isForEverybody = (key: readonly unknown[]) => key.includes('remoteConfig') || key[0] === 'firebaseRemoteConfig'
+
+/** Drops what was asked and sent; a page that still shows it falls back to its loading state. */
+export function forgetQueries(): void {
+  const cache = rodanaQueryClient.getQueryCache()
+  for (const query of cache.getAll()) {
+    if (isForEverybody(query.queryKey)) continue
+    query.reset()
+    cache.remove(query)
+  }
+  rodanaQueryClient.getMutationCache().clear()
+}

@@ -1,0 +1,24 @@
+import { buildConfig } from '@/device/build'
+
+/** Base addresses and keys of the backend and of the two outside web services that the app asks directly. */
+export const FETCHCONFIG = {
+  apiUrl: { url: buildConfig.API_URL },
+  news: {
+    url: process.env.EXPO_PUBLIC_NEWS_URL || buildConfig.API_URL,
+    path: { headlines: '/v2/top-headlines' },
+    key: process.env.EXPO_PUBLIC_NEWS_KEY || '',
+  },
+  google: {
+    url: {
+      maps: buildConfig.GooleMapBaseUrl,
+      vision: `${process.env.EXPO_PUBLIC_VISION_URL || buildConfig.API_URL}/v1/images:annotate`,
+    },
+    path: {
+      geocode: '/api/geocode/json',
+      placeAutocomplete: '/api/place/autocomplete/json',
+      placeDetails: '/api/place/details/json',
+      directions: '/api/directions/json',
+    },
+    key: buildConfig.GoogleMapsApiKey,
+  },
+}

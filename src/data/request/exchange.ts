@@ -1,0 +1,116 @@
+import type { Failure, Reply } from '@/data/records/reply'
+import { mockTable } from '@/device/build'
+import type { HttpRequest } from './types'
+
+const TIMEOUT = 150_000
+const MOCK_DELAY = 5000
+/** Characters. A larger answer is no answer of this backend, and reading it would stop the app for seconds. */
+const LONGEST_ANSWER = 10_000_000
+
+export const NETWORK_FAILURE = 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.'
+const TOO_LATE = 'Oops kami gagal menyambungkan, silakan coba kembali'
+const CONTENT_TYPE = 'Error Content Type, make sure content-type is application/json'
+
+const networkFailure = (fields: Failure = {}): Failure => ({
+  ...fields,
+  message: NETWORK_FAILURE,
+  msg: NETWORK_FAILURE,
+})
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** A text, or a list that starts with one: the two forms in which the backend words a message. */
+const isMessage = (value: unknown): value is string | string[] =>
+  Array.isArray(value) ? isMessage(value[0]) && !Array.isArray(value[0]) : typeof value === 'string' && value !== ''
+
+/** Rejects when the exchange takes too long. The exchange goes on, but nobody hears of it any more. */
+export function httpTimeout<Result>(time: number | undefined, pending: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject({ type: 'timeout', message: TOO_LATE }), time || TIMEOUT)
+    pending.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
+
+async function readText(response: Response): Promise<string> {
+  if (Number(response.headers.get('content-length')) > LONGEST_ANSWER) throw networkFailure({ type: 'too-long' })
+  const text = await response.text().catch(() => {
+    throw networkFailure()
+  })
+  if (text.length > LONGEST_ANSWER) throw networkFailure({ type: 'too-long' })
+  return text
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** The failure record of a refused request: whatever the backend sent along, and a message that can be shown. */
+function refusal(body: Record<string, unknown>): Failure {
+  const { error_message, message, msg } = body
+  return { ...body, message: [error_message, message, msg].find(isMessage) ?? NETWORK_FAILURE }
+}
+
+async function httpError(response: Response): Promise<Failure> {
+  const { status, type } = response
+  const body = parse(await readText(response).catch(() => ''))
+  if (!isRecord(body)) {
+    const message = response.statusText || NETWORK_FAILURE
+    return { status, type, message, msg: message }
+  }
+  const { message, ...failure } = refusal(body)
+  // Only a message of the backend's own makes its `status` count, and with it the end of the session.
+  return isMessage(body.error_message)
+    ? { ...failure, message, msg: message as string }
+    : { ...failure, message, status }
+}
+
+/** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
+export async function checkStatus(response: Response): Promise<Record<string, unknown>> {
+  const { status } = response
+  if (status < 200 || status > 299) throw await httpError(response)
+  const contentType = response.headers.get('content-type') ?? ''
+  // A page instead of an answer comes from something on the way: a hotspot's login, a proxy, a gateway in trouble.
+  if (contentType.includes('text/html')) throw networkFailure({ status: 0, type: 'content-type' })
+  if (!contentType.includes('application/json')) throw { status, type: 'content-type', message: CONTENT_TYPE }
+  const body = parse(await readText(response))
+  if (!isRecord(body)) throw networkFailure({ status: 0, type: 'content' })
+  return body
+}
+
+/** The outside map and news services say "OK" in words. */
+const SUCCESS_WORDS = ['OK', 'ok', 'ZERO_RESULTS']
+
+const isSuccess = ({ status, error_message }: Record<string, unknown>) =>
+  !(Array.isArray(error_message) ? error_message.length : error_message) &&
+  (status === undefined || SUCCESS_WORDS.includes(status as string) || Number(status) >= 1)
+
+async function mock(path: string): Promise<Reply> {
+  await new Promise((resolve) => setTimeout(resolve, MOCK_DELAY))
+  const entry = mockTable[path] as Reply | undefined
+  if (!entry) return { status: 1, msg: 'data not set', data: null }
+  if (entry.status) return entry
+  throw entry
+}
+
+async function exchange({ url, fetchOptions }: HttpRequest) {
+  let response: Response
+  try {
+    response = await fetch(url, fetchOptions)
+  } catch {
+    throw networkFailure()
+  }
+  return checkStatus(response)
+}
+
+/** One exchange with the backend: the answer, or a failure record that always has a message to show. */
+export async function httpFetch(request: HttpRequest): Promise<Reply> {
+  if (request.fake && request.path) return mock(request.path)
+  const reply = await httpTimeout(request.timeout, exchange(request))
+  if (isSuccess(reply)) return reply as Reply
+  throw refusal(reply)
+}

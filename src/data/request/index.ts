@@ -1,0 +1,132 @@
+import { showModal, showModalExpiredToken } from '@/data/queue'
+import type { Failure, Reply } from '@/data/records/reply'
+import { endSession, sessionNumber } from '@/data/session'
+import { store } from '@/data/store'
+import { fetchAction, loadingAction } from '@/data/store/actions'
+import { httpFetch, NETWORK_FAILURE } from './exchange'
+import { getBearerToken } from './headers'
+import { startMetric } from './metric'
+import type { HttpRequest, RequestOptions } from './types'
+
+export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
+export { createCommonError } from './errors'
+export { getAuthToken, getTokenFromRedux } from './token'
+export type { RequestOptions } from './types'
+
+/** Seconds. */
+const MAX_AGE = 72_000
+const SESSION_EXPIRED = -1
+const ALWAYS_SHOWN = -4
+/** Asked for everybody, whoever is signed in: its answer outlives a session. */
+const FOR_EVERYBODY = 'remoteConfig'
+
+/** The caller's record with its switches as true or false. */
+export const getOptions = (options?: RequestOptions | null): RequestOptions => ({
+  ...options,
+  saveToredux: Boolean(options?.saveToredux),
+  showAlertWhenError: Boolean(options?.showAlertWhenError),
+  showLoading: Boolean(options?.showLoading),
+})
+
+/** The overlay that a request asks for. */
+export const overlayOf = ({ loadingType = 'bar', loadingTitle = '', loadingContent = '' }: RequestOptions) => ({
+  type: loadingType,
+  title: loadingTitle,
+  content: loadingContent,
+})
+
+/** Ids as a part of an address. A scanned or linked id can't lead to another operation. */
+export const idPath = (...ids: (number | string)[]): string =>
+  ids.map((id) => `/${encodeURIComponent(String(id).replace(/^\.+$/, (dots) => dots.replaceAll('.', '%2E')))}`).join('')
+
+/** What each stored answer was an answer to; it goes when the answer goes. */
+const questions = new WeakMap<object, string>()
+/** By request name, the latest request that was answered: an earlier one that comes in late changes nothing. */
+const answered = new Map<string, number>()
+let requests = 0
+
+const questionOf = ({ url, fetchOptions: { method, body } }: HttpRequest) =>
+  typeof body === 'object' ? undefined : [method, url, body].join(' ')
+
+function fromCache(request: HttpRequest, name: string): Reply | undefined {
+  const entry = store.getState().fetch[name]
+  const { response, lastUpdate } = entry ?? {}
+  const fresh = lastUpdate && Date.now() - lastUpdate <= (request.maxAge || MAX_AGE) * 1000
+  if (!fresh || !response?.data || questions.get(response) !== questionOf(request)) return undefined
+  if (entry?.isLoading) fetchAction.requestCacheFinished(name)
+  return { status: 1, data: response.data, lastUpdate }
+}
+
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+
+function showFailure(failure: Failure) {
+  if (Array.isArray(failure.message)) failure.message = failure.message[0]
+  showModal({
+    title: text(failure.title) ?? 'Terjadi kesalahan',
+    text: text(failure.message) ?? text(failure.msg) ?? `${NETWORK_FAILURE}\n(status: ${failure.status ?? '-'})`,
+    iconName: text(failure.iconName) ?? 'iconFail',
+    buttonText: text(failure.buttonText) ?? 'OK',
+  })
+}
+
+function showExpired() {
+  endSession()
+  showModalExpiredToken({
+    title: 'Session kamu telah habis',
+    text: 'Silakan login kembali dengan akun kamu yg telah terdaftar',
+    iconName: 'iconFail',
+    buttonText: 'OK',
+  })
+}
+
+/**
+ * The one road to the backend. Resolves with the answer; every failure rejects with a failure record, and one whose
+ * `type` is "session-ended" was asked by somebody who is no longer signed in.
+ */
+export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Data>> {
+  const { requestName: name = '', saveToredux, cache } = request
+  const cached = cache && fromCache(request, name)
+  if (cached) return cached
+
+  const number = ++requests
+  const session = sessionNumber()
+  const bearer = request.fetchOptions.headers?.Authorization
+  const sessionHasEnded = () => Boolean(bearer) && name !== FOR_EVERYBODY && session !== sessionNumber()
+  const isOvertaken = () => number < (answered.get(name) ?? 0)
+
+  if (request.showLoading) loadingAction.show(overlayOf(request))
+  if (saveToredux) fetchAction.requestStart({ url: request.url, fetch: { method: request.fetchOptions.method } }, name)
+  const metric = cache ? undefined : startMetric(request.url, request.fetchOptions.method)
+
+  try {
+    const reply = await httpFetch(request)
+    if (sessionHasEnded()) throw { status: 0 }
+    const lastUpdate = Date.now()
+    if ((saveToredux || cache) && !isOvertaken()) {
+      answered.set(name, number)
+      const question = questionOf(request)
+      if (question) questions.set(reply, question)
+      fetchAction.requestSuccess(reply, name, lastUpdate)
+    }
+    metric?.stop(reply.status)
+    return { ...reply, lastUpdate } as Reply<Data>
+  } catch (error) {
+    metric?.stop()
+    const failure = error as Failure
+    if (sessionHasEnded()) throw { ...failure, type: 'session-ended' }
+    const expired = failure.status === SESSION_EXPIRED
+    if (expired) {
+      // An answer to an older token says nothing about the session of now.
+      if (!request.forceLogoutDisabled && bearer && bearer === getBearerToken()?.Authorization) showExpired()
+    } else if (request.showAlertWhenError || failure.status === ALWAYS_SHOWN) showFailure(failure)
+    if (saveToredux && !isOvertaken()) {
+      if (expired) fetchAction.requestCacheFinished(name)
+      else fetchAction.requestFail(failure, name)
+    }
+    throw failure
+  } finally {
+    if (request.showLoading) loadingAction.hide()
+  }
+}
+
+export default httpRequest

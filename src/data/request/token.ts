@@ -1,0 +1,13 @@
+import { type RootState, store } from '@/data/store'
+import { DEV } from '@/device/build'
+import { STORAGE, StorageKeys } from '@/device/storage'
+
+/** The token that makes somebody signed in. One that only carries a road (a code, a PIN still to come) doesn't. */
+export const getTokenFromRedux = ({ userFlow }: Pick<RootState, 'userFlow'>): string | null =>
+  DEV.token || (userFlow.isTokenPending ? null : userFlow.token) || null
+
+/** The bearer of the next request, or an empty text. */
+export function getAuthToken(): string {
+  const { login, user, userFlow } = store.getState()
+  return login.token || user.token || userFlow.token || String(STORAGE.getSync(StorageKeys.token, true) ?? '')
+}

@@ -1,0 +1,42 @@
+import type { LoadingOptions } from '@/data/atoms'
+
+/** What a caller may say about one request. */
+export interface RequestOptions {
+  /** Names the request's entry in the `fetch` slice. */
+  requestName?: string
+  /** Record start, success and failure in the `fetch` slice. */
+  saveToredux?: boolean
+  showLoading?: boolean
+  loadingType?: LoadingOptions['type']
+  loadingTitle?: string
+  loadingContent?: string
+  /** Show the error modal when the request fails. */
+  showAlertWhenError?: boolean
+  /** Answer from the `fetch` slice while the stored answer to the same question is fresh. */
+  cache?: boolean
+  /** Seconds; 72000 when absent or 0. */
+  maxAge?: number
+  /** Extra headers; they replace the common ones of the same name. */
+  header?: Record<string, string | number | null | undefined>
+  /** Milliseconds; 150000 when absent. */
+  timeout?: number
+  /** An expired session doesn't end the session. */
+  forceLogoutDisabled?: boolean
+  /** POST only: send the token of a password that was just confirmed, when one is held. */
+  tempToken?: boolean
+  /** Secure requests: false asks for a fresh key instead of using one that is at most 20 seconds old. */
+  local?: boolean
+  /** Follows the path when no suffix is given. */
+  newPath?: string
+  /** Accepted for older callers, never called. */
+  alertAction?: unknown
+}
+
+/** A request that is ready to go. */
+export interface HttpRequest extends RequestOptions {
+  url: string
+  fetchOptions: { method: string; headers?: Record<string, string>; body?: string | FormData }
+  /** The endpoint's path; together with `fake` the build's mock table answers. */
+  path?: string
+  fake?: boolean
+}

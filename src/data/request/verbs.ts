@@ -1,0 +1,121 @@
+import { appStore, tempTokenAtom } from '@/data/atoms'
+import type { Reply } from '@/data/records/reply'
+import { loadingAction } from '@/data/store/actions'
+import { objectToParams } from '@/helpers/params'
+import { getOptions, httpRequest, overlayOf } from '.'
+import { FETCHCONFIG } from './config'
+import { getBearerToken, httpHeader } from './headers'
+import { createSecureBody, openReply } from './secure'
+import type { RequestOptions } from './types'
+
+/** Takes options, then the query parameters of a GET or the body of the others, then what follows the path. */
+export type RequestFunction = (
+  options?: RequestOptions | null,
+  content?: unknown,
+  suffix?: string | number | null,
+) => Promise<Reply>
+
+const addressOf = (path: string, options?: RequestOptions | null, suffix?: string | number | null) =>
+  (/^https?:/.test(path) ? path : FETCHCONFIG.apiUrl.url + path) + (suffix ?? options?.newPath ?? '')
+
+const queryOf = (params: unknown) => (params === undefined ? '' : objectToParams(params))
+
+/** Only a request that changes something may travel with the token of a password that was just confirmed. */
+const bearerOf = (options?: RequestOptions | null) => (options?.tempToken ? appStore.get(tempTokenAtom) : null)
+
+const withBody =
+  (method: string) =>
+  (path: string, fake = false): RequestFunction =>
+  async (options, body, suffix) =>
+    httpRequest({
+      ...getOptions(options),
+      path,
+      fake,
+      url: addressOf(path, options, suffix),
+      fetchOptions: {
+        method,
+        headers: httpHeader(options?.header, method === 'post' ? bearerOf(options) : null),
+        body: JSON.stringify(body),
+      },
+    })
+
+export const post = withBody('post')
+// React Native and browsers spell only the older methods in capitals for themselves.
+export const patch = withBody('PATCH')
+export const del = withBody('delete')
+
+export const get =
+  (path: string, fake = false): RequestFunction =>
+  async (options, params, suffix) =>
+    httpRequest({
+      ...getOptions(options),
+      path,
+      fake,
+      url: addressOf(path, options, suffix) + queryOf(params),
+      fetchOptions: { method: 'get', headers: httpHeader(options?.header) },
+    })
+
+/** The form sets its own content type, so only the token goes along. */
+export const fileUpload =
+  (path: string): RequestFunction =>
+  async (options, form, suffix) =>
+    httpRequest({
+      ...getOptions(options),
+      url: addressOf(path, options, suffix),
+      fetchOptions: { method: 'POST', headers: { ...getBearerToken() }, body: form as FormData },
+    })
+
+export const googleRequest =
+  (path: string): RequestFunction =>
+  async (options, params, suffix) =>
+    httpRequest({
+      ...getOptions(options),
+      url:
+        FETCHCONFIG.google.url.maps +
+        path +
+        (suffix ?? '') +
+        queryOf({ key: FETCHCONFIG.google.key, ...(params as object) }),
+      fetchOptions: { method: 'get' },
+    })
+
+export const newsRequest =
+  (path: string) =>
+  async (options?: RequestOptions & { params?: Record<string, unknown> }): Promise<Reply> => {
+    const { Authorization: _, ...headers } = httpHeader()
+    return httpRequest({
+      ...getOptions(options),
+      url: FETCHCONFIG.news.url + path + queryOf({ apiKey: FETCHCONFIG.news.key, ...options?.params }),
+      fetchOptions: { method: 'get', headers },
+    })
+  }
+
+/** Sends the body in its envelope. The answer is left as it comes: what is sealed in it, its reader opens. */
+const sealed =
+  (method: string) =>
+  (path: string): RequestFunction =>
+  async (options, payload, suffix) => {
+    // One overlay over both exchanges, so that it doesn't flicker between them.
+    if (options?.showLoading) loadingAction.show(overlayOf(options))
+    try {
+      const body = await createSecureBody(options ?? {}, payload)
+      return await httpRequest({
+        ...getOptions(options),
+        url: addressOf(path, options, suffix),
+        fetchOptions: { method, headers: httpHeader(options?.header, bearerOf(options)), body: JSON.stringify(body) },
+      })
+    } finally {
+      if (options?.showLoading) loadingAction.hide()
+    }
+  }
+
+export const secure = sealed('post')
+
+const opening =
+  (send: (path: string) => RequestFunction) =>
+  (path: string): RequestFunction =>
+  async (...call) =>
+    openReply(await send(path)(...call))
+
+/** As `secure`, with the answer opened. */
+export const postSecurity = opening(secure)
+export const delSecurity = opening(sealed('delete'))

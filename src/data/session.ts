@@ -1,0 +1,82 @@
+import {
+  appStore,
+  dashboardAtom,
+  disablePushNotifRedirectAtom,
+  hasShownCreatePasswordModalAtom,
+  hasShownJorfReminderModalAtom,
+  mbbvAtom,
+  navigateLogoutAtom,
+  qrCheckInAtom,
+  tempTokenAtom,
+} from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { forgetQueries } from '@/data/queryClient'
+import { dispatch } from '@/data/store'
+import { SESSION_END, SESSION_FORGET } from '@/data/store/sessionEnd'
+import { consoleWarn } from '@/device/log'
+import { push } from '@/device/push'
+import { appStorage, STORAGE, StorageKeys } from '@/device/storage'
+
+/** Whatever else is stored is the signed-in person's: a feature that keeps something for the device adds it here. */
+const DEVICE_KEYS: readonly string[] = [
+  StorageKeys.Intro,
+  StorageKeys.DisableIntroTradeIn,
+  StorageKeys.DisableIntroTestRide,
+  StorageKeys.DisableIntroKiravaPIN,
+  StorageKeys.WalkthroughHome,
+  StorageKeys.WalkthroughTransferMotor,
+  StorageKeys.WalkthroughMyMotorDetail,
+  StorageKeys.popularSearch,
+  StorageKeys.rCode,
+  StorageKeys.rCodeStatus,
+  StorageKeys.jorfBillReminder,
+  StorageKeys.last_app_version,
+]
+/** Search data of a region, the same for everybody. */
+const SEARCH_DATA = 'CXq0og9bn50jjirPwHv2_'
+
+const isPersonal = (key: string) => !DEVICE_KEYS.includes(key) && !key.startsWith(SEARCH_DATA)
+
+let ended = 0
+
+/** Changes when a session ends: whoever began something in an earlier one can tell. */
+export const sessionNumber = () => ended
+
+/** Drops every answer of the backend but those that are the same for everybody. */
+export function forgetAnswers(): void {
+  dispatch({ type: SESSION_FORGET })
+  forgetQueries()
+}
+
+export interface EndSessionOptions {
+  /** Leave the screens alone: the caller opens the next page itself. */
+  stay?: boolean
+}
+
+/**
+ * Ends the session, whichever way its end came, and leads to the login page. The next person finds nothing of this one:
+ * not in memory, not on the device, not in an answer that is still on its way. True when the device's storage is clean.
+ */
+export async function endSession({ stay = false }: EndSessionOptions = {}): Promise<boolean> {
+  ended += 1
+  dispatch({ type: SESSION_END })
+  forgetQueries()
+  appStore.set(tempTokenAtom, null)
+  appStore.set(navigateLogoutAtom, true)
+  appStore.set(disablePushNotifRedirectAtom, false)
+  appStore.set(hasShownCreatePasswordModalAtom, false)
+  appStore.set(hasShownJorfReminderModalAtom, false)
+  appStore.set(dashboardAtom, { otherMenuSheetVisible: false })
+  appStore.set(qrCheckInAtom, { open: false, close: false, value: '', message: '' })
+  appStore.set(mbbvAtom, { isAddMotor: false, isPaymentExpired: false })
+  if (!stay) RootNavigation.navigateLogout()
+  // Messages for this person must not reach the phone any more; the next one registers anew.
+  push.deleteToken().catch(() => {})
+  try {
+    await STORAGE.remove(appStorage.storageInstance.getAllKeys().filter(isPersonal))
+    return true
+  } catch (error) {
+    consoleWarn('The stored session could not be removed', error)
+    return false
+  }
+}

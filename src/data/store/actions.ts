@@ -1,0 +1,248 @@
+import type { LoadingOptions } from '@/data/atoms'
+import { hideLoading, showLoading } from '@/data/queue'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Failure, Reply } from '@/data/records/reply'
+import {
+  type VoucherFlag,
+  type VoucherGroup,
+  type VoucherType,
+  voucherFlag,
+  voucherGroup,
+  voucherType,
+} from '@/helpers/enums'
+import { dispatch } from '.'
+import { SET as SET_FROM_EMERGENCY } from './addMotorEmergency'
+import { TYPE as BOOKING, type BookingState } from './booking'
+import { TYPE as CART, type CartState } from './cart'
+import type { FlowBag } from './define'
+import { TYPE as EVENT, type EventRegistration, type EventState } from './event'
+import { TYPE as EVENT_FILTER } from './eventFilter'
+import { TYPE as FETCH, type FetchEntry } from './fetch'
+import { TYPE as GLOBAL, type GlobalState } from './global'
+import { TYPE as INSURANCE } from './insurancePurchase'
+import { TYPE as JORF, type JorfState } from './jorf'
+import { TYPE as LOCATION_PICKER, type LocationPickerState } from './locationPicker'
+import { TYPE as MEDIA, type MediaState } from './media'
+import { TYPE as CERTIFICATION, type MotorCertificationState } from './motorCertification'
+import { TYPE as MOTOR_DETAIL } from './motorDetail'
+import { TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
+import { TYPE as SERVICES } from './services'
+import { TYPE as TRANSFER, type TransferMotorState } from './transferMotor'
+
+export { userAction } from './userAction'
+
+/** Dispatches, then resolves to 1: callers chain their navigation on it. */
+const done = async (action: { type: string; [field: string]: unknown }) => {
+  dispatch(action)
+  return 1 as const
+}
+
+// Requests
+
+export const requestStart = (reqInfo: FetchEntry['reqInfo'], reqName: string) => {
+  dispatch({ type: FETCH.REQ_START, reqName, reqInfo })
+}
+export const requestSuccess = (data: Reply, reqName: string, lastUpdate: number) => {
+  dispatch({ type: FETCH.REQ_SUCCESS, data, lastUpdate, reqName })
+}
+export const requestFail = (data: Failure, reqName: string) => {
+  dispatch({ type: FETCH.REQ_FAIL, data, reqName })
+}
+export const requestReset = () => {
+  dispatch({ type: FETCH.REQ_RESET })
+}
+export const requestClear = (reqName: string) => {
+  dispatch({ type: FETCH.REQ_CLEAR, reqName })
+}
+export const requestCacheFinished = (reqName: string) => {
+  dispatch({ type: FETCH.REQ_CACHE, reqName })
+}
+export const fetchAction = {
+  requestStart,
+  requestSuccess,
+  requestFail,
+  requestReset,
+  requestClear,
+  requestCacheFinished,
+}
+
+/** The counted overlay: it stays until every `show` has had its `hide`. */
+export const loadingAction = {
+  show: (options: LoadingOptions = { type: 'block' }) => showLoading(options),
+  hide: () => hideLoading(),
+}
+
+/** The sheet that starts a service booking. */
+export const servicesAction = {
+  show: () => {
+    dispatch({ type: SERVICES.SHOW_SERVICES })
+  },
+  hide: () => {
+    dispatch({ type: SERVICES.HIDE_SERVICES })
+  },
+}
+
+// Values of the whole app
+
+export function reduxGlobalAction(options: Partial<GlobalState>, callback?: () => void): void {
+  if (Object.hasOwn(options, 'name') && Object.hasOwn(options, 'value')) {
+    dispatch({ ...options, type: GLOBAL.GLOBAL, name: options.name, payload: options.value })
+  } else {
+    dispatch({ type: GLOBAL.GLOBAL_OBJECT, options })
+  }
+  if (typeof callback === 'function') callback()
+}
+export const resetGlobalAction = () => {
+  dispatch({ type: GLOBAL.RESET })
+}
+export const globalAction = { reduxGlobalAction, resetGlobalAction }
+
+// Booking, shop, vouchers, insurance
+
+export const bookingAction = {
+  set: (options: Partial<BookingState>) => done({ type: BOOKING.SET_BOOKING, options }),
+  reset: () => done({ type: BOOKING.RESET_BOOKING }),
+}
+
+export const cartAction = {
+  set: (value: Partial<CartState>) => done({ type: CART.SET_CART_DATA, value }),
+  reset: () => {
+    dispatch({ type: CART.RESET })
+  },
+  setIsCartUpdated: (isCartUpdated = false) => {
+    dispatch({ type: CART.SET_IS_CART_UPDATED, isCartUpdated })
+  },
+}
+
+export const selectedVoucherAction = {
+  setSelectedVoucher: (
+    selectedVoucher?: FlowBag | null,
+    type: VoucherType = voucherType.H2,
+    group: VoucherGroup = voucherGroup.PRIVATE,
+    flag: VoucherFlag = voucherFlag.VIEW,
+    selected?: VoucherChoice | null,
+  ) => {
+    dispatch({
+      type: VOUCHER.SET_VOUCHER,
+      selectedVoucher,
+      voucherType: type,
+      voucherGroup: group,
+      voucherFlag: flag,
+      selected,
+    })
+  },
+  /** Also drops the chosen insurance package. */
+  resetSelectedVoucher: () => {
+    dispatch({ type: VOUCHER.RESET })
+  },
+}
+export const voucherAction = {
+  setFlow: (payload: VoucherChoice & { voucherDetail?: FlowBag | null }) => {
+    dispatch({ type: VOUCHER.SET_FLOW, payload })
+  },
+}
+
+export const insurancePurchaseAction = {
+  setSelectedPackage: (selectedPackage: FlowBag | null) => {
+    dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage })
+  },
+  /** Also drops the chosen voucher. */
+  resetSelectedPackage: () => {
+    dispatch({ type: INSURANCE.RESET })
+  },
+}
+
+// Motorcycles
+
+export const addMotorEmergencyAction = {
+  setFromEmergency: (isFromEmergency: boolean) => {
+    dispatch({ type: SET_FROM_EMERGENCY, isFromEmergency })
+  },
+}
+
+export const transferMotorAction = {
+  setTransferMotor: (listTransferMotor: FlowBag[]) => {
+    dispatch({ type: TRANSFER.SET_TRANSFER_MOTOR, listTransferMotor })
+  },
+  set: (value: Partial<TransferMotorState>) => {
+    dispatch({ type: TRANSFER.SET, value })
+  },
+  resetTransferMotor: () => {
+    dispatch({ type: TRANSFER.RESET })
+  },
+}
+
+export const motorCertificationAction = {
+  setCertification: (payload: Partial<MotorCertificationState>) => {
+    dispatch({ type: CERTIFICATION.SET_CERTIFICATION, payload })
+  },
+  resetCertification: () => {
+    dispatch({ type: CERTIFICATION.RESET_CERTIFICATION })
+    requestClear('motorCertification')
+  },
+}
+
+export const motorDetailAction = {
+  set: (payload: { id?: number | string; motorData?: MotorRecord | null }) => {
+    dispatch({ type: MOTOR_DETAIL.SET_MOTOR_DETAIL, payload })
+  },
+  reset: () => {
+    dispatch({ type: MOTOR_DETAIL.RESET_MOTOR_DETAIL })
+    requestClear('motorDetail')
+  },
+}
+
+// The road of a credit application
+
+const jorfSetter =
+  <Field extends keyof JorfState>(type: string) =>
+  (value: JorfState[Field]) => {
+    dispatch({ type, value })
+  }
+export const jorfAction = {
+  setJorfOrderPayload: jorfSetter<'orderPayload'>(JORF.JORF_SET_ORDER_PAYLOAD),
+  setJorfLocation: jorfSetter<'location'>(JORF.SET_JORF_LOCATION),
+  setJorfMotorSelection: jorfSetter<'motorSelected'>(JORF.SELECT_JORF_MOTOR),
+  setJorfInstallment: jorfSetter<'installmentSelected'>(JORF.SELECT_JORF_INSTALLMENT),
+  setJorfJourney: jorfSetter<'journey'>(JORF.SET_JORF_JOURNEY),
+  setIsJorfJourney: jorfSetter<'isJorfJourney'>(JORF.SET_IS_JORF_JOURNEY),
+  setHasTradeIn: jorfSetter<'hasTradeIn'>(JORF.SET_HAS_TRADE_IN),
+  setJorfAutofillData: jorfSetter<'autofillData'>(JORF.SET_JORF_AUTOFILL_DATA),
+  setJorfLoading: jorfSetter<'loading'>(JORF.SET_JORF_LOADING),
+}
+
+// Events, pictures, places
+
+export const eventAction = {
+  setRegistrationData: (payload: EventRegistration) => done({ type: EVENT.SET_REGISTRATION_DATA, payload }),
+  clearRegistrationData: () => done({ type: EVENT.CLEAR_REGISTRATION_DATA }),
+  set: (payload: Partial<EventState>) => done({ type: EVENT.SET, payload }),
+  reset: () => done({ type: EVENT.CLEAR }),
+}
+
+export const mediaAction = {
+  set: (payload: MediaState) => {
+    dispatch({ type: MEDIA.SET, payload })
+  },
+  reset: () => {
+    dispatch({ type: MEDIA.RESET })
+  },
+}
+
+export const locationPickerAction = {
+  set: (payload: Partial<LocationPickerState>) => {
+    dispatch({ type: LOCATION_PICKER.SET, payload })
+  },
+  reset: () => {
+    dispatch({ type: LOCATION_PICKER.RESET })
+  },
+}
+
+export const eventFilterAction = {
+  set: (payload: FlowBag) => {
+    dispatch({ type: EVENT_FILTER.SET, payload })
+  },
+  reset: () => {
+    dispatch({ type: EVENT_FILTER.RESET })
+  },
+}

@@ -1,0 +1,38 @@
+import { type FlowBag, slice } from './define'
+
+export const TYPE = {
+  SET_CART_DATA: 'SET_CART_DATA',
+  SET_IS_CART_UPDATED: 'SET_IS_CART_UPDATED',
+  /** Its own text: a bare "RESET" would also empty the chosen voucher and insurance package. */
+  RESET: 'RESET_CART_DATA',
+} as const
+
+/** The parts and apparel order in progress. */
+export interface CartState {
+  catalogH3CartData: FlowBag
+  postOrderCatalog: FlowBag
+  /** The dealer that the stock check assigned. */
+  torveData: FlowBag | null
+  availableStockData: FlowBag[]
+  unavailableStockData: FlowBag[]
+  paymentProcess: FlowBag[]
+  orderCatalog: { transaction_id?: number | string; payment?: FlowBag; eWallet?: FlowBag; howToPay?: FlowBag }
+  isCartUpdated: boolean
+}
+
+export const initialCart: CartState = {
+  catalogH3CartData: {},
+  postOrderCatalog: {},
+  torveData: null,
+  availableStockData: [],
+  unavailableStockData: [],
+  paymentProcess: [],
+  orderCatalog: {},
+  isCartUpdated: false,
+}
+
+export const cartReducer = slice<CartState>(initialCart, {
+  [TYPE.SET_CART_DATA]: (state, { value }) => ({ ...state, ...value }),
+  [TYPE.SET_IS_CART_UPDATED]: (state, { isCartUpdated = false }) => ({ ...state, isCartUpdated }),
+  [TYPE.RESET]: () => initialCart,
+})

@@ -1,0 +1,38 @@
+import { slice } from './define'
+
+/** The texts are the `fetch` slice's too, so every request of the pipeline also leaves its mark here. */
+export const TYPE = {
+  REQ_START: 'req/START',
+  REQ_SUCCESS: 'req/SUCCESS',
+  REQ_FAIL: 'req/FAIL',
+  REQ_RESET: 'req/RESET',
+} as const
+
+export interface CommonReqEntry {
+  params?: unknown
+  res?: unknown
+  reqLoading?: boolean
+  canRender?: 0 | 1
+  lastUpdate?: number
+  error?: unknown
+}
+
+export type CommonReqState = Record<string, CommonReqEntry>
+
+const merge = (state: CommonReqState, name: string, change: CommonReqEntry): CommonReqState => ({
+  ...state,
+  [name]: { ...state[name], ...change },
+})
+
+export const commonReqReducer = slice<CommonReqState>(
+  {},
+  {
+    [TYPE.REQ_START]: (state, { reqName, payload }) =>
+      merge(state, reqName, { params: payload, res: null, reqLoading: true, canRender: 0 }),
+    [TYPE.REQ_SUCCESS]: (state, { reqName, payload, lastUpdate }) =>
+      merge(state, reqName, { res: payload, lastUpdate, reqLoading: false, canRender: 1 }),
+    [TYPE.REQ_FAIL]: (state, { reqName, payload }) =>
+      merge(state, reqName, { error: payload, res: null, reqLoading: false, canRender: 0 }),
+    [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as CommonReqState,
+  },
+)

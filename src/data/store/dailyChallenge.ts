@@ -1,0 +1,95 @@
+import { type FlowBag, slice } from './define'
+
+/** One challenge as the backend sends it, and one row of the board. */
+export interface DailyChallengeItem {
+  challenge_id?: number
+  daily_id?: number
+  /** "dummy" is a locked slot of the board, "normal" one of its reward cards. */
+  type?: 'trivia' | 'game' | 'check-in' | 'dummy' | 'normal'
+  subtext?: string
+  complete?: 0 | 1
+  /** Today's challenge. */
+  current?: boolean
+  /** Playable tomorrow. */
+  next?: boolean
+  title?: string
+  icon?: string
+  image?: string
+  status?: number
+}
+
+export interface DailyChallengeData {
+  /** Challenges completed in the current cycle of seven. */
+  step?: number
+  /** Challenges completed in all. */
+  completedChallenge?: number
+  completed?: { data?: DailyChallengeItem[] }
+  detail?: { data?: DailyChallengeItem[] }
+  hasPlayed?: boolean
+  progress?: number
+  is_daily_challenge_reminder?: 0 | 1 | '0' | '1'
+}
+
+export interface DailyChallengeState {
+  completedChallenge: DailyChallengeItem[]
+  currentChallenge: DailyChallengeItem[]
+  hasCompletedDaily: boolean
+  hasPlayed: boolean
+  isLoading: boolean
+  step: number
+  totalCompletion: number
+  triviaQuestions: FlowBag[]
+  selectedChallenge?: { daily_id?: number; challenge_id?: number }
+  today?: unknown
+  error_challenge?: unknown
+  error_trivia?: unknown
+}
+
+const initial: DailyChallengeState = {
+  completedChallenge: [],
+  currentChallenge: [],
+  hasCompletedDaily: false,
+  hasPlayed: false,
+  isLoading: false,
+  step: 0,
+  totalCompletion: 0,
+  triviaQuestions: [],
+}
+
+const started = (state: DailyChallengeState): DailyChallengeState => ({ ...state, isLoading: true })
+const failed = (state: DailyChallengeState, { payload }: { payload: { name: string; message: unknown } }) => ({
+  ...state,
+  isLoading: false,
+  [payload.name]: payload.message,
+})
+const gotQuestions = (state: DailyChallengeState, { payload }: { payload: FlowBag[] }) => ({
+  ...state,
+  triviaQuestions: payload,
+  isLoading: false,
+})
+
+export const dailyChallengeReducer = slice(initial, {
+  GET_CHALLENGE: started,
+  GET_CHALLENGE_SUCCESS: (state, { payload }: { payload: DailyChallengeData }) => ({
+    ...state,
+    hasPlayed: Boolean(payload.hasPlayed),
+    totalCompletion: payload.completedChallenge ?? 0,
+    completedChallenge: payload.completed?.data ?? [],
+    step: payload.step ?? 0,
+    currentChallenge: payload.detail?.data ?? [],
+    isLoading: false,
+  }),
+  GET_CHALLENGE_FAIL: failed,
+  GET_TRIVIA: started,
+  GET_TRIVIA_FREEPLAY: started,
+  GET_TRIVIA_SUCCESS: gotQuestions,
+  GET_TRIVIA_FREEPLAY_SUCCESS: gotQuestions,
+  GET_TRIVIA_FAIL: failed,
+  GET_TRIVIA_FREEPLAY_FAIL: failed,
+  POST_TRIVIA_SUCCESS: (state, { payload }) => ({ ...state, hasCompletedDaily: payload }),
+  SELECT_CHALLENGE: (state, { payload }) => ({ ...state, selectedChallenge: payload }),
+  HAS_PLAYED: (state) => ({ ...state, hasPlayed: true }),
+  GET_TODAY: (state, { payload }) => ({ ...state, today: payload }),
+})
+
+export default dailyChallengeReducer

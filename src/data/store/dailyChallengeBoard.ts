@@ -1,0 +1,62 @@
+import type { DailyChallengeItem, DailyChallengeState } from './dailyChallenge'
+
+const CYCLE = 7
+
+const FIRST_REWARD: DailyChallengeItem = {
+  status: 1,
+  complete: 1,
+  image: 'motorSample2',
+  title: 'Selamat Anda telah mendapatkan 1.000 Poin pertama!',
+  type: 'normal',
+}
+const FINAL_REWARD: DailyChallengeItem = {
+  complete: 0,
+  icon: 'iconStarPoints',
+  subtext: 'Dapatkan 1.500 poin yang bisa ditukarkan \nuntuk promo-promo menarik!',
+  title: 'Main terus untuk dapatkan 15 \npoints!',
+  type: 'normal',
+}
+const LOCKED: DailyChallengeItem = {
+  complete: 0,
+  icon: 'iconGameLocked',
+  subtext: 'Terkunci',
+  title: 'Daily Game',
+  type: 'dummy',
+  next: false,
+}
+
+type Inputs = Pick<DailyChallengeState, 'completedChallenge' | 'currentChallenge' | 'step' | 'totalCompletion'>
+
+function build({ completedChallenge, currentChallenge, step, totalCompletion }: Inputs): DailyChallengeItem[] {
+  const sorted = [...completedChallenge].sort((one, other) => (one.challenge_id ?? 0) - (other.challenge_id ?? 0))
+  // Challenges of finished cycles are not part of this one.
+  const completed = totalCompletion >= CYCLE ? sorted.slice(0, step) : sorted
+  const isDone = Boolean(currentChallenge[0]?.complete)
+  const isOpen = currentChallenge.length > 0 && !isDone
+  const lockedCount = Math.max(0, CYCLE - step - (isOpen ? 1 : 0))
+
+  return [
+    FIRST_REWARD,
+    ...completed.map((item) => ({ ...item, complete: 1 as const })),
+    ...(isDone ? [] : currentChallenge.map((item) => ({ ...item, current: true }))),
+    ...Array.from({ length: lockedCount }, (_, index) => ({
+      ...LOCKED,
+      next: index === 0 && isDone && completed.length > 0,
+    })),
+    FINAL_REWARD,
+  ]
+}
+
+let last: { inputs: Inputs; board: DailyChallengeItem[] } | undefined
+
+/** The rows of the older landing's timeline; the same list while nothing of it changed. */
+export function getDailyChallengeList(inputs: Inputs): DailyChallengeItem[] {
+  const known =
+    last &&
+    last.inputs.completedChallenge === inputs.completedChallenge &&
+    last.inputs.currentChallenge === inputs.currentChallenge &&
+    last.inputs.step === inputs.step &&
+    last.inputs.totalCompletion === inputs.totalCompletion
+  if (!known) last = { inputs, board: build(inputs) }
+  return (last as { board: DailyChallengeItem[] }).board
+}

@@ -1,0 +1,39 @@
+import { type FlowBag, slice } from './define'
+
+export const TYPE = {
+  SET_REGISTRATION_DATA: 'event/registrationData/SET',
+  CLEAR_REGISTRATION_DATA: 'event/registrationData/CLEAR',
+  SET: 'event/set',
+  CLEAR: 'event/clear',
+} as const
+
+export interface EventRegistration {
+  fullName?: string
+  email?: string
+  phoneNumber?: string
+  isSelfRegister?: boolean
+  selectedVehicle?: FlowBag
+  name?: string
+  phone_number?: string
+  domicile?: FlowBag
+}
+
+/** The event registration and payment in progress. */
+export interface EventState {
+  registrationData: EventRegistration
+  eventDetail?: FlowBag
+  orderData?: FlowBag
+  eventPayment?: FlowBag
+}
+
+const initial: EventState = { registrationData: { fullName: '', email: '', phoneNumber: '', isSelfRegister: false } }
+
+export const eventReducer = slice(initial, {
+  [TYPE.SET_REGISTRATION_DATA]: (state, { payload }) => ({
+    ...state,
+    registrationData: { ...state.registrationData, ...payload },
+  }),
+  [TYPE.CLEAR_REGISTRATION_DATA]: (state) => ({ ...state, registrationData: {} }),
+  [TYPE.SET]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.CLEAR]: () => ({ registrationData: { ...initial.registrationData } }),
+})

@@ -1,0 +1,11 @@
+import { type FlowBag, slice } from './define'
+
+export const TYPE = { SET: 'eventFilter/SET', RESET: 'eventFilter/RESET' } as const
+
+export const eventFilterReducer = slice<FlowBag>(
+  {},
+  {
+    [TYPE.SET]: (state, { payload }) => ({ ...state, ...payload }),
+    [TYPE.RESET]: () => ({}),
+  },
+)

@@ -1,0 +1,54 @@
+import type { RemoteConfig } from '@/data/records/config'
+import type { MotorRecord } from '@/data/records/motor'
+import type { ProfileRecord } from '@/data/records/profile'
+import type { Failure, Reply } from '@/data/records/reply'
+import { slice } from './define'
+
+export const TYPE = {
+  REQ_START: 'req/START',
+  REQ_SUCCESS: 'req/SUCCESS',
+  REQ_FAIL: 'req/FAIL',
+  REQ_RESET: 'req/RESET',
+  REQ_CLEAR: 'req/CLEAR',
+  REQ_CACHE: 'req/CACHE',
+} as const
+
+// biome-ignore lint/suspicious/noExplicitAny: what an entry holds is known to whoever named the request
+export interface FetchEntry<Data = any> {
+  /** What was last started under this name. */
+  reqInfo?: { url: string; fetch: { method?: string } }
+  isLoading?: boolean
+  /** The last good answer; it stays when a later run fails. */
+  response?: Reply<Data>
+  isError?: boolean
+  /** When the last good answer arrived, in milliseconds since the epoch. */
+  lastUpdate?: number
+  error?: Failure
+}
+
+/** One entry a request name; null once it was cleared. */
+export interface FetchState {
+  profile?: FetchEntry<ProfileRecord> | null
+  remoteConfig?: FetchEntry<RemoteConfig> | null
+  myMotor?: FetchEntry<MotorRecord[]> | null
+  [requestName: string]: FetchEntry | null | undefined
+}
+
+const merge = (state: FetchState, name: string, change: FetchEntry): FetchState => ({
+  ...state,
+  [name]: { ...state[name], ...change },
+})
+
+export const fetchReducer = slice<FetchState>(
+  {},
+  {
+    [TYPE.REQ_START]: (state, { reqName, reqInfo }) => merge(state, reqName, { reqInfo, isLoading: true }),
+    [TYPE.REQ_SUCCESS]: (state, { reqName, data, lastUpdate }) =>
+      merge(state, reqName, { response: data, isError: false, isLoading: false, lastUpdate }),
+    [TYPE.REQ_FAIL]: (state, { reqName, data }) =>
+      merge(state, reqName, { error: data, isError: true, isLoading: false }),
+    [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as FetchState,
+    [TYPE.REQ_CLEAR]: (state, { reqName }) => ({ ...state, [reqName]: null }),
+    [TYPE.REQ_CACHE]: (state, { reqName }) => merge(state, reqName, { isLoading: false }),
+  },
+)

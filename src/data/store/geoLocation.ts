@@ -1,0 +1,20 @@
+import type { Position } from '@/data/records/location'
+import { slice } from './define'
+
+export const TYPE = { GET: 'LOCATION_GET', ERROR: 'LOCATION_ERROR', UPDATE: 'LOCATION_UPDATE' } as const
+
+export type GeoLocationState = Partial<Position['coords']> & {
+  canRender: 0 | 1
+  error?: boolean
+  [field: string]: unknown
+}
+
+/** The last device position, or why there is none. */
+export const geoLocationReducer = slice<GeoLocationState>(
+  { canRender: 0 },
+  {
+    [TYPE.GET]: (state, { payload }) => ({ ...state, ...payload?.coords, canRender: 1, error: false }),
+    [TYPE.ERROR]: (state, { payload }) => ({ ...state, ...payload, canRender: 0, error: true }),
+    [TYPE.UPDATE]: (state, { payload }) => ({ ...state, ...payload?.coords, canRender: 0, error: false }),
+  },
+)

@@ -1,0 +1,48 @@
+import type { RemoteConfig } from '@/data/records/config'
+import { type FlowBag, slice } from './define'
+
+export const TYPE = {
+  GLOBAL: 'TYPE_RODANA_GLOBAL',
+  GLOBAL_OBJECT: 'TYPE_RODANA_GLOBAL_OBJECT',
+  RESET: 'TYPE_RODANA_GLOBAL_RESET',
+} as const
+
+// biome-ignore lint/suspicious/noExplicitAny: pictures of a gallery, as their page gives them
+type Gallery = { visible: boolean; content: any; title: string | null; currentIndex?: number }
+
+export interface GlobalState {
+  history: null
+  remoteConfig: RemoteConfig | null
+  motorYearStart?: number
+  /** The optional update was declined in this run. */
+  isCancelUpdate: boolean
+  modalGallery: Gallery
+  modalImages: Gallery
+  loggerEnabled: boolean
+  isShowLogger: boolean
+  /** A push message that was opened before any screen could show it. */
+  missingNotification?: { data?: FlowBag; type?: string } | null
+  gameUrl?: FlowBag
+  kpb?: { motorIsBooking?: boolean }
+  kpbSelect?: FlowBag
+  kpbData?: FlowBag | null
+  kpbFrom?: string
+  // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on
+  [name: string]: any
+}
+
+export const initialGlobal: GlobalState = {
+  history: null,
+  remoteConfig: null,
+  isCancelUpdate: false,
+  modalGallery: { visible: false, content: null, title: null },
+  modalImages: { visible: false, content: null, title: null },
+  loggerEnabled: false,
+  isShowLogger: false,
+}
+
+export const globalReducer = slice<GlobalState>(initialGlobal, {
+  [TYPE.GLOBAL]: (state, { name, payload }) => ({ ...state, [name]: payload }),
+  [TYPE.GLOBAL_OBJECT]: (state, { options }) => ({ ...state, ...options }),
+  [TYPE.RESET]: () => ({ ...initialGlobal }),
+})

@@ -1,0 +1,88 @@
+import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { type Action, applyMiddleware, combineReducers, compose, legacy_createStore as createStore } from 'redux'
+import { type ThunkDispatch, thunk } from 'redux-thunk'
+import { addMotorEmergencyReducer } from './addMotorEmergency'
+import { bookingReducer } from './booking'
+import { cartReducer } from './cart'
+import { commonReqReducer } from './commonReq'
+import { dailyChallengeReducer } from './dailyChallenge'
+import { eventReducer } from './event'
+import { eventFilterReducer } from './eventFilter'
+import { fetchReducer } from './fetch'
+import { geoLocationReducer } from './geoLocation'
+import { globalReducer } from './global'
+import { insurancePurchaseReducer } from './insurancePurchase'
+import { jorfReducer } from './jorf'
+import { loadingReducer } from './loading'
+import { locationPickerReducer } from './locationPicker'
+import { loginReducer } from './login'
+import { mediaReducer } from './media'
+import { motorCertificationReducer } from './motorCertification'
+import { motorDetailReducer } from './motorDetail'
+import { myInboxReducer } from './myInbox'
+import { promoReducer } from './promo'
+import { selectedVoucherReducer } from './selectedVoucher'
+import { servicesReducer } from './services'
+import { answersForEverybody, keepForEverybody, SESSION_END, SESSION_FORGET } from './sessionEnd'
+import { trackingOrderReducer } from './trackingOrder'
+import { transferMotorReducer } from './transferMotor'
+import { userReducer } from './user'
+import { userFlowReducer } from './userFlow'
+
+const slices = combineReducers({
+  booking: bookingReducer,
+  cart: cartReducer,
+  fetch: fetchReducer,
+  loading: loadingReducer,
+  services: servicesReducer,
+  user: userReducer,
+  userFlow: userFlowReducer,
+  login: loginReducer,
+  global: globalReducer,
+  geoLocation: geoLocationReducer,
+  commonReq: commonReqReducer,
+  promo: promoReducer,
+  dailyChallenge: dailyChallengeReducer,
+  trackingOrder: trackingOrderReducer,
+  myInbox: myInboxReducer,
+  selectedVoucher: selectedVoucherReducer,
+  addMotorEmergency: addMotorEmergencyReducer,
+  transferMotor: transferMotorReducer,
+  insurancePurchase: insurancePurchaseReducer,
+  motorCertification: motorCertificationReducer,
+  motorDetail: motorDetailReducer,
+  media: mediaReducer,
+  jorfReducer,
+  event: eventReducer,
+  locationPicker: locationPickerReducer,
+  eventFilter: eventFilterReducer,
+})
+
+export type RootState = ReturnType<typeof slices>
+
+/** A session that ends takes every slice back to its start, those of features yet to come included. */
+export function rootReducers(state: RootState | undefined, action: Action): RootState {
+  if (state && action.type === SESSION_END) return slices(keepForEverybody(state), action)
+  if (state && action.type === SESSION_FORGET)
+    return { ...state, fetch: answersForEverybody(state.fetch), commonReq: {} }
+  return slices(state, action)
+}
+
+const devTools =
+  __DEV__ &&
+  (globalThis as { __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof compose }).__REDUX_DEVTOOLS_EXTENSION_COMPOSE__
+
+export const store = createStore(
+  rootReducers,
+  (devTools || compose)(applyMiddleware<ThunkDispatch<RootState, undefined, Action>>(thunk)),
+)
+
+export const dispatch = store.dispatch
+
+export const useAppDispatch = () => useDispatch<typeof dispatch>()
+
+/** Redraws only when a field of what the selector returns has changed. */
+export const useAppSelector = <Selected>(
+  selector: (state: RootState) => Selected,
+  isEqual: (one: Selected, other: Selected) => boolean = shallowEqual,
+): Selected => useSelector(selector, isEqual)

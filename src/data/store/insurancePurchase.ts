@@ -1,0 +1,14 @@
+import { type FlowBag, slice } from './define'
+
+export const TYPE = { SET_INSURANCE_PACKAGE: 'SET_INSURANCE_PACKAGE', RESET: 'RESET' } as const
+
+export interface InsurancePurchaseState {
+  selectedPackage: FlowBag | null
+}
+
+const initial: InsurancePurchaseState = { selectedPackage: null }
+
+export const insurancePurchaseReducer = slice(initial, {
+  [TYPE.SET_INSURANCE_PACKAGE]: (_, { selectedPackage }) => ({ selectedPackage }),
+  [TYPE.RESET]: () => initial,
+})

@@ -1,0 +1,18 @@
+import type { LoadingOptions } from '@/data/atoms'
+import { slice } from './define'
+
+export const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
+
+export interface LoadingState {
+  visible: boolean
+  options: LoadingOptions
+}
+
+/** The overlay itself follows `loadingAtom`; connected screens still map this slice. */
+export const loadingReducer = slice<LoadingState>(
+  { visible: false, options: { type: 'bar', title: null, content: null } },
+  {
+    [TYPE.SHOW_LOADING]: (state, { payload }) => ({ visible: true, options: { ...(payload ?? state.options) } }),
+    [TYPE.HIDE_LOADING]: (state) => ({ ...state, visible: false }),
+  },
+)

@@ -1,0 +1,8 @@
+import { slice } from './define'
+
+export const LOGIN_SUCCESS = 'login/LOGIN_SUCCESS'
+
+export const loginReducer = slice<{ token?: string | null }>(
+  {},
+  { [LOGIN_SUCCESS]: (state, { payload }) => ({ ...state, token: payload }) },
+)

@@ -1,0 +1,19 @@
+import type { MotorRecord } from '@/data/records/motor'
+import { slice } from './define'
+
+export const TYPE = {
+  SET_MOTOR_DETAIL: 'motorDetail/SET_MOTOR_DETAIL',
+  RESET_MOTOR_DETAIL: 'motorDetail/RESET_MOTOR_DETAIL',
+} as const
+
+export interface MotorDetailState {
+  id: number | string
+  motorData: MotorRecord | null
+}
+
+export const initialState: MotorDetailState = { id: 0, motorData: null }
+
+export const motorDetailReducer = slice(initialState, {
+  [TYPE.SET_MOTOR_DETAIL]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.RESET_MOTOR_DETAIL]: () => initialState,
+})

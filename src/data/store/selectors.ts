@@ -1,0 +1,140 @@
+import type { MdConfig, RemoteConfig } from '@/data/records/config'
+import type { ProfileRecord } from '@/data/records/profile'
+import type { Failure, Reply } from '@/data/records/reply'
+import { buildConfig } from '@/device/build'
+import { convertToRupiah } from '@/helpers/numbers'
+import type { RootState } from '.'
+import { getDailyChallengeList } from './dailyChallengeBoard'
+import type { FetchEntry } from './fetch'
+
+/** One entry of the `fetch` slice as screens read it. */
+// biome-ignore lint/suspicious/noExplicitAny: what an entry holds is known to whoever named the request
+export interface RequestView<Data = any> {
+  fetchDetail: FetchEntry<Data> | null
+  response: Reply<Data> | null
+  data: Data | null
+  error: Failure | null
+}
+
+/** What is absent gets the default; what was stored as null, a cleared entry among it, stays null. */
+function answerOf<Data, Default>(entry: FetchEntry<Data> | null | undefined, missing: Default): Data | Default | null {
+  if (entry === null || entry?.response === null) return null
+  const data = entry?.response?.data
+  return data === undefined ? missing : data
+}
+
+const viewOf = <Data>(
+  entry: FetchEntry<Data> | null | undefined,
+  missing: { entry?: FetchEntry<Data> | null; data?: Data | null } = {},
+): RequestView<Data> => ({
+  fetchDetail: entry === undefined ? (missing.entry ?? null) : entry,
+  response: entry?.response ?? null,
+  data: answerOf(entry, missing.data ?? null),
+  error: entry?.error ?? null,
+})
+
+/** The edition's configuration under the backend's: a top-level key of the backend replaces the edition's whole. */
+export const getCombineMdConfig = ({ fetch }: Pick<RootState, 'fetch'>): MdConfig => ({
+  ...buildConfig.mdConfig,
+  ...fetch.remoteConfig?.response?.data?.mdConfig,
+})
+
+export const mdConfigSelector = { getState: getCombineMdConfig }
+
+export const remoteConfigSelector = {
+  getData: ({ fetch }: Pick<RootState, 'fetch'>): RemoteConfig => fetch.remoteConfig?.response?.data ?? {},
+}
+
+export const motorCertificationSelector = {
+  getState: ({ motorCertification, fetch }: RootState) => ({
+    ...motorCertification,
+    ...viewOf(fetch.motorCertification),
+  }),
+}
+
+export const motorDetailSelector = {
+  getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...viewOf(fetch.motorDetail) }),
+}
+
+export const quickAccessSelector = {
+  getState: ({ fetch }: RootState) => viewOf(fetch.quickActions, { data: [] }),
+}
+
+export const motorBookingSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.motorBooking, null) }
+
+export const motorKpbSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.kpbLists, []) }
+
+export const profileSelector = {
+  getState: ({ fetch }: RootState): RequestView<ProfileRecord> => viewOf(fetch.profile, { entry: {} }),
+  getStateWithForm: ({ fetch }: RootState) => viewOf(fetch.profileWithForm, { entry: {} }),
+  getProfileData: ({ fetch }: RootState) => answerOf(fetch.profile, null),
+  /** The signed-in person's id as text; empty when there is none. */
+  getId: ({ fetch }: RootState): string =>
+    String(fetch.profile?.response?.data?.id || (fetch.profileWithForm?.response?.data?.id ?? '')),
+}
+
+export const transferMotorSelector = {
+  getState: ({ transferMotor }: RootState) => transferMotor,
+  getDetail: ({ transferMotor }: RootState) => transferMotor.transferDetail,
+}
+
+export const mediaSelector = {
+  getState: ({ media }: RootState) => media,
+  getImageData: ({ media }: RootState) => media.imageData,
+}
+
+export const eventSelector = {
+  getRegistrationData: ({ event }: RootState) => event.registrationData,
+  getEventDetailFetchData: ({ fetch }: RootState) => answerOf(fetch.detailEvent, undefined),
+}
+
+/** The backend writes 0, in any spelling, for "no region". */
+const regionId = (id: number | string | undefined) => (id && Number(id) !== 0 ? id : undefined)
+
+export const locationPickerSelector = {
+  getState: ({ locationPicker }: RootState) => locationPicker,
+  getValidRegionData: ({ locationPicker }: RootState) => {
+    const region = locationPicker.data?.region
+    return region && { regional_id: regionId(region.regional_id), references_id: regionId(region.references_id) }
+  },
+}
+
+export const eventFilterSelector = { getState: ({ eventFilter }: RootState) => eventFilter }
+
+export const userLocationSelector = ({ userFlow }: RootState) => userFlow.userLocation || null
+export const userPrevLocationSelector = ({ userFlow }: RootState) => userFlow.userPrevLocation || null
+export const userRegionIdSelector = ({ locationPicker }: RootState) => locationPicker.data?.region?.regional_id || ''
+
+export const getVoucherStatus = ({ promo }: RootState) => promo.isVoucherAvailable
+
+/** The price line of the booking's confirmation page; without a price there is only the text. */
+export function calculatedEstimatedPriceSelector(state: RootState): { price: number | null; text: string } {
+  const {
+    toggle_minmax = 0,
+    total_price = 0,
+    total_min_price = 0,
+    total_max_price = 0,
+    home_service_price = 0,
+    is_service_default = 0,
+    service_default_msg = '',
+  } = state.booking.confirmation ?? {}
+  const textOnly = (text: string) => ({ price: null, text })
+
+  if (getCombineMdConfig(state).booking?.isPriceEmpty) return textOnly('Rp -')
+  if (!total_price && service_default_msg) return textOnly(service_default_msg)
+  if (home_service_price) return { price: home_service_price, text: convertToRupiah(home_service_price, 'Rp ', '-') }
+  if (is_service_default && service_default_msg) return textOnly(service_default_msg)
+  if (toggle_minmax)
+    return textOnly(`${convertToRupiah(total_min_price, 'Rp ')} - ${convertToRupiah(total_max_price, '')}`)
+  return { price: total_price, text: convertToRupiah(total_price, 'Rp ') }
+}
+
+export default {
+  getDailyChallengeList,
+  getVoucherStatus,
+  motorCertificationSelector,
+  mdConfigSelector,
+  motorDetailSelector,
+  motorBookingSelector,
+  motorKpbSelector,
+}

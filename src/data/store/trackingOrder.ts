@@ -1,0 +1,26 @@
+import { slice } from './define'
+
+export const CHANGE_NO_ORDER = 'CHANGE_NO_ORDER'
+
+export interface TrackingOrderState {
+  noOrder: string
+  orderData: { motorOrder: string; hotlineOrder: string; bpkbOrder: string; spkOrder: string }
+}
+
+/** Which number a tracking kind of the order-tracking page keeps; kind 0 is its placeholder. */
+const FIELDS: Record<number, keyof TrackingOrderState['orderData']> = {
+  1: 'motorOrder',
+  2: 'hotlineOrder',
+  3: 'spkOrder',
+  4: 'bpkbOrder',
+}
+
+export const trackingOrderReducer = slice<TrackingOrderState>(
+  { noOrder: '', orderData: { motorOrder: '', hotlineOrder: '', bpkbOrder: '', spkOrder: '' } },
+  {
+    [CHANGE_NO_ORDER]: (state, { payload: { noOrder, type } }) => {
+      const field = FIELDS[type]
+      return field ? { noOrder, orderData: { ...state.orderData, [field]: noOrder } } : state
+    },
+  },
+)

@@ -1,0 +1,31 @@
+import type { MotorRecord } from '@/data/records/motor'
+import type { ProfileRecord } from '@/data/records/profile'
+import { slice } from './define'
+
+export const TYPE = {
+  USER_TOKEN: 'USER_TOKEN',
+  USER_INTRO: 'USER_INTRO',
+  USER_PROFILE: 'USER_PROFILE',
+  USER_FIREBASE_TOKEN: 'USER_FIREBASE_TOKEN',
+} as const
+
+/** An older session record that the token lookup still asks. */
+export interface UserState {
+  isLogin: boolean
+  last: number
+  firebaseToken: string
+  profile: Partial<ProfileRecord>
+  myMotor: MotorRecord[]
+  token?: string | null
+  intro?: unknown
+}
+
+export const userReducer = slice<UserState>(
+  { isLogin: false, last: 0, firebaseToken: '', profile: {}, myMotor: [] },
+  {
+    [TYPE.USER_TOKEN]: (state, { payload }) => ({ ...state, isLogin: Boolean(payload), token: payload, last: 1 }),
+    [TYPE.USER_INTRO]: (state, { payload }) => ({ ...state, intro: payload }),
+    [TYPE.USER_PROFILE]: (state, { payload }) => ({ ...state, isLogin: Boolean(payload), last: 1, profile: payload }),
+    [TYPE.USER_FIREBASE_TOKEN]: (state, { payload }) => ({ ...state, firebaseToken: payload }),
+  },
+)

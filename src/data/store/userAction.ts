@@ -1,0 +1,171 @@
+import { appStore, navigateLogoutAtom, tempTokenAtom } from '@/data/atoms'
+import type { Coordinates, Position } from '@/data/records/location'
+import type { ProfileRecord } from '@/data/records/profile'
+import type { UserSession } from '@/data/records/session'
+import { getTokenFromRedux } from '@/data/request/token'
+import { endSession, forgetAnswers } from '@/data/session'
+import { readPosition } from '@/device/position'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { dispatch, store } from '.'
+import type { FlowBag } from './define'
+import { TYPE, type UserFlow } from './userFlow'
+
+type Key = keyof typeof StorageKeys
+
+async function set(value: Partial<UserFlow>): Promise<1> {
+  dispatch({ type: TYPE.SET_DINAMIC, value })
+  return 1
+}
+
+interface Kept {
+  key: Key
+  encrypted?: boolean
+  /** Under which names the session bag knows the value. */
+  names: string[]
+  /** What the bag starts with when nothing is stored. */
+  start?: unknown
+}
+
+/** What a restart brings back, in the order in which it is read. */
+const KEPT: Kept[] = [
+  { key: 'DisableIntroTradeIn', names: ['DisableIntroTradeIn', 'isDisableIntroTradeIn'] },
+  { key: 'DisableIntroTestRide', names: ['DisableIntroTestRide', 'isDisableIntroTestRide'] },
+  { key: 'DisableIntroKiravaPIN', names: ['DisableIntroKiravaPIN', 'isDisableIntroKiravaPIN'] },
+  { key: 'WalkthroughHome', names: ['isShowWalkthroughHome'] },
+  { key: 'WalkthroughTransferMotor', names: ['isShowWalkthroughTransferMotor'] },
+  { key: 'WalkthroughMyMotorDetail', names: ['isShowWalkthroughMyMotorDetail'] },
+  { key: 'lastLocation', encrypted: true, names: ['lastLocation'] },
+  { key: 'lastMecLocation', encrypted: true, names: ['lastMecLocation'] },
+  { key: 'lastSeenProductH1', encrypted: true, names: ['lastSeenProductH1'], start: {} },
+  { key: 'lastSeenProductH3', encrypted: true, names: ['lastSeenProductH3'], start: [] },
+  { key: 'lastSearch', encrypted: true, names: ['lastSearch'], start: [] },
+  { key: 'popularSearch', encrypted: true, names: ['popularSearch'], start: [] },
+  { key: 'token', encrypted: true, names: ['token'] },
+  { key: 'profile', encrypted: true, names: ['profile'] },
+]
+
+/** A value in the session bag that also survives a restart. */
+const keeper = <Value>(key: Key) => {
+  const { names, encrypted } = KEPT.find((kept) => kept.key === key) as Kept
+  return async (value: Value): Promise<void> => {
+    await set(Object.fromEntries(names.map((name) => [name, value])))
+    await STORAGE.set(StorageKeys[key], value, encrypted)
+  }
+}
+
+const marker = (key: Key) => {
+  const keep = keeper<true>(key)
+  return () => keep(true)
+}
+
+function read({ key, encrypted }: Pick<Kept, 'key' | 'encrypted'>): unknown {
+  try {
+    return STORAGE.getSync(StorageKeys[key], encrypted)
+  } catch {
+    return undefined
+  }
+}
+
+/** Brings the stored session back before the first screen is chosen. Never fails. */
+function initSync(): UserSession {
+  const flow: Partial<UserFlow> = {}
+  for (const kept of KEPT) {
+    const value = read(kept) || kept.start
+    if (value) for (const name of kept.names) flow[name] = value
+  }
+  if (flow.token) Object.assign(flow, { token: String(flow.token), isLogin: true })
+  set(flow)
+  const Intro = read({ key: 'Intro' })
+  return {
+    token: flow.token ?? null,
+    profile: flow.profile ?? null,
+    Intro,
+    isOpenOnBoarding: Intro,
+    isOpenKiravaOnboarding: !flow.DisableIntroKiravaPIN,
+    isLogin: Boolean(flow.token),
+  }
+}
+
+/**
+ * Takes a token for the requests to come.
+ *
+ * `true` signs its owner in: the token survives a restart. `false` holds it for a road that is still going on (a code,
+ * a PIN to come): nobody counts as signed in by it. Without the word it takes the place of the token before it.
+ */
+async function setToken(token: string, signedIn?: boolean): Promise<void> {
+  const { userFlow } = store.getState()
+  const wasSignedIn = Boolean(getTokenFromRedux({ userFlow }))
+  if (signedIn ?? wasSignedIn) await STORAGE.set(StorageKeys.token, token, true)
+  // The token of another road may have been another person's.
+  if (userFlow.isTokenPending && userFlow.token !== token) forgetAnswers()
+  const counts = signedIn || wasSignedIn
+  appStore.set(tempTokenAtom, null)
+  if (counts) appStore.set(navigateLogoutAtom, false)
+  await set({ token, isTokenPending: !counts, isLogin: counts })
+}
+
+async function setProfile(profile: ProfileRecord): Promise<void> {
+  await set({ profile })
+  if (getTokenFromRedux(store.getState())) await STORAGE.set(StorageKeys.profile, profile, true)
+}
+
+async function getProfile(): Promise<Pick<UserSession, 'token' | 'profile' | 'isLogin'>> {
+  const state = store.getState()
+  const token = getTokenFromRedux(state)
+  return { token, profile: state.userFlow.profile, isLogin: Boolean(token) }
+}
+
+async function getLocation(): Promise<Position> {
+  try {
+    const position = await readPosition()
+    dispatch({ type: TYPE.LOCATION, options: position })
+    return position
+  } catch (error) {
+    dispatch({ type: TYPE.LOCATION_ERROR, options: error })
+    throw error
+  }
+}
+
+export const userAction = {
+  /** Merges values into the session bag; callers chain their navigation on it. */
+  set,
+  setToken,
+  getProfile,
+  setProfile,
+  getLocation,
+  setLocationFromMaps: ({ latitude, longitude }: Coordinates) => {
+    dispatch({ type: TYPE.LOCATION, options: { coords: { latitude, longitude } } })
+  },
+  setOnBoarding: async (): Promise<void> => {
+    await set({ isOpenOnBoarding: true })
+    await STORAGE.set(StorageKeys.Intro, true)
+  },
+  setWalkthroughHome: marker('WalkthroughHome'),
+  setWalkthroughTransferMotor: marker('WalkthroughTransferMotor'),
+  setWalkthroughMyMotorDetail: marker('WalkthroughMyMotorDetail'),
+  setDisableOnboardingTradeIn: marker('DisableIntroTradeIn'),
+  setDisableOnboardingTestRide: marker('DisableIntroTestRide'),
+  setDisableOnboardingKiravaPIN: marker('DisableIntroKiravaPIN'),
+  setLastSeenProductH1: keeper<FlowBag>('lastSeenProductH1'),
+  setLastSeenProductH3: keeper<FlowBag[]>('lastSeenProductH3'),
+  setLastSearch: keeper<string[]>('lastSearch'),
+  setPopularSearch: keeper<string[]>('popularSearch'),
+  setLastLocation: keeper<FlowBag>('lastLocation'),
+  setLastMecLocation: keeper<FlowBag>('lastMecLocation'),
+  reset: () => {
+    dispatch({ type: TYPE.RESET })
+  },
+  init: async (): Promise<UserSession> => {
+    const session = initSync()
+    await set(session)
+    return session
+  },
+  initSync,
+  /** Ends the session and leaves the screens alone: the caller opens the next page. */
+  logOut: async (): Promise<{ status: 0 | 1; msg: string }> =>
+    (await endSession({ stay: true })) ? { status: 1, msg: 'Success Logout' } : { status: 0, msg: 'Fail Logout' },
+}
+
+/** The membership tier that is being looked at. */
+export const setActiveTierData = (tier?: FlowBag | null) => set({ activeTierData: tier ?? null })
+export const clearActiveTierData = () => set({ activeTierData: null })
