@@ -18,28 +18,39 @@ export interface NumberKeyProps {
 export function NumberKey({ keys = KEYS, onPressKey, disabled = false }: NumberKeyProps) {
   return (
     <View style={styles.grid}>
-      {keys.map((key, index) =>
-        key ? (
-          <BaseTouch
-            key={key}
-            testID={`ButtonField_${index}`}
-            accessibilityLabel={key === ERASE ? 'Hapus' : key}
-            disabled={disabled}
-            onPress={() => {
-              vibrate(12)
-              onPressKey?.(key)
-            }}
-            style={styles.key}
-          >
-            <Text bold size24 center style={{ color: disabled ? appColors.text.gray : appColors.text.black }}>
-              {key}
-            </Text>
-          </BaseTouch>
-        ) : (
-          <View key={`free-${index}`} style={styles.key} />
-        ),
-      )}
+      {keys.map((key, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a key is its place
+        <Key key={index} text={key} testID={`ButtonField_${index}`} disabled={disabled} onPress={onPressKey} />
+      ))}
     </View>
+  )
+}
+
+interface KeyProps {
+  text: string
+  testID: string
+  disabled: boolean
+  onPress?: (key: string) => void
+}
+
+function Key({ text, testID, disabled, onPress }: KeyProps) {
+  if (!text) return <View style={styles.key} />
+  const press = () => {
+    vibrate(12)
+    onPress?.(text)
+  }
+  return (
+    <BaseTouch
+      testID={testID}
+      accessibilityLabel={text === ERASE ? 'Hapus' : text}
+      disabled={disabled}
+      onPress={press}
+      style={styles.key}
+    >
+      <Text bold size24 center style={{ color: disabled ? appColors.text.gray : appColors.text.black }}>
+        {text}
+      </Text>
+    </BaseTouch>
   )
 }
 

@@ -1,0 +1,111 @@
+import { type ReactNode, useRef } from 'react'
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
+
+export interface TextareaProps extends Omit<TextInputProps, 'style'> {
+  label?: string
+  /** With `maxLength`: how much is written of how much. */
+  showCounter?: boolean
+  error?: string | null
+  textAreaHeight?: number
+  containerStyle?: StyleProp<ViewStyle>
+  fieldWrapperStyle?: StyleProp<ViewStyle>
+  /** In place of the text's own look. */
+  style?: StyleProp<TextStyle>
+  bottomRender?: ReactNode
+}
+
+/** A text field of several lines. A press anywhere on it, the label included, opens the keyboard. */
+export function Textarea({
+  label,
+  value,
+  maxLength,
+  showCounter = false,
+  error,
+  textAreaHeight = 80,
+  containerStyle,
+  fieldWrapperStyle,
+  style,
+  bottomRender,
+  ...field
+}: TextareaProps) {
+  const input = useRef<TextInput>(null)
+  const counts = showCounter && !!maxLength
+  return (
+    <Pressable
+      testID="handlePress_id_7e4vogk1"
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => input.current?.focus()}
+      style={[styles.area, containerStyle]}
+    >
+      <View style={[styles.bordered, !!error && styles.wrong]}>
+        {label ? <Text style={styles.label}>{label}</Text> : null}
+        <View style={[{ height: textAreaHeight }, fieldWrapperStyle]}>
+          <Input
+            accessibilityLabel={label}
+            {...field}
+            ref={input}
+            value={value}
+            maxLength={maxLength}
+            multiline
+            autoCorrect={false}
+            textAlignVertical="top"
+            placeholderTextColor={Theme.input.disableColor}
+            style={style ?? styles.text}
+          />
+        </View>
+        {counts ? (
+          <Text size12 style={styles.counter}>
+            {value?.length ?? 0}/{maxLength}
+          </Text>
+        ) : null}
+      </View>
+      {error ? (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+      {bottomRender}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { marginBottom: 32, cursor: 'auto' },
+  bordered: { borderBottomWidth: 1, borderBottomColor: Theme.input.borderColor },
+  wrong: { borderBottomColor: Theme.input.errorBorderColor },
+  label: { marginBottom: 10, color: Theme.label.activeColor, fontSize: Theme.label.activeFontSize },
+  text: {
+    flex: 1,
+    height: '100%',
+    margin: 0,
+    padding: 0,
+    fontFamily: appFonts.family.base,
+    fontSize: 14,
+    lineHeight: 21,
+    color: Theme.input.color,
+  },
+  counter: {
+    position: 'absolute',
+    right: appMetrics.gutter.small,
+    bottom: appMetrics.gutter.small,
+    color: appColors.collection.gray,
+  },
+  error: {
+    marginTop: appMetrics.gutter.extraSmall,
+    color: Theme.input.errorColor,
+    fontSize: Theme.input.errorFontSize,
+  },
+})

@@ -1,0 +1,144 @@
+export type FormValues = object
+/** Says what is wrong with a value; nothing when it is fine. */
+export type FieldValidator = (value: never, values: never) => string | undefined | null
+export type FormErrors = Record<string, string | undefined>
+
+export interface FormSnapshot<Values> {
+  values: Values
+  /** What is wrong, by field name. Empty until something was entered, left or submitted. */
+  errors: FormErrors
+  touched: Record<string, boolean | undefined>
+  submitCount: number
+  isSubmitting: boolean
+  /** The values differ from the initial ones. */
+  dirty: boolean
+  /** Nothing is wrong now, shown or not. */
+  isValid: boolean
+}
+
+export interface FormOptions<Values> {
+  initialValues: Values
+  onSubmit?: (values: Values) => unknown
+  /** A check of the whole form, beside those of its fields. */
+  validate?: (values: Values) => FormErrors
+}
+
+const same = (a: unknown, b: unknown) => Object.is(a, b) || JSON.stringify(a) === JSON.stringify(b)
+
+/**
+ * One form outside of React, so that a value that was just set is there for whoever asks next. Every change checks all
+ * fields again: one field's value may decide about another.
+ */
+export function createForm<Values extends FormValues>(options: FormOptions<Values>) {
+  const validators = new Map<string, FieldValidator>()
+  const listeners = new Set<() => void>()
+  let { initialValues } = options
+  let latest = options
+
+  const read = (values: Values, name: string) => (values as Record<string, unknown>)[name]
+  const check = (values: Values): FormErrors => {
+    const errors: FormErrors = {}
+    for (const [name, validate] of validators) {
+      const message = validate(read(values, name) as never, values as never)
+      if (message) errors[name] = message
+    }
+    for (const [name, message] of Object.entries(latest.validate?.(values) ?? {})) {
+      if (message) errors[name] ??= message
+    }
+    return errors
+  }
+  const fresh = (values: Values): FormSnapshot<Values> => ({
+    values,
+    errors: {},
+    touched: {},
+    submitCount: 0,
+    isSubmitting: false,
+    dirty: false,
+    isValid: true,
+  })
+
+  let state = fresh(initialValues)
+  let checked = false
+
+  const change = (next: Partial<FormSnapshot<Values>>) => {
+    state = { ...state, ...next }
+    for (const listener of listeners) listener()
+  }
+  const recheck = (next: Partial<FormSnapshot<Values>> = {}) => {
+    const values = next.values ?? state.values
+    const errors = check(values)
+    const isValid = Object.keys(errors).length === 0
+    const dirty = !same(values, initialValues)
+    const shown = checked ? errors : state.errors
+    if (!next.values && !next.touched && isValid === state.isValid && same(shown, state.errors)) return errors
+    change({ ...next, errors: shown, isValid, dirty })
+    return errors
+  }
+
+  const setValues = (values: Partial<Values>) => {
+    checked = true
+    recheck({ values: { ...state.values, ...values } })
+  }
+  const setFieldValue = (name: string, value: unknown) => setValues({ [name]: value } as Partial<Values>)
+
+  return {
+    read: () => state,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+    update: (next: FormOptions<Values>) => {
+      latest = next
+    },
+    register: (name: string, validate: FieldValidator) => {
+      validators.set(name, validate)
+      recheck()
+      return () => {
+        validators.delete(name)
+        // A check that was only replaced is back by then.
+        queueMicrotask(() => validators.has(name) || recheck())
+      }
+    },
+
+    setFieldValue,
+    setValues,
+    /** The change handler of a text field. */
+    handleChange: (name: string) => (text: string) => setFieldValue(name, text),
+    setFieldTouched: (name: string, touched = true) => {
+      checked = true
+      recheck({ touched: { ...state.touched, [name]: touched } })
+    },
+    /** A message from outside, as of the backend. It stands until the next change. */
+    setFieldError: (name: string, message?: string) => change({ errors: { ...state.errors, [name]: message } }),
+    setErrors: (errors: FormErrors) => change({ errors }),
+    validateForm: () => {
+      checked = true
+      return recheck({ touched: state.touched })
+    },
+    resetForm: (values = initialValues) => {
+      initialValues = values
+      checked = false
+      change(fresh(values))
+      recheck()
+    },
+    /** Marks every field touched, and hands the values over when nothing is wrong. */
+    submitForm: async () => {
+      if (state.isSubmitting) return
+      checked = true
+      const touched = Object.fromEntries(
+        [...Object.keys(state.values), ...validators.keys()].map((name) => [name, true]),
+      )
+      state = { ...state, submitCount: state.submitCount + 1 }
+      const errors = recheck({ touched })
+      if (Object.keys(errors).length) return
+      change({ isSubmitting: true })
+      try {
+        await latest.onSubmit?.(state.values)
+      } finally {
+        change({ isSubmitting: false })
+      }
+    },
+  }
+}
+
+export type FormStore<Values extends FormValues> = ReturnType<typeof createForm<Values>>
