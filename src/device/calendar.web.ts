@@ -17,7 +17,7 @@ const stamp = (date: Date) => {
   return { day, full: `${day}T${time}` }
 }
 
-const escape = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n')
+const escapeText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n')
 
 export function calendarFile(event: CalendarEvent & { id: string }): string {
   const start = wallClock(event.startDate)
@@ -26,7 +26,7 @@ export function calendarFile(event: CalendarEvent & { id: string }): string {
   const alarms = (event.alarms ?? []).flatMap(({ date }) => {
     const minutes = Math.round((wallClock(date).getTime() - start.getTime()) / 60_000)
     const trigger = `TRIGGER:${minutes < 0 ? '-' : ''}PT${Math.abs(minutes)}M`
-    return ['BEGIN:VALARM', 'ACTION:DISPLAY', `DESCRIPTION:${escape(event.title)}`, trigger, 'END:VALARM']
+    return ['BEGIN:VALARM', 'ACTION:DISPLAY', `DESCRIPTION:${escapeText(event.title)}`, trigger, 'END:VALARM']
   })
   return [
     'BEGIN:VCALENDAR',
@@ -37,9 +37,9 @@ export function calendarFile(event: CalendarEvent & { id: string }): string {
     `DTSTAMP:${stamp(new Date()).full}`,
     event.allDay ? `DTSTART;VALUE=DATE:${from.day}` : `DTSTART:${from.full}`,
     ...(event.allDay ? [] : [`DTEND:${stamp(wallClock(event.endDate)).full}`]),
-    `SUMMARY:${escape(event.title)}`,
-    ...(text ? [`DESCRIPTION:${escape(text)}`] : []),
-    ...(event.location ? [`LOCATION:${escape(event.location)}`] : []),
+    `SUMMARY:${escapeText(event.title)}`,
+    ...(text ? [`DESCRIPTION:${escapeText(text)}`] : []),
+    ...(event.location ? [`LOCATION:${escapeText(event.location)}`] : []),
     ...alarms,
     'END:VEVENT',
     'END:VCALENDAR',

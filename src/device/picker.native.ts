@@ -1,7 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
 import { nameFor } from '@/device/fileNames'
-import { fit } from '@/device/fit'
+import { fitSize } from '@/device/fitSize'
 import type { PickOptions, PickResult } from '@/device/picker.types'
 
 export type { PickOptions, PickResult }
@@ -17,7 +17,7 @@ export async function pickPicture(options: PickOptions = {}): Promise<PickResult
     const [asset] = assets ?? []
     if (!asset) return { cancelled: true }
 
-    const size = fit(asset.width, asset.height, maxWidth, maxHeight)
+    const size = fitSize(asset.width, asset.height, maxWidth, maxHeight)
     const type = asset.mimeType ?? 'image/jpeg'
     if (size.width === asset.width)
       return {

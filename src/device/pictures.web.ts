@@ -1,6 +1,6 @@
 import { nameFor } from '@/device/fileNames'
 import type { PickedPicture } from '@/device/files.types'
-import { fit } from '@/device/fit'
+import { fitSize } from '@/device/fitSize'
 
 interface Limits {
   quality?: number
@@ -10,7 +10,10 @@ interface Limits {
 
 export async function toCanvas(content: Blob, { maxWidth, maxHeight }: Limits = {}): Promise<HTMLCanvasElement> {
   const bitmap = await createImageBitmap(content)
-  const canvas = Object.assign(document.createElement('canvas'), fit(bitmap.width, bitmap.height, maxWidth, maxHeight))
+  const canvas = Object.assign(
+    document.createElement('canvas'),
+    fitSize(bitmap.width, bitmap.height, maxWidth, maxHeight),
+  )
   canvas.getContext('2d')?.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
   bitmap.close()
   return canvas

@@ -1,3 +1,4 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: Android is the only phone this app is built for
 import { Linking, type Permission, PermissionsAndroid, Platform } from 'react-native'
 import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
 import type { PermissionName } from '@/device/system.types'

@@ -19,22 +19,13 @@ async function browserState(name: string): Promise<PermissionStatus> {
   }
 }
 
-/** Calendar files, downloads and the app's own notifications need no leave of the browser. */
+/**
+ * Calendar files, downloads and the app's own notifications need no leave of the browser. Neither does the camera view:
+ * it asks for the webcam itself, and without one a code can still be typed and a picture chosen.
+ */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
   if (name === 'location') return navigator.geolocation ? browserState('geolocation') : RESULTS.UNAVAILABLE
-  // Without a camera a code can still be typed and a picture chosen.
-  if (name === 'camera') return navigator.mediaDevices ? browserState('camera') : RESULTS.GRANTED
   return RESULTS.GRANTED
-}
-
-async function askForCamera(): Promise<PermissionStatus> {
-  try {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: true })
-    for (const track of stream.getTracks()) track.stop()
-    return RESULTS.GRANTED
-  } catch (error) {
-    return (error as Error).name === 'NotAllowedError' ? RESULTS.BLOCKED : RESULTS.GRANTED
-  }
 }
 
 async function askForPosition(): Promise<PermissionStatus> {
@@ -49,7 +40,7 @@ async function askForPosition(): Promise<PermissionStatus> {
 export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
   const status = await checkPermission(name)
   if (status !== RESULTS.DENIED) return status
-  return name === 'camera' ? askForCamera() : askForPosition()
+  return askForPosition()
 }
 
 /** A page can't open the browser's settings. */

@@ -1,0 +1,64 @@
+import { CameraView, useCameraPermissions } from 'expo-camera'
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera.types'
+import { nameFor } from '@/device/fileNames'
+
+export type { CameraHandle, CameraProps, PictureOptions }
+
+const TYPE = 'image/jpeg'
+
+/** The back camera, filling its box. */
+export function Camera({ ref, onRead, onReady, onRefused, flash = 'off', style, children }: CameraProps) {
+  const view = useRef<CameraView>(null)
+  const [permission, request] = useCameraPermissions()
+  const granted = permission?.granted ?? false
+
+  const ask = useEffectEvent(async () => {
+    const answer = await request()
+    if (!answer.granted) onRefused?.()
+  })
+  const known = permission !== null
+  useEffect(() => {
+    if (known && !granted) ask()
+  }, [known, granted])
+
+  useImperativeHandle(ref, () => ({
+    async takePicture({ quality = 1, width = 1000 } = {}) {
+      const taken = await view.current?.takePictureAsync({ quality: 1, shutterSound: false })
+      if (!taken) return undefined
+      await view.current?.pausePreview()
+      const image = await ImageManipulator.manipulate(taken.uri)
+        .resize({ width: Math.min(width, taken.width) })
+        .renderAsync()
+      const saved = await image.saveAsync({ compress: quality, format: SaveFormat.JPEG })
+      return { uri: saved.uri, width: saved.width, height: saved.height, type: TYPE, fileName: nameFor(TYPE) }
+    },
+    pausePreview: () => void view.current?.pausePreview(),
+    resumePreview: () => void view.current?.resumePreview(),
+  }))
+
+  return (
+    <View style={[styles.box, style]}>
+      {granted && (
+        <CameraView
+          autofocus="on"
+          barcodeScannerSettings={{
+            barcodeTypes: ['qr', 'datamatrix', 'aztec', 'pdf417', 'code128', 'code39', 'ean13', 'ean8', 'itf14'],
+          }}
+          facing="back"
+          flash={flash}
+          mute
+          onBarcodeScanned={onRead ? ({ data }) => onRead({ data }) : undefined}
+          onCameraReady={onReady}
+          ref={view}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden', backgroundColor: '#000000' } })

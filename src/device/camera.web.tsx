@@ -1,0 +1,14 @@
+import { lazy, Suspense } from 'react'
+import { View } from 'react-native'
+import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera.types'
+
+export type { CameraHandle, CameraProps, PictureOptions }
+
+const CameraView = lazy(() => import('@/device/cameraView.web'))
+
+/** The back camera, filling its box. */
+export const Camera = (props: CameraProps) => (
+  <Suspense fallback={<View style={[{ backgroundColor: '#000000' }, props.style]} />}>
+    <CameraView {...props} />
+  </Suspense>
+)

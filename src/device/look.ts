@@ -1,0 +1,28 @@
+import type { TextStyle } from 'react-native'
+
+/* The few colours and texts of what this folder draws itself; the theme belongs to a room above. */
+export const colors = {
+  main: '#c12127',
+  softMain: '#fdecec',
+  black: '#444444',
+  gray: '#606267',
+  border: '#e5e5e5',
+  ground: '#f9f9f9',
+  white: '#ffffff',
+  shade: 'rgba(0, 0, 0, 0.5)',
+}
+
+const text = (fontFamily: string, fontSize: number, lineHeight: number, color: string): TextStyle => ({
+  fontFamily,
+  fontSize,
+  lineHeight,
+  color,
+})
+
+export const texts = {
+  title: text('Montserrat-SemiBold', 18, 26, colors.black),
+  strong: text('Montserrat-SemiBold', 14, 21, colors.black),
+  body: text('Montserrat-Medium', 14, 21, colors.black),
+  small: text('Montserrat-Regular', 12, 18, colors.gray),
+  button: text('Montserrat-SemiBold', 14, 21, colors.white),
+}

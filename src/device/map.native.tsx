@@ -1,0 +1,88 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import { Image } from 'react-native'
+import NativeMap, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps'
+import { colors } from '@/device/look'
+import type { MapMarker, MapProps } from '@/device/map.types'
+import { regionAround, wholeRegion } from '@/device/region'
+
+export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/map.types'
+export { regionAround, wholeRegion } from '@/device/region'
+
+const BOTTOM = { x: 0.5, y: 1 }
+
+function MapPin({ marker }: { marker: MapMarker }) {
+  const { coordinate, image, size, element, anchor = BOTTOM, zIndex, onPress } = marker
+  // A marker with pictures is redrawn until they have loaded; afterwards that would only cost battery.
+  const [isLoading, setIsLoading] = useState(true)
+  return (
+    <Marker
+      anchor={anchor}
+      coordinate={coordinate}
+      onPress={onPress}
+      pinColor={colors.main}
+      tracksViewChanges={element !== undefined || (image !== undefined && isLoading)}
+      zIndex={zIndex}
+    >
+      {element ??
+        (image !== undefined && (
+          <Image onLoadEnd={() => setIsLoading(false)} resizeMode="contain" source={image} style={size} />
+        ))}
+    </Marker>
+  )
+}
+
+export function MapView({ ref, still = false, ...props }: MapProps) {
+  const map = useRef<NativeMap>(null)
+  const { initialRegion, region, markers = [], lines = [], scrollEnabled = !still, zoomEnabled = !still } = props
+
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (next, milliseconds = 1000) => map.current?.animateToRegion(wholeRegion(next), milliseconds),
+    fitToCoordinates: (coordinates, padding = 48) => {
+      if (!regionAround(coordinates)) return
+      const edgePadding = { top: padding, right: padding, bottom: padding, left: padding }
+      map.current?.fitToCoordinates(coordinates, { edgePadding, animated: true })
+    },
+  }))
+
+  return (
+    <NativeMap
+      followsUserLocation={props.followsUserLocation}
+      initialRegion={wholeRegion(initialRegion ?? region)}
+      liteMode={still}
+      maxZoomLevel={props.maxZoomLevel}
+      minZoomLevel={props.minZoomLevel}
+      onMapReady={props.onReady}
+      onPress={({ nativeEvent }) => props.onPress?.(nativeEvent.coordinate)}
+      onRegionChangeComplete={props.onRegionChangeComplete}
+      onRegionChangeStart={props.onRegionChangeStart}
+      onTouchEnd={props.onTouchEnd}
+      onTouchStart={props.onTouchStart}
+      onUserLocationChange={({ nativeEvent }) =>
+        nativeEvent.coordinate && props.onUserLocationChange?.(nativeEvent.coordinate)
+      }
+      pitchEnabled={false}
+      provider={PROVIDER_GOOGLE}
+      ref={map}
+      region={region && wholeRegion(region)}
+      rotateEnabled={false}
+      scrollEnabled={scrollEnabled}
+      showsBuildings={false}
+      showsIndoors={false}
+      showsMyLocationButton={false}
+      showsPointsOfInterests={false}
+      showsTraffic={false}
+      showsUserLocation={props.showsUserLocation}
+      style={props.style}
+      testID={props.testID}
+      toolbarEnabled={false}
+      zoomEnabled={zoomEnabled}
+    >
+      {markers.map((marker) => (
+        <MapPin key={marker.id} marker={marker} />
+      ))}
+      {lines.map(({ id, coordinates, color = colors.main, width = 4 }) => (
+        <Polyline coordinates={coordinates} key={id} strokeColor={color} strokeWidth={width} />
+      ))}
+    </NativeMap>
+  )
+}

@@ -1,0 +1,14 @@
+import { lazy, Suspense } from 'react'
+import { View } from 'react-native'
+import type { MapProps } from '@/device/map.types'
+
+export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/map.types'
+export { regionAround, wholeRegion } from '@/device/region'
+
+const LeafletMap = lazy(() => import('@/device/leafletMap.web'))
+
+export const MapView = (props: MapProps) => (
+  <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>
+    <LeafletMap {...props} />
+  </Suspense>
+)

@@ -1,0 +1,101 @@
+import L from 'leaflet'
+
+/*
+ * The ground of the browser's map: streets, parks and water that nobody has to fetch. They are computed from the
+ * position alone, so they stay where they are while the map moves and zooms; they are no real streets.
+ */
+const GROUND = '#f2efe9'
+const PARK = '#d5e8cb'
+const WATER = '#b9dcec'
+const CASING = '#dedad2'
+const ROAD = '#ffffff'
+const MAIN_ROAD = '#fbe3a5'
+const TILE = 256
+
+/** The size of one city block at every zoom level: blocks are cut in two as soon as they grow past a tile. */
+const blockLevel = (zoom: number) => Math.min(Math.max(zoom + 1, 4), 17)
+
+const chance = (x: number, y: number, salt: number) => {
+  const value = Math.sin(x * 127.1 + y * 311.7 + salt * 74.7) * 43_758.5453
+  return value - Math.floor(value)
+}
+
+/** Bends the grid a little, always in the same way at the same place; `place` counts in blocks of level 14. */
+const bend = (along: number, across: number) =>
+  0.16 * Math.sin(along * 1.7 + across * 0.35) + 0.09 * Math.sin(along * 0.6 - across * 1.3)
+
+/** How many times an index can be halved: the oldest streets are the widest. */
+function age(index: number): number {
+  if (index === 0) return 8
+  let halvings = 0
+  for (let rest = index; rest % 2 === 0; rest /= 2) halvings++
+  return halvings
+}
+
+type Point = [number, number]
+
+function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoom }: L.Coords) {
+  const level = blockLevel(zoom)
+  const block = TILE * 2 ** (zoom - level)
+  const unit = 2 ** (14 - level)
+  // A crossing of the grid, in pixels of this tile.
+  const place = (x: number, y: number): Point => [
+    (x + bend(y * unit, x * unit) / Math.max(unit, 1)) * block - column * TILE,
+    (y + bend(x * unit, y * unit) / Math.max(unit, 1)) * block - row * TILE,
+  ]
+  const [left, top] = [Math.floor((column * TILE) / block) - 1, Math.floor((row * TILE) / block) - 1]
+  const count = Math.ceil(TILE / block) + 3
+
+  context.fillStyle = GROUND
+  context.fillRect(0, 0, TILE, TILE)
+
+  for (let x = left; x < left + count; x++)
+    for (let y = top; y < top + count; y++) {
+      const dice = chance(x, y, level)
+      if (dice > 0.14) continue
+      context.fillStyle = dice < 0.04 ? WATER : PARK
+      context.beginPath()
+      for (const corner of [place(x, y), place(x + 1, y), place(x + 1, y + 1), place(x, y + 1)])
+        context.lineTo(...corner)
+      context.fill()
+    }
+
+  const streets: { points: Point[]; importance: number }[] = []
+  for (let line = 0; line < count; line++) {
+    const steps = Array.from({ length: count * 4 + 1 }, (_, step) => step / 4)
+    streets.push({ importance: age(left + line), points: steps.map((step) => place(left + line, top + step)) })
+    streets.push({ importance: age(top + line), points: steps.map((step) => place(left + step, top + line)) })
+  }
+  streets.sort((one, other) => one.importance - other.importance)
+  context.lineJoin = 'round'
+  const stroke = (color: string, extra: number, from = 0) => {
+    context.strokeStyle = color
+    for (const { points, importance } of streets) {
+      if (importance < from) continue
+      context.lineWidth = 3 + Math.min(importance, 4) * 2 + extra
+      context.beginPath()
+      for (const point of points) context.lineTo(...point)
+      context.stroke()
+    }
+  }
+  stroke(CASING, 2)
+  stroke(ROAD, 0)
+  stroke(MAIN_ROAD, 0, 3)
+}
+
+const Ground = L.GridLayer.extend({
+  createTile(coords: L.Coords) {
+    const ratio = Math.min(globalThis.devicePixelRatio || 1, 2)
+    const tile = Object.assign(document.createElement('canvas'), { width: TILE * ratio, height: TILE * ratio })
+    const context = tile.getContext('2d')
+    if (context) {
+      context.scale(ratio, ratio)
+      drawTile(context, coords)
+    }
+    return tile
+  },
+}) as unknown as new (
+  options?: L.GridLayerOptions,
+) => L.GridLayer
+
+export const createGround = () => new Ground({ tileSize: TILE, updateWhenZooming: false })
