@@ -9,3 +9,6 @@ export const picture = (name: string) => ownAddress(`/pictures/${name}`)
 
 /** Puts the real origin into a finished answer. */
 export const withOrigin = (text: string, origin: string) => text.replaceAll(HERE, `${origin}/`)
+
+/** Where the app runs in the browser: shared links lead there, and the demo page opens it. */
+export const APP_URL = (process.env.APP_URL || 'http://localhost:8081').replace(/\/+$/, '')

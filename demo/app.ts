@@ -9,7 +9,7 @@ import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from
 import { suffer } from './faults'
 import { files } from './files'
 import { operations } from './index'
-import { findSession } from './people'
+import { findSession, isSignedIn, personById } from './people'
 import { state } from './state'
 
 interface Route {
@@ -32,7 +32,14 @@ const routes: Route[] = (Object.entries(endpoints) as [EndpointName, Endpoint][]
   .map(([name, endpoint]) => ({ name, endpoint, path: pathOf(name, endpoint).replace(/^\/?/, '/') }))
   .sort((one, other) => other.path.length - one.path.length)
 
-const routeOf = (path: string) => routes.find((route) => path === route.path || path.startsWith(`${route.path}/`))
+/** An operation's own path, or one with an id behind it; two of the region lists put theirs right after the name. */
+const isPathOf = (path: string, route: Route) =>
+  path.startsWith(route.path) && /^($|\/|\d)/.test(path.slice(route.path.length))
+
+const routeOf = (path: string) => routes.find((route) => isPathOf(path, route))
+
+/** The outside map service has its own base address here. */
+const MAPS = /^\/maps(?=\/)/
 
 const bearer = (headers: Headers) => headers.get('authorization')?.match(/^Bearer (\S+)$/)?.[1]
 
@@ -47,8 +54,8 @@ async function run(request: Request, path: string): Promise<unknown> {
   const token = bearer(request.headers)
   const session = findSession(token)
   const call: OpenCall = {
-    user: session?.person,
-    token,
+    user: session && isSignedIn(session) ? personById(session.person) : undefined,
+    session,
     body: await readBody(request, route.endpoint.verb),
     query: Object.fromEntries(new URL(request.url).searchParams),
     suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
@@ -57,13 +64,13 @@ async function run(request: Request, path: string): Promise<unknown> {
   }
   if (typeof operation === 'object') return operation.open(call as OpenCall<never>)
   if (!token) throw refuse('Silakan login terlebih dahulu')
-  if (session?.kind !== 'full') throw refuse('Session kamu telah habis', { status: -1 })
+  if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
   return operation(call as Call<never>)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */
 async function answer(c: Context) {
-  const fields = await run(c.req.raw, c.req.path).then(
+  const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(
     (result) => (result instanceof Reply ? result.fields : { status: 1, msg: 'Success', data: result ?? null }),
     (error: unknown) => {
       if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
@@ -83,4 +90,5 @@ app.use('*', cors())
 app.route('/demo', control)
 app.route('/', files)
 app.all('/api/*', answer)
+app.all('/maps/api/*', answer)
 app.notFound((c) => c.json({ status: 0, msg: 'Alamat tidak dikenal' }, 404))

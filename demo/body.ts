@@ -1,13 +1,10 @@
 import type { Verb } from '@/data/endpoints/define'
+import { type Fields, isRecord } from './checks'
 import { refuse } from './define'
+import { openSecureBody } from './envelope'
 
 const MAX_TEXT = 512 * 1024
 const MAX_UPLOAD = 12 * 1024 * 1024
-
-export type Fields = Record<string, unknown>
-
-export const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** Reads at most `limit` bytes, however long the body claims to be. */
 async function readBytes(request: Request, limit: number): Promise<Buffer> {
@@ -47,5 +44,6 @@ async function readForm(request: Request): Promise<Fields> {
 export async function readBody(request: Request, verb: Verb): Promise<Fields> {
   if (verb === 'get' || verb === 'google') return {}
   if (verb === 'upload') return readForm(request)
-  return parse((await readBytes(request, MAX_TEXT)).toString('utf8'))
+  const fields = parse((await readBytes(request, MAX_TEXT)).toString('utf8'))
+  return verb === 'secure' ? openSecureBody(fields) : fields
 }

@@ -1,4 +1,6 @@
 import { Hono } from 'hono'
+import { phone, text } from './checks'
+import { receiveSms } from './codes'
 import { openSession, PEOPLE, type PersonName, personById } from './people'
 import { allScenarios, reset, state } from './state'
 
@@ -27,4 +29,10 @@ control.post('/session/:person', (c) => {
   const person = personById(PEOPLE[c.req.param('person') as PersonName])
   if (!person) return c.json({ status: 0, msg: `Known people: ${Object.keys(PEOPLE).join(', ')}` }, 404)
   return c.json({ token: openSession(person) })
+})
+
+/** An SMS from somebody's phone, for the codes that people have to send themselves. */
+control.post('/sms', async (c) => {
+  const body = await c.req.json().catch(() => ({}))
+  return c.json({ status: receiveSms(phone(body.from), text(body.text)) ? 1 : 0 })
 })

@@ -1,5 +1,5 @@
 import type { Endpoint, EndpointAnswer, EndpointBody } from '@/data/endpoints/define'
-import type { Person } from './people'
+import type { Person, Session } from './people'
 import type { State } from './state'
 
 /** What the app sent can be anything: every field of a typed body may be missing. */
@@ -8,6 +8,7 @@ type Sent<Body> = Body extends object ? Partial<Body> : Record<string, unknown>
 export interface Call<Body = unknown> {
   /** The signed-in person. Operations that must work without one are wrapped in `open`. */
   user: Person
+  session: Session
   /** The body of a POST, PATCH or DELETE (already out of its envelope), or the fields of an upload. */
   body: Sent<Body>
   /** The query parameters, as text. */
@@ -18,8 +19,8 @@ export interface Call<Body = unknown> {
   headers: Headers
 }
 
-/** A call that may come from nobody, or with the token of an account that still has to be verified. */
-export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user'> & { user?: Person; token?: string }
+/** A call that may come from nobody, or from somebody whose account still has to be verified. */
+export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user' | 'session'> & { user?: Person; session?: Session }
 
 type Result<Answer> = Answer | Reply | Promise<Answer | Reply>
 type Handler<Body, Answer> = (call: Call<Body>) => Result<Answer>

@@ -1,4 +1,82 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
-import { handlers } from './define'
+import type { ProfileRecord } from '@/data/records/profile'
+import { text } from './checks'
+import { handlers, open, refuse } from './define'
+import { cityList, provinceList } from './location'
+import type { Person } from './people'
+import { balanceOf } from './points'
+import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
+import { cityOf, villagesOf } from './regions'
+import { isProvider, proveSocialAccount } from './social'
+import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
 
-export const profileHandlers = handlers<typeof profileEndpoints>({})
+/** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
+export function profileRecord(person: Person): ProfileRecord {
+  const miles = milesOf(person.id)
+  const tier = tierAt(miles)
+  const gained = gainedThisYear(person.id)
+  const rank = tierAt(gained)
+  const point = balanceOf(person.id)
+  return {
+    id: person.id,
+    name: person.name,
+    email: person.email,
+    phone_number: person.phone,
+    avatar: person.avatar ?? null,
+    referral_code: person.referralCode,
+    is_email_verified: person.emailVerified ? 1 : 0,
+    is_password_set: person.password ? 1 : 0,
+    is_agree_tnc: Boolean(person.agreedVersion),
+    agreed_tnc_version: person.agreedVersion,
+    point,
+    point_gain_year: gained,
+    coin: 0,
+    rank: { id: rank + 1, level: TIERS[rank]?.name, position: rank + 1 },
+    user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: miles, kirava_point: point },
+    completed: { status: 0, point: 200 },
+    profile: { city: cityOf(person.city)?.name },
+    socmed: person.socials,
+    is_account_connect_orvelpay: 0,
+    qr_membership_value: `RODANA-MEMBER-${person.id}`,
+  }
+}
+
+export const profileHandlers = handlers<typeof profileEndpoints>({
+  getProfile: ({ user }) => profileRecord(user),
+
+  logout: ({ session, state }) => {
+    state.sessions.delete(session.token)
+    return null
+  },
+
+  agreePrivacyPolicy: ({ user, body }) => {
+    const version = text(body.tnc_version)
+    if (version !== PRIVACY_VERSION) throw refuse('Pemberitahuan privasi sudah diperbarui, silakan baca kembali')
+    user.agreedVersion = version
+    return null
+  },
+  getPrivacyPolicyHistory: open(() => PRIVACY_HISTORY.map(({ version, created_at }) => ({ id: version, created_at }))),
+
+  connectSocialMedia: ({ user, body, state }) => {
+    const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
+    const isTaken = state.people.some(({ socials }) =>
+      socials.some((linked) => linked.type === provider && linked.socialId === id),
+    )
+    if (isTaken) throw refuse('Akun sosial media ini sudah terhubung')
+    user.socials.push({ type: provider, socialId: id, email })
+    return null
+  },
+  disconnectSocialMedia: ({ user, body }) => {
+    const { socialType } = body
+    const left = user.socials.filter(({ type }) => type !== socialType)
+    if (!isProvider(socialType) || left.length === user.socials.length)
+      throw refuse('Akun sosial media tidak terhubung')
+    if (!user.password && left.length === 0) throw refuse('Buat password terlebih dahulu agar kamu tetap bisa login')
+    user.socials = left
+    return null
+  },
+
+  getProvince: open(provinceList),
+  getCityByProvince: open(({ query }) => cityList(query.province_code)),
+  getVillageByDistrict: open(({ suffix }) => villagesOf(suffix[0] ?? '')),
+})

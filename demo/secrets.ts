@@ -1,4 +1,4 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 
 const derive = (secret: string, salt: Buffer) => scryptSync(secret, salt, 32, { N: 4096 })
 
@@ -14,3 +14,8 @@ export function matchesSecret(secret: unknown, hash: string | undefined): boolea
   const given = derive(typeof secret === 'string' ? secret : '', salt as Buffer)
   return timingSafeEqual(given, key as Buffer) && hash !== undefined && typeof secret === 'string'
 }
+
+const digest = (text: string) => createHash('sha256').update(text).digest()
+
+/** Compares two short secrets, such as codes and signatures, in constant time. */
+export const sameSecret = (one: unknown, other: string) => timingSafeEqual(digest(String(one)), digest(other))

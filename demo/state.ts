@@ -28,7 +28,10 @@ const EVERYDAY: Scenario = { name: 'everyday', about: 'Every seeded person as de
 
 const scenarios = new Map([[EVERYDAY.name, EVERYDAY]])
 const parts = new Map<string, unknown>()
+const FIRST_ID = 5000
+
 let current = EVERYDAY.name
+let lastId = FIRST_ID
 
 export const state = {
   get scenario() {
@@ -48,6 +51,9 @@ export function part<Name extends PartName>(name: Name, seed: (state: State) => 
   })
 }
 
+/** An id that no record had before, also none that was deleted. */
+export const newId = () => ++lastId
+
 /** Adds a named scenario: `POST /demo/reset/<name>` starts afresh and applies its change. */
 export function scenario(name: string, about: string, change?: Scenario['change']) {
   scenarios.set(name, { name, about, change })
@@ -60,6 +66,7 @@ export function reset(name: string = EVERYDAY.name): boolean {
   const next = scenarios.get(name)
   if (!next) return false
   parts.clear()
+  lastId = FIRST_ID
   current = name
   next.change?.(state)
   return true

@@ -1,10 +1,35 @@
+import type { LocationRecord } from '../records/location'
 import { get, post } from './define'
 
+/** Provinces and cities carry every name by which screens read them. */
+export interface ProvinceRecord {
+  id: number
+  province_id: number
+  code: string
+  province_code: string
+  name: string
+  province_name: string
+  reference_id: number
+}
+
+export interface CityRecord {
+  id: number
+  city_id: number
+  code: string
+  city_code: string
+  name: string
+  city_name: string
+  province_id: number
+  reference_id: number
+  regional_id: number
+}
+
 export const locationEndpoints = {
-  autofillLocation: post(),
-  getCatalogCity: get(),
-  getCatalogProvince: get(),
+  /** Nothing while neither a domicile nor a position is known. */
+  autofillLocation: post<LocationRecord | null, { lat: string; lng: string; is_update: '1' }>(),
+  getCatalogCity: get<CityRecord[], { province_id: number | string }>(),
+  getCatalogProvince: get<ProvinceRecord[]>(),
   getMostFaqList: get(),
-  regionalMerchant: post(),
-  userLocation: post(),
+  regionalMerchant: post<{ id: number; name: string }[]>(),
+  userLocation: post<null, { latitude: number; longitude: number }>(),
 }

@@ -1,0 +1,26 @@
+import { refuse } from './define'
+
+export type Fields = Record<string, unknown>
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** What arrives from outside is read through these: each gives a clean value or refuses with the person's own words. */
+
+export const text = (value: unknown, max = 200): string =>
+  (typeof value === 'string' || typeof value === 'number' ? String(value) : '').trim().slice(0, max)
+
+export function required(value: unknown, label: string, max?: number): string {
+  const given = text(value, max)
+  if (!given) throw refuse(`Masukkan ${label}`)
+  return given
+}
+
+export const isOn = (value: unknown) => value === true || value === 1 || value === '1' || value === 'true'
+
+export const isEmail = (value: string) => /^[\w.%+-]{1,64}@[a-z\d.-]{1,190}\.[a-z]{2,}$/i.test(value)
+
+/** Indonesian mobile numbers in one form, "08...": "+62 812-..." and "62812..." are the same number. */
+export const phone = (value: unknown): string => text(value, 30).replace(/[^\d]/g, '').replace(/^62/, '0')
+
+export const isPhone = (value: string) => /^08\d{8,13}$/.test(value)
