@@ -1,0 +1,15 @@
+import { Pressable } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import { buildConfig } from '@/device/build'
+import { Text } from '@/ui/kit/Text'
+
+/** Which version of the app this is. */
+export function AppVersion({ onPress }: { onPress?: () => void }) {
+  return (
+    <Pressable onPress={onPress} accessible={!!onPress} tabIndex={onPress ? 0 : -1}>
+      <Text size12 center gray regular>
+        {Helpers.appVersioning(buildConfig)}
+      </Text>
+    </Pressable>
+  )
+}

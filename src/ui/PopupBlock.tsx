@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+
+export interface PopupBlockProps {
+  visible?: boolean
+  /** A tap beside the content. */
+  onBodyPress?: () => void
+  children?: ReactNode
+}
+
+/** Darkens the screen around its content. The back button doesn't close it: its owner does. */
+export function PopupBlock({ visible = false, onBodyPress, children }: PopupBlockProps) {
+  return (
+    <Modal transparent visible={visible} animationType="fade" onRequestClose={() => {}}>
+      <View style={styles.layer}>
+        <View style={[styles.layer, styles.centre]}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onBodyPress} style={styles.beside} />
+          {children}
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  centre: { justifyContent: 'center' },
+  beside: { position: 'absolute', top: 0, left: 0, right: 0, height: appMetrics.windowHeight, cursor: 'auto' },
+})
