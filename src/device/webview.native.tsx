@@ -1,0 +1,54 @@
+import { useImperativeHandle, useRef } from 'react'
+import { WebView } from 'react-native-webview'
+import { openAddress } from '@/device/links'
+import type { PageState, WebPageHandle, WebPageProps } from '@/device/webview.types'
+
+export type { PageState, WebPageHandle, WebPageProps }
+
+const WEB = /^https?:/i
+const INSIDE = /^(https?|about|data|blob):/i
+
+/** A web page inside the app. */
+export function WebPage({ ref, url = '', html, headers, script, textZoom, scrollEnabled, ...props }: WebPageProps) {
+  const view = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    reload: () => view.current?.reload(),
+    runScript: (text) => view.current?.injectJavaScript(`${text}; true`),
+  }))
+  const source = html === undefined ? { uri: WEB.test(url) ? url : 'about:blank', headers } : { html }
+
+  return (
+    <WebView
+      domStorageEnabled
+      injectedJavaScript={script && `${script}; true`}
+      javaScriptEnabled
+      mixedContentMode="compatibility"
+      onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
+      onLoadEnd={props.onLoadEnd}
+      onLoadStart={props.onLoadStart}
+      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
+      onNavigationStateChange={props.onNavigationStateChange}
+      onScroll={({ nativeEvent }) =>
+        props.onScroll?.({
+          offset: nativeEvent.contentOffset.y,
+          visible: nativeEvent.layoutMeasurement.height,
+          content: nativeEvent.contentSize.height,
+        })
+      }
+      onShouldStartLoadWithRequest={(request) => {
+        if (INSIDE.test(request.url)) return true
+        openAddress(request.url).catch(() => {})
+        return false
+      }}
+      originWhitelist={['*']}
+      ref={view}
+      scrollEnabled={scrollEnabled}
+      setSupportMultipleWindows={false}
+      source={source}
+      style={props.style}
+      testID={props.testID}
+      textZoom={textZoom}
+    />
+  )
+}
