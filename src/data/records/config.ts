@@ -73,6 +73,8 @@ export interface MdConfig {
   qtrust?: Shown
   dashboard?: { findTorve?: { hideDistance?: ServerFlag } }
   geoCoding?: { enable?: ServerFlag; distance?: number }
+  /** Quality of taken and picked photos, from 0 to 1. */
+  cameraQuality?: number
   /** Where maps start. */
   location?: { latitude?: number; longitude?: number }
   /** Seconds between two search hints. */

@@ -2,6 +2,7 @@ import type { MdConfig, RemoteConfig } from '@/data/records/config'
 import type { ProfileRecord } from '@/data/records/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/build'
+import { IS_FORCE_MD_CONFIG_FE } from '@/device/constants'
 import { convertToRupiah } from '@/helpers/numbers'
 import type { RootState } from '.'
 import { getDailyChallengeList } from './dailyChallengeBoard'
@@ -36,7 +37,7 @@ const viewOf = <Data>(
 /** The edition's configuration under the backend's: a top-level key of the backend replaces the edition's whole. */
 export const getCombineMdConfig = ({ fetch }: Pick<RootState, 'fetch'>): MdConfig => ({
   ...buildConfig.mdConfig,
-  ...fetch.remoteConfig?.response?.data?.mdConfig,
+  ...(IS_FORCE_MD_CONFIG_FE ? undefined : fetch.remoteConfig?.response?.data?.mdConfig),
 })
 
 export const mdConfigSelector = { getState: getCombineMdConfig }

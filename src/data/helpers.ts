@@ -1,0 +1,74 @@
+import * as navigation from '@/data/navigationHelpers'
+import type { RootState } from '@/data/store'
+import { getCombineMdConfig } from '@/data/store/selectors'
+import { type BuildConfig, buildConfig } from '@/device/build'
+import { isIos } from '@/device/constants'
+import { rodanaDecrypt, rodanaEncrypt } from '@/device/crypto'
+import { files, type PickedPicture, type UploadFile } from '@/device/files'
+import { DEVICEINFO } from '@/device/info'
+import { consoleLog, consoleWarn } from '@/device/log'
+import * as dates from '@/helpers/dates'
+import * as lists from '@/helpers/lists'
+import * as numbers from '@/helpers/numbers'
+import * as params from '@/helpers/params'
+import * as places from '@/helpers/places'
+import * as preferences from '@/helpers/preferences'
+import * as records from '@/helpers/records'
+import * as screens from '@/helpers/screens'
+import * as shareTexts from '@/helpers/shareTexts'
+import * as texts from '@/helpers/texts'
+
+/** The picture quality that the dealer sets for photos; nothing leaves it to the caller. */
+const getCameraQualityConfig = (state: Pick<RootState, 'fetch'>): number | undefined =>
+  numbers.normalizeToNumber(getCombineMdConfig(state).cameraQuality) || undefined
+
+/** A form that holds the picture; callers append what else goes along. */
+async function createFormData(picture: UploadFile, field = 'file'): Promise<FormData> {
+  const form = new FormData()
+  await files.appendTo(form, field, picture)
+  return form
+}
+
+const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPicture) => ({
+  uri,
+  name: fileName,
+  type,
+  size,
+})
+
+/**
+ * All helpers under one name, for code that reaches for many of them. A module that needs two or three imports them
+ * from their family.
+ */
+export const Helpers = {
+  ...dates,
+  ...lists,
+  ...numbers,
+  ...params,
+  ...places,
+  ...preferences,
+  ...records,
+  ...screens,
+  ...shareTexts,
+  ...texts,
+  ...navigation,
+
+  getCombineMdConfig,
+  getCameraQualityConfig,
+  createFormData,
+  createPhotoDataImagePicker,
+
+  isIos: () => isIos,
+  isIphoneXorAbove: () => isIos && (DEVICEINFO.hasNotch || DEVICEINFO.hasDynamicIsland),
+  getAppId: () => buildConfig.ApplicationId,
+  /** Short name of the dealer's edition. */
+  getMdUniqueName: () => buildConfig.uniqueName,
+  appVersioning: ({ versionName, versionCode }: Pick<BuildConfig, 'versionName' | 'versionCode'> = buildConfig) =>
+    `Versi ${versionName} (${versionCode})`,
+
+  rodanaEncrypt,
+  rodanaDecrypt,
+  consoleLog,
+  consoleWarn,
+  consoleError: consoleWarn,
+}

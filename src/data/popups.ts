@@ -1,0 +1,30 @@
+import { hideModal, showModal } from '@/data/queue'
+import type { CommonError, Failure } from '@/data/records/reply'
+import { getErrorMsg } from '@/helpers/params'
+
+/** A popup with one button that closes it. */
+export function alert(title: string, text?: string, iconName?: string, buttonText = 'OK'): void {
+  showModal({ title, text, iconName, buttonText, onButtonPress: hideModal })
+}
+
+export type ShownError = Partial<Failure & CommonError> & {
+  /** The caller has put a text of its own into `msg`; nothing else may take its place. */
+  customMessage?: boolean
+}
+
+/** What the popup for an error says: its own title and message, or general ones. */
+export function errorTexts(error?: unknown): { title: string; text: string; buttonText: string } {
+  const given: ShownError = typeof error === 'object' && error !== null ? error : {}
+  return {
+    title: given.title || 'Terjadi kesalahan',
+    text: given.customMessage && given.msg ? given.msg : getErrorMsg(error),
+    buttonText: given.buttonText || 'OK',
+  }
+}
+
+/** The error popup, for a failed request, an exception, a text or nothing at all. */
+export function defaultError(error?: unknown): void {
+  // Whoever asked is no longer signed in: the login page needs no complaint about it.
+  if ((error as Failure | null | undefined)?.type === 'session-ended') return
+  showModal({ ...errorTexts(error), iconName: 'iconFail', onButtonPress: hideModal })
+}
