@@ -57,3 +57,8 @@ export const screensOf = (route: string): FeatureLoader => {
   if (!loader) throw new Error(`No feature has a route ${route}`)
   return loader
 }
+
+/** Fetches the screens of these routes ahead. */
+export const prefetchScreens = (routes: readonly string[]) => {
+  for (const route of routes) byRoute.get(route)?.start()
+}

@@ -41,6 +41,11 @@ test.each<[string, NavigationAction[], unknown[]]>([
     [open('MyMotor'), CommonActions.reset({ index: 0, routes: [{ name: 'Profile' }] })],
     [['Dashboard', { screen: 'Profile', params: undefined }]],
   ],
+  [
+    'there is never a second dashboard',
+    [open('MyMotor'), StackActions.replace('Dashboard'), StackActions.push('Find')],
+    [['Dashboard', { screen: 'Find', params: undefined }]],
+  ],
   ['a second name opens the first', [open('MotorSearchEngine')], ['Dashboard', 'Motor_SearchEngine']],
   [
     'a group of screens opens at the one that is named',

@@ -33,19 +33,24 @@ const resolve = <T extends Target>(target: T): T => {
  */
 export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
   getStateForAction(state, action, options) {
-    const run = (payload: object) => original.getStateForAction(state, { ...action, payload } as Action, options)
+    const run = (payload: object, type: string = action.type) =>
+      original.getStateForAction(state, { ...action, type, payload } as Action, options)
     const isKnown = ({ name }: Target) => state.routeNames.includes(name)
+    const returnTo = (target: Target & { merge?: boolean }) =>
+      run({ ...target, pop: true, merge: target.merge ?? target.params === undefined }, 'NAVIGATE')
     switch (action.type) {
       case 'NAVIGATE': {
         const target = resolve(action.payload)
-        const merge = action.payload.merge ?? target.params === undefined
-        return isKnown(target) ? run({ ...target, pop: true, merge }) : state
+        return isKnown(target) ? returnTo(target) : state
       }
       case 'PUSH':
       case 'REPLACE':
       case 'POP_TO': {
         const target = resolve(action.payload)
-        return isKnown(target) ? run(target) : state
+        if (!isKnown(target)) return state
+        // There is one dashboard: whoever asks for it anew goes back to it.
+        const isOpen = target.name === 'Dashboard' && state.routes.some(({ name }) => name === 'Dashboard')
+        return isOpen ? returnTo(target) : run(target)
       }
       case 'RESET': {
         const routes = (action.payload?.routes as Target[] | undefined)?.map(resolve)

@@ -5,7 +5,13 @@ import { features } from '@/shell/navigation/features'
 import { registeredRoutes, secondNames } from '@/shell/navigation/routes'
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
-const screens = new Set<string>(['Dashboard', ...TABS, ...registeredRoutes.map(({ name }) => name)])
+const screens = new Set<string>([
+  'BlankPage',
+  'Dashboard',
+  'NotificationGateway',
+  ...TABS,
+  ...registeredRoutes.map(({ name }) => name),
+])
 
 test('every route name belongs to one feature', () => {
   const twice = [...names, 'Dashboard', ...TABS].filter((name, at, all) => all.indexOf(name) !== at)

@@ -1,4 +1,5 @@
 import type { Feature, RouteOptions, RouteParamsOf, RouteTable } from '@/data/navigation/feature'
+import { setKnownRoutes } from '@/data/navigation/outside'
 import { features } from '@/shell/navigation/features'
 
 type Features = typeof features
@@ -22,3 +23,5 @@ const all: RegisteredRoute[] = (Object.values(features) as Feature<unknown>[]).f
 export const registeredRoutes = all.filter(({ opens }) => !opens)
 /** Second names, and the routes that open in their place. */
 export const secondNames = new Map(all.flatMap(({ name, opens }) => (opens ? [[name, opens] as const] : [])))
+
+setKnownRoutes([...all, { name: 'NotificationGateway', internal: true }, { name: 'BlankPage', internal: true }])

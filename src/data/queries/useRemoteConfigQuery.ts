@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { RemoteConfig } from '@/data/records/config'
+import { readRemoteValue } from '@/device/firebase'
+
+const KEY = ['dashboard', 'remoteConfig']
+const HOUR = 3_600_000
+/** Without settings the app can't open, and the page that says so has no button. */
+const ASK_AGAIN = 10_000
+
+interface Options {
+  /** Gets every new value: the backend's, or Firebase's while the backend has none. */
+  onTriggerUpdate?: (config: RemoteConfig) => void
+}
+
+const getRemoteConfig = async () =>
+  (await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true }, {})).data ?? {}
+
+const getSpareConfig = async (): Promise<RemoteConfig> => JSON.parse(await readRemoteValue('app'))
+
+/** A second place for the settings, which serves only the update check. */
+export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useQuery({ queryKey: ['firebaseRemoteConfig'], queryFn: getSpareConfig, staleTime: HOUR, enabled, retry: false })
+
+/** The app's settings as the backend serves them. */
+export function useRemoteConfigQuery({ onTriggerUpdate }: Options = {}) {
+  const query = useQuery({
+    queryKey: KEY,
+    queryFn: getRemoteConfig,
+    retry: 1,
+    refetchInterval: ({ state }) => (state.data ? false : ASK_AGAIN),
+  })
+  const { data: spare } = useFirebaseRemoteConfigQuery({ enabled: query.isError })
+  const config = query.data ?? spare
+  const tell = useEffectEvent((value: RemoteConfig) => onTriggerUpdate?.(value))
+  useEffect(() => {
+    if (config) tell(config)
+  }, [config])
+  return query
+}
+
+/** What is known of the settings, without asking. */
+export const useRemoteConfigQueryData = () => rodanaQueryClient.getQueryData<RemoteConfig>(KEY)

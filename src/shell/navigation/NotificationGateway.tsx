@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent } from 'react'
+import { View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { appStorage } from '@/device/storage'
+import { gatewayTarget } from '@/shell/navigation/gateway'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+
+interface Params {
+  navigate?: unknown
+  navigateParams?: Record<string, unknown>
+}
+
+const wasCheckInOpened = (id: unknown) => appStorage.storageInstance.getBoolean(`booking_checkin_opened_${id}`) ?? false
+
+/** Between a notification and the screen that it is about: it gives its place to that screen at once. */
+export function NotificationGateway({ navigation, route: { params } }: ScreenProps<Params | undefined>) {
+  const pass = useEffectEvent(({ navigate, navigateParams }: Params = {}) => {
+    if (!navigate) return navigation.goBack()
+    const { name, params: given } = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
+    const isOpen = navigation.getState().routes.some((route) => route.name === name)
+    if (isOpen) navigation.navigate(name, given)
+    else navigation.replace(name, given)
+  })
+  useEffect(() => pass(params), [params])
+
+  return (
+    <View style={{ flex: 1 }}>
+      <LoadingOverlay visible />
+    </View>
+  )
+}

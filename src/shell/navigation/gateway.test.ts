@@ -1,0 +1,42 @@
+import { gatewayTarget } from '@/shell/navigation/gateway'
+import '@/shell/navigation/routes'
+
+const seen = (id: unknown) => id === 7
+const activity = { name: 'Activity', params: { tabIndex: 0 } }
+
+test.each<[string, unknown, Record<string, unknown>, unknown]>([
+  [
+    'a check-in to do',
+    'BookingDetail',
+    { title: 'Checkin Berhasil', id: 1 },
+    { name: 'BookingCheckin', params: { title: 'Checkin Berhasil', id: 1 } },
+  ],
+  ['a check-in that was opened before', 'BookingDetail', { title: 'Berhasil checkin', id: 7 }, activity],
+  ['a check-in notice read before', 'BookingDetail', { title: 'Checkin berhasil', id: 1, is_read: 1 }, activity],
+  [
+    'a word that only looks like it',
+    'DetailEvent',
+    { title: 'Check-in berhasil' },
+    { name: 'DetailEvent', params: { title: 'Check-in berhasil' } },
+  ],
+  ['a cancelled service', 'BookingDetail', { title: 'Servis kamu di batalkan' }, activity],
+  [
+    'a rating after a push',
+    'RatingAction',
+    { previousScreen: 'MyMotor' },
+    { name: 'RatingAction', params: { previousScreen: 'MyMotor', showHeader: false } },
+  ],
+  [
+    'a rating from the inbox',
+    'RatingAction',
+    { previousScreen: 'Inbox' },
+    { name: 'RatingAction', params: { previousScreen: 'Inbox' } },
+  ],
+  ['the activity tab', 'Activity', { tabIndex: 2 }, { name: 'Activity', params: { tabIndex: 2 } }],
+  ['the landing page in any writing', 'LANDING', {}, { name: 'Dashboard' }],
+  ['an unknown page', 'Nowhere', {}, { name: 'Dashboard' }],
+  ['a page that only the app opens', 'KiravaPin', {}, { name: 'Dashboard' }],
+  ['itself', 'NotificationGateway', { navigate: 'KiravaPin' }, { name: 'Dashboard' }],
+])('%s', (_name, navigate, params, expected) => {
+  expect(gatewayTarget(navigate, params, seen)).toEqual(expected)
+})

@@ -1,0 +1,47 @@
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { type OutsideTarget, outsideTarget } from '@/data/navigation/outside'
+
+const {
+  ACTIVITY,
+  BOOKINGCHECKIN,
+  BOOKINGPAYMENTSUCCESS,
+  BOOKINGPAYMENTSUCCESSANDRATING,
+  DASHBOARD,
+  INBOX,
+  RATINGACTION,
+} = NAVIGATION_LIST
+
+const both = (one: string, other: string) => new RegExp(`${one}.*${other}|${other}.*${one}`, 'is')
+const CHECKIN_DONE = both('checkin', 'berhasil')
+const SERVICE_CANCELLED = both('servis', 'batal')
+const WITHOUT_HEADER: unknown[] = [RATINGACTION, BOOKINGPAYMENTSUCCESS, BOOKINGPAYMENTSUCCESSANDRATING]
+
+type Params = Record<string, unknown>
+
+/** Where a notification really leads. What may not be opened from outside leads to the dashboard. */
+export const gatewayTarget = (
+  navigate: unknown,
+  navigateParams: Params,
+  wasCheckInOpened: (id: unknown) => boolean,
+): OutsideTarget => {
+  const { title, previousScreen } = navigateParams
+  const activity = (params: Params = {}) => ({ name: ACTIVITY, params: { ...params, tabIndex: params.tabIndex || 0 } })
+  const open = (name: unknown, params: Params) => outsideTarget(name, params) ?? { name: DASHBOARD }
+
+  if (typeof title === 'string') {
+    if (CHECKIN_DONE.test(title)) {
+      const seen = navigateParams.is_read || wasCheckInOpened(navigateParams.id)
+      return seen ? activity() : open(BOOKINGCHECKIN, navigateParams)
+    }
+    if (SERVICE_CANCELLED.test(title)) return activity()
+  }
+  if (WITHOUT_HEADER.includes(navigate) && previousScreen && previousScreen !== INBOX) {
+    return open(navigate, { ...navigateParams, showHeader: false })
+  }
+  if (navigate === ACTIVITY) {
+    const target = open(navigate, navigateParams)
+    return target.name === ACTIVITY ? activity(target.params) : target
+  }
+  if (String(navigate).toLowerCase() === 'landing') return { name: DASHBOARD }
+  return open(navigate, navigateParams)
+}

@@ -1,0 +1,29 @@
+import { useAtomValue } from 'jotai'
+import { Platform } from 'react-native'
+import { modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/queue'
+import { ModalsPopup } from '@/ui/ModalsPopup'
+
+/** iOS must have seen the modal leave before the handler opens something else. */
+const PAUSE = Platform.OS === 'ios' ? 100 : 0
+
+const closing = (handler?: () => void) => () => {
+  hideModal()
+  if (handler) setTimeout(handler, PAUSE)
+}
+
+/** The one modal of the app. It is gone before the handler of its button runs. */
+export function GlobalModal() {
+  const { visible, data = {} } = useAtomValue(modalAtom)
+  const { onButtonPress, onButtonPressYes, onButtonPressNo, onModalClose, ...options } = data
+  return (
+    <ModalsPopup
+      {...options}
+      visible={visible}
+      handleButtonPress={closing(onButtonPress)}
+      handleButtonPressYes={closing(onButtonPressYes)}
+      handleButtonPressNo={closing(onButtonPressNo)}
+      handleRequestClose={closing(onModalClose)}
+    />
+  )
+}

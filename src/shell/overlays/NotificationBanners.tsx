@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import {
+  dismissNotification,
+  pressNotification,
+  type ShownNotification,
+  useShownNotifications,
+} from '@/device/notifications'
+import { countdownTo } from '@/device/timer'
+import { secondsToHMSString } from '@/helpers/dates'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { useReveal } from '@/ui/motion'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+const { gutter, rounded } = appMetrics
+const STAY = 6000
+const AT_ONCE = 2
+
+/** Notifications slide in over the page where the system doesn't draw them itself. */
+export function NotificationBanners() {
+  const shown = useShownNotifications()
+  const { top } = useInsets()
+  if (!shown.length) return null
+  return (
+    <View pointerEvents="box-none" style={[styles.place, { top: top + gutter.small }]}>
+      {shown.slice(0, AT_ONCE).map((notification) => (
+        <Banner key={notification.id} {...notification} />
+      ))}
+    </View>
+  )
+}
+
+function Banner({ id, title, body, countdownTo: end }: ShownNotification) {
+  const shown = useReveal(true, 220)
+  useEffect(() => {
+    // One that counts down stays until its end, as it would on a phone.
+    if (end) return
+    const timeout = setTimeout(dismissNotification, STAY, id)
+    return () => clearTimeout(timeout)
+  }, [id, end])
+
+  return (
+    <Animated.View
+      role="alert"
+      style={[
+        styles.banner,
+        {
+          opacity: shown,
+          transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] }) }],
+        },
+      ]}
+    >
+      <Pressable role="button" style={styles.content} onPress={() => pressNotification(id)}>
+        <View style={styles.icon}>
+          <SvgIcon name="notifIcon" size={20} color={appColors.collection.main} />
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {body ? (
+            <Text numberOfLines={3} style={styles.body}>
+              {body}
+            </Text>
+          ) : null}
+          {end ? <Countdown end={end} /> : null}
+        </View>
+      </Pressable>
+      <Pressable role="button" aria-label="Tutup" style={styles.close} onPress={() => dismissNotification(id)}>
+        <SvgIcon name="iconCloseSmallBlack" color={appColors.collection.softblack} />
+      </Pressable>
+    </Animated.View>
+  )
+}
+
+function Countdown({ end }: { end: number }) {
+  const [left, setLeft] = useState(0)
+  useEffect(() => countdownTo(end, setLeft), [end])
+  return <Text style={styles.countdown}>{secondsToHMSString(left)}</Text>
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: gutter.small, right: gutter.small, zIndex: 9990, gap: gutter.small },
+  banner: {
+    flexDirection: 'row',
+    borderRadius: rounded.large,
+    backgroundColor: '#fff',
+    boxShadow: '0 8px 32px rgba(20, 22, 30, 0.2)',
+  },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: 12, gap: 12 },
+  icon: {
+    width: 40,
+    height: 40,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.collection.softRed,
+  },
+  texts: { flex: 1 },
+  title: { fontFamily: appFonts.family.semibold, fontSize: 14, color: '#222' },
+  body: { marginTop: 2, fontSize: 13, color: appColors.collection.softblack },
+  countdown: { marginTop: 4, fontFamily: appFonts.family.bold, fontSize: 16, color: appColors.collection.main },
+  close: { width: 44, alignItems: 'center', justifyContent: 'center' },
+})

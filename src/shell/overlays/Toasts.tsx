@@ -1,0 +1,61 @@
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { hideToast, type ShownToast, useToast } from '@/device/toast'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { useReveal } from '@/ui/motion'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+const { gutter, rounded } = appMetrics
+const GROUNDS = { default: '#2b2d33', success: appColors.collection.green_v3, danger: appColors.collection.darkMain }
+
+/** The short message at the foot of the screen. */
+export function Toasts() {
+  const toast = useToast()
+  return toast ? <Toast key={toast.id} {...toast} /> : null
+}
+
+function Toast({ text, buttonText, onPress, type = 'default' }: ShownToast) {
+  const shown = useReveal(true, 160)
+  const { bottom } = useInsets()
+  const press = () => {
+    hideToast()
+    onPress?.()
+  }
+  return (
+    <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + 88 }]}>
+      <Animated.View
+        role="status"
+        aria-live="polite"
+        style={[
+          styles.toast,
+          { backgroundColor: GROUNDS[type], opacity: shown },
+          { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }] },
+        ]}
+      >
+        <Text style={styles.text}>{text}</Text>
+        {buttonText ? (
+          <Pressable role="button" hitSlop={12} onPress={press} style={styles.button}>
+            <Text style={styles.buttonText}>{buttonText}</Text>
+          </Pressable>
+        ) : null}
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: gutter.base, right: gutter.base, zIndex: 10000, alignItems: 'center' },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderRadius: rounded.large,
+    boxShadow: '0 8px 24px rgba(20, 22, 30, 0.24)',
+  },
+  text: { flexShrink: 1, color: '#fff', fontFamily: appFonts.family.medium, fontSize: 14 },
+  button: { marginLeft: gutter.base },
+  buttonText: { color: '#ffc2c4', fontFamily: appFonts.family.semibold, fontSize: 14 },
+})

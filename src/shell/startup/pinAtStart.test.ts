@@ -1,0 +1,44 @@
+import type { PinActivity, PinStatus } from '@/data/records/pin'
+import { isPinRequired, type PinRoad, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
+
+const answered = <Data>(data?: Data) => ({ data, isError: false, isFetching: false })
+const failed = { isError: true, isFetching: false }
+const waiting = { isError: false, isFetching: true }
+const active = answered<PinActivity>({ status: 1 })
+const expired = answered<PinActivity>({ status: 0 })
+const usable = answered<PinStatus>({ status: 1 })
+const blocked = answered<PinStatus>({ status: 0, data: { title: 'Terkunci', description: '1 jam' } })
+
+test('the PIN is asked for only when the backend says so and somebody is signed in', () => {
+  const config = { is_use_pin: true, pin_setting: { pin_openapp: true } }
+  expect(isPinRequired(config, true)).toBe(true)
+  expect(isPinRequired(config, false)).toBe(false)
+  expect(isPinRequired({ is_use_pin: true }, true)).toBe(false)
+  expect(isPinRequired(undefined, true)).toBe(false)
+})
+
+test.each<
+  [string, boolean, Parameters<typeof settlePinState>[1], Parameters<typeof settlePinState>[2], PinState | undefined]
+>([
+  ['not required: nothing is waited for', false, waiting, waiting, 'pin-feature-disabled'],
+  ['an answer is missing', true, active, waiting, undefined],
+  ['a question failed', true, failed, usable, 'pin-feature-disabled'],
+  ['active', true, active, usable, 'pin-active'],
+  ['blocked', true, active, blocked, 'pin-blocked'],
+  ['blocked without its texts', true, active, answered<PinStatus>({ status: 0, data: {} }), 'pin-active'],
+  ['expired and blocked', true, expired, blocked, 'pin-expired'],
+])('%s', (_name, required, activity, status, expected) => {
+  expect(settlePinState(required, activity, status)).toBe(expected)
+})
+
+test.each<[PinState, boolean, boolean, PinRoad]>([
+  ['pin-feature-disabled', false, true, 'open'],
+  ['pin-blocked', true, true, 'locked'],
+  ['pin-expired', true, true, 'onboarding'],
+  ['pin-expired', true, false, 'session-expired'],
+  ['pin-active', true, true, 'open'],
+  ['pin-active', false, true, 'onboarding'],
+  ['pin-active', false, false, 'ask'],
+])('%s, entered here %s, intro due %s: %s', (state, enteredHere, introDue, road) => {
+  expect(pinRoad(state, { enteredHere, introDue })).toBe(road)
+})

@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { getInitialRoute } from '@/data/navigation/initial'
+import { RootNavigation } from '@/data/navigation/root'
+import { isTab } from '@/data/navigation/tabs'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { userAction } from '@/data/store/actions'
+import { splash } from '@/device/splash'
+import {
+  navigateToKiravaPin,
+  navigateToLockedAccessLogin,
+  navigateToOnboardingKiravaPin,
+  navigateToSessionExpired,
+  usePinActivityQuery,
+  usePinStatusQuery,
+  validateUserHasLoginPin,
+} from '@/features/account'
+import { prefetchScreens } from '@/shell/navigation/loaders'
+import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
+
+/** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
+const getInitSync = () => {
+  const session = userAction.initSync()
+  const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token })
+  prefetchScreens([first === 'Dashboard' ? 'Landing' : first])
+  return session
+}
+
+const message = (error: unknown) => {
+  const { message: text, msg } = (error ?? {}) as { message?: unknown; msg?: unknown }
+  return [text, msg].find((part): part is string => typeof part === 'string' && part !== '') ?? 'Terjadi kesalahan'
+}
+
+/**
+ * The way from the first frame to the first page: session, settings, loyalty PIN, first route. Each step happens once
+ * in the life of the process.
+ */
+export function useStartup() {
+  const [session] = useState(getInitSync)
+  const { isLogin, token } = useAuthRedux()
+
+  const settings = useRemoteConfigQuery()
+  const [ready, setReady] = useState(false)
+  if (settings.data && !ready) setReady(true)
+  // While it asks again, the query forgets its error; the page that told of it must not blink.
+  const [failure, setFailure] = useState<string>()
+  if (settings.error && message(settings.error) !== failure) setFailure(message(settings.error))
+
+  const [pinState, setPinState] = useState<PinState>()
+  const activity = usePinActivityQuery({ enabled: !pinState })
+  const status = usePinStatusQuery({ enabled: !pinState })
+  if (ready && !pinState) {
+    const settled = settlePinState(isPinRequired(settings.data?.mdConfig, isLogin), activity, status)
+    if (settled) setPinState(settled)
+  }
+
+  const [navigatorReady, setNavigatorReady] = useState(false)
+  const [opened, setOpened] = useState(false)
+
+  const openFirstPage = () => {
+    setOpened(true)
+    // The session may have ended on the way here.
+    RootNavigation.reset(getInitialRoute({ Intro: session.isOpenOnBoarding, Token: token }))
+  }
+
+  const start = useEffectEvent(async (state: PinState) => {
+    const road = pinRoad(state, {
+      enteredHere: validateUserHasLoginPin(),
+      introDue: session.isOpenKiravaOnboarding,
+    })
+    const askPin = () => navigateToKiravaPin({ noCloseBtn: true, successCallback: openFirstPage })
+    if (road === 'open') openFirstPage()
+    else if (road === 'onboarding') navigateToOnboardingKiravaPin('havePIN', askPin)
+    else if (road === 'session-expired') navigateToSessionExpired({ successCallback: openFirstPage })
+    else if (road === 'ask') {
+      RootNavigation.reset('UserLogin')
+      askPin()
+    } else {
+      const { title, description } = status.data?.data ?? {}
+      await userAction.logOut()
+      navigateToLockedAccessLogin(title, description)
+    }
+    splash.hide()
+  })
+  useEffect(() => {
+    if (pinState && navigatorReady) start(pinState)
+  }, [pinState, navigatorReady])
+
+  useEffect(() => {
+    if (failure && !ready) splash.hide()
+  }, [failure, ready])
+
+  return {
+    ready,
+    /** Why nothing can be shown yet. */
+    failure: ready ? undefined : failure,
+    /** The first page is open: what answers to messages and offers may come. */
+    opened,
+    onNavigateChange: (name: string) => {
+      setNavigatorReady(true)
+      // Whoever was stopped at the PIN and signed in anew has arrived as well.
+      if (isTab(name)) setOpened(true)
+    },
+  }
+}
