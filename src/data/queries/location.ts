@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { idPath } from '@/data/request'
+import { RESULTS, requestPermissions } from '@/device/permissions'
+import { readPosition } from '@/device/position'
+
+type Code = string | number | null | undefined
+
+/** Where the device is. It is asked only once the permission is there; `requestPermission` asks the user for it. */
+export function useGeolocationQuery() {
+  const [hasPermission, setPermission] = useState(false)
+
+  useEffect(() => {
+    let isShown = true
+    requestPermissions.checkGeoLocationPermissions().then(
+      (status) => isShown && setPermission(status === RESULTS.GRANTED),
+      () => {},
+    )
+    return () => {
+      isShown = false
+    }
+  }, [])
+
+  const query = useQuery({ queryKey: ['geolocation'], queryFn: () => readPosition(), enabled: hasPermission })
+  const requestPermission = async (): Promise<boolean> => {
+    const isGranted = await requestPermissions.requestGeoLocationPermissions()
+    setPermission(isGranted)
+    return isGranted
+  }
+  return { ...query, hasPermission, requestPermission }
+}
+
+/** A code becomes a part of the address; a value that starts with a slash is one already. */
+const suffixOf = (code: Code) => (String(code).startsWith('/') ? String(code) : idPath(String(code)))
+
+export const useProvinceQuery = () =>
+  useQuery({ queryKey: ['provinces'], queryFn: () => FETCH.getProvince({ requestName: 'provinces' }) })
+
+export const useCityQuery = ({ province }: { province?: Code }) =>
+  useQuery({
+    queryKey: ['cities', { province }],
+    queryFn: () => FETCH.getCityByProvince({ requestName: 'cities' }, { province_code: province }),
+    enabled: Boolean(province),
+  })
+
+export const useSubdistrictQuery = ({ city }: { city?: Code }) =>
+  useQuery({
+    queryKey: ['subdistricts', { city }],
+    queryFn: () => FETCH.getDistricByCity({ requestName: 'subdistricts' }, {}, suffixOf(city)),
+    enabled: Boolean(city),
+  })
+
+export const useVillageQuery = ({ subdistrict }: { subdistrict?: Code }) =>
+  useQuery({
+    queryKey: ['villages', { subdistrict }],
+    queryFn: () => FETCH.getVillageByDistrict({ requestName: 'villages' }, {}, suffixOf(subdistrict)),
+    enabled: Boolean(subdistrict),
+  })
