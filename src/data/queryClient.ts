@@ -1,7 +1,8 @@
-import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createElement, type ReactNode } from 'react'
 import type { AppStateStatus } from 'react-native'
 import type { Failure } from '@/data/records/reply'
+import { onNetworkChange } from '@/device/network'
 
 /** The parts of one page ask once; a page that opens later asks again. */
 const STALE_TIME = 3000
@@ -31,6 +32,9 @@ export { rodanaQueryClient as queryClient }
 
 export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
   createElement(QueryClientProvider, { client: rodanaQueryClient }, children)
+
+/** Back on the network, what is on the screen is asked for again. Called once, at start. */
+export const setupOnlineManager = () => onlineManager.setEventListener(onNetworkChange)
 
 /** The app came back to the front, or left it: stale data of the open page is asked for again. */
 export const onAppStateChange = (state: AppStateStatus) => focusManager.setFocused(state === 'active')

@@ -11,10 +11,12 @@ import {
 } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { forgetQueries } from '@/data/queryClient'
-import { dispatch } from '@/data/store'
+import { dispatch, store } from '@/data/store'
 import { SESSION_END, SESSION_FORGET } from '@/data/store/sessionEnd'
+import { TYPE as USER_FLOW } from '@/data/store/userFlow'
 import { consoleWarn } from '@/device/log'
 import { push } from '@/device/push'
+import { social } from '@/device/social'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage'
 
 /** Whatever else is stored is the signed-in person's: a feature that keeps something for the device adds it here. */
@@ -48,6 +50,21 @@ export function forgetAnswers(): void {
   forgetQueries()
 }
 
+/** Messages for this person must not reach the phone any more: the next one registers it under a new token. */
+async function renewPushToken() {
+  await push.deleteToken()
+  const { notification } = store.getState().userFlow
+  if (!notification?.token) return
+  const token = await push.getToken()
+  dispatch({ type: USER_FLOW.SET_DINAMIC, value: { notification: { ...notification, token } } })
+}
+
+/** Else the next sign-in with Google or Facebook would take the same account without asking. */
+async function leaveSocialAccounts() {
+  for (const provider of ['facebook', 'google'] as const)
+    if (await social.isSignedIn(provider)) await social.signOut(provider)
+}
+
 export interface EndSessionOptions {
   /** Leave the screens alone: the caller opens the next page itself. */
   stay?: boolean
@@ -70,8 +87,8 @@ export async function endSession({ stay = false }: EndSessionOptions = {}): Prom
   appStore.set(qrCheckInAtom, { open: false, close: false, value: '', message: '' })
   appStore.set(mbbvAtom, { isAddMotor: false, isPaymentExpired: false })
   if (!stay) RootNavigation.navigateLogout()
-  // Messages for this person must not reach the phone any more; the next one registers anew.
-  push.deleteToken().catch(() => {})
+  renewPushToken().catch(() => {})
+  leaveSocialAccounts().catch(() => {})
   try {
     await STORAGE.remove(appStorage.storageInstance.getAllKeys().filter(isPersonal))
     return true

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 
 export const PROFILE_QUERY_KEY = ['dashboard', 'profile'] as const
@@ -17,7 +18,11 @@ export function useProfileQuery({ enabled = true, alwaysFresh }: ProfileQueryOpt
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: PROFILE_QUERY_KEY,
-    queryFn: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
+    queryFn: async () => {
+      const reply = await FETCH.getProfile({ requestName: 'profile', saveToredux: true })
+      if (reply.data) await userAction.setProfile(reply.data)
+      return reply
+    },
     enabled: isLogin && enabled,
     ...freshness(alwaysFresh),
   })

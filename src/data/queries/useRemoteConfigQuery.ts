@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { RemoteConfig } from '@/data/records/config'
-import { readRemoteValue } from '@/device/firebase'
+import { appService } from '@/data/services/appService'
+import { firebase } from '@/data/services/firebase'
 
 const KEY = ['dashboard', 'remoteConfig']
 const HOUR = 3_600_000
@@ -15,20 +15,15 @@ interface Options {
   onTriggerUpdate?: (config: RemoteConfig) => void
 }
 
-const getRemoteConfig = async () =>
-  (await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true }, {})).data ?? {}
-
-const getSpareConfig = async (): Promise<RemoteConfig> => JSON.parse(await readRemoteValue('app'))
-
 /** A second place for the settings, which serves only the update check. */
 export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
-  useQuery({ queryKey: ['firebaseRemoteConfig'], queryFn: getSpareConfig, staleTime: HOUR, enabled, retry: false })
+  useQuery({ queryKey: ['firebaseRemoteConfig'], queryFn: firebase.getRemoteConfig, staleTime: HOUR, enabled, retry: false })
 
 /** The app's settings as the backend serves them. */
 export function useRemoteConfigQuery({ onTriggerUpdate }: Options = {}) {
   const query = useQuery({
     queryKey: KEY,
-    queryFn: getRemoteConfig,
+    queryFn: appService.getRemoteConfig,
     retry: 1,
     refetchInterval: ({ state }) => (state.data ? false : ASK_AGAIN),
   })

@@ -17,6 +17,7 @@ export type { RequestOptions } from './types'
 const MAX_AGE = 72_000
 const SESSION_EXPIRED = -1
 const ALWAYS_SHOWN = -4
+const SESSION_OVER = 'Session kamu telah habis'
 /** Asked for everybody, whoever is signed in: its answer outlives a session. */
 const FOR_EVERYBODY = 'remoteConfig'
 
@@ -72,7 +73,7 @@ function showFailure(failure: Failure) {
 function showExpired() {
   endSession()
   showModalExpiredToken({
-    title: 'Session kamu telah habis',
+    title: SESSION_OVER,
     text: 'Silakan login kembali dengan akun kamu yg telah terdaftar',
     iconName: 'iconFail',
     buttonText: 'OK',
@@ -100,7 +101,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
 
   try {
     const reply = await httpFetch(request)
-    if (sessionHasEnded()) throw { status: 0 }
+    if (sessionHasEnded()) throw { status: 0, message: SESSION_OVER }
     const lastUpdate = Date.now()
     if ((saveToredux || cache) && !isOvertaken()) {
       answered.set(name, number)
@@ -119,7 +120,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
       // An answer to an older token says nothing about the session of now.
       if (!request.forceLogoutDisabled && bearer && bearer === getBearerToken()?.Authorization) showExpired()
     } else if (request.showAlertWhenError || failure.status === ALWAYS_SHOWN) showFailure(failure)
-    if (saveToredux && !isOvertaken()) {
+    if (saveToredux && !isOvertaken() && !sessionHasEnded()) {
       if (expired) fetchAction.requestCacheFinished(name)
       else fetchAction.requestFail(failure, name)
     }

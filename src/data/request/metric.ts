@@ -1,4 +1,19 @@
-/** Measures one exchange. Best effort: nothing of it ever touches the request. */
-export function startMetric(_url: string, _method: string): { stop: (status?: number) => void } {
-  return { stop: () => {} }
+import { type HttpMethod, startHttpMetric } from '@/device/firebase'
+
+/**
+ * Measures one exchange, without its parameters: they may name a person. Best effort: nothing of it ever touches the
+ * request.
+ */
+export function startMetric(url = '', method = 'get'): { stop: (status?: number) => void } {
+  const started = (async () => startHttpMetric(url.replace(/\?.*/s, ''), method.toUpperCase() as HttpMethod))()
+  return {
+    stop: (status) => {
+      started
+        .then((metric) => {
+          if (status) metric.setHttpResponseCode(status)
+          return metric.stop()
+        })
+        .catch(() => {})
+    },
+  }
 }

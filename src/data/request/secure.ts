@@ -2,6 +2,7 @@ import type { Sealed } from '@/data/records/account'
 import type { Failure, Reply } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { crypto } from '@/device/crypto'
+import { consoleWarn } from '@/device/log'
 import { httpRequest } from '.'
 import { FETCHCONFIG } from './config'
 import { httpHeader } from './headers'
@@ -70,10 +71,15 @@ export const getFreshEncConfig = (): Promise<SecureConfig | null> => fetchConfig
 export const getEncConfig = async (options?: RequestOptions | null): Promise<SecureConfig | null> =>
   (options?.local !== false && getLocalEncConfig()) || getFreshEncConfig()
 
-/** Puts a payload into its envelope. Without a key nothing is sent: a payload never leaves in clear. */
+/** Puts a payload into its envelope. Without a key it fails, and nothing is sent: a payload never leaves in clear. */
 export async function createSecureBody(options: RequestOptions, post: unknown): Promise<SecureRequestBody> {
-  const { key, date } = (options.local !== false && getLocalEncConfig()) || (await fetchConfig())
-  return { data: await crypto.encryptWithDeviceInfo({ date, post }, key) }
+  try {
+    const { key, date } = (options.local !== false && getLocalEncConfig()) || (await fetchConfig())
+    return { data: await crypto.encryptWithDeviceInfo({ date, post }, key) }
+  } catch (error) {
+    consoleWarn(`[encryptionService] Error during '${options.requestName}' request:`, error)
+    throw error
+  }
 }
 
 /** The answer with its sealed `data`, or sealed `data.data`, opened. */

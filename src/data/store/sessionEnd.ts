@@ -33,6 +33,6 @@ export const answersForEverybody = ({ remoteConfig }: FetchState): FetchState =>
 
 export const keepForEverybody = (state: { fetch: FetchState; userFlow: UserFlow; global: GlobalState }) => ({
   fetch: answersForEverybody(state.fetch),
-  userFlow: { ...initialUserFlow, isLogin: 0 as const, ...pick(state.userFlow, USER_FLOW) },
+  userFlow: { ...initialUserFlow, token: null, isLogin: 0 as const, ...pick(state.userFlow, USER_FLOW) },
   global: { ...initialGlobal, ...pick(state.global, GLOBAL) },
 })

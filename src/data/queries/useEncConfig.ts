@@ -1,0 +1,13 @@
+import { openConfig, type SecureConfig } from '@/data/request/secure'
+import { useResource } from './useResource'
+
+/** The secure configuration on demand. Requests of the table's secure operations fetch their own. */
+export function useEncConfig() {
+  const { mutation } = useResource('getEncConfig', { query: { enabled: false } })
+  const getConfig = async (): Promise<SecureConfig | null> => {
+    const reply = await mutation.mutateAsync({})
+    if (!reply.data) throw new Error('Config not found')
+    return openConfig(reply.data)
+  }
+  return { isLoading: mutation.isPending, isError: mutation.isError, error: mutation.error, getConfig }
+}

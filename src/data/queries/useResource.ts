@@ -1,0 +1,73 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import type { EndpointAnswer, EndpointName, Endpoints } from '@/data/endpoints'
+import { FETCH } from '@/data/fetch'
+import { getTokenFromRedux, type Reply, type RequestOptions } from '@/data/request'
+import type { RequestFunction } from '@/data/request/verbs'
+import { type RootState, useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+
+type Answer<Name extends EndpointName> = Reply<EndpointAnswer<Endpoints[Name]>>
+
+export interface ResourceOptions<Answered = Reply, Selected = Answered> {
+  /** Ask only for a signed-in person; true when absent. */
+  auth?: boolean
+  query?: {
+    enabled?: boolean
+    /** Query parameters or body. */
+    params?: unknown
+    /** Follows the operation's path. */
+    path?: string | number
+    /** Tells two uses of one operation apart. */
+    prefix?: string
+    /** For the query and the mutation. */
+    httpOptions?: RequestOptions
+    select?: (reply: Answered) => Selected
+  }
+  mutation?: { path?: string | number; onSuccess?: (reply: Answered) => unknown }
+  onFetchSuccess?: (reply: Answered) => void
+  onFetchFailed?: (error: unknown) => void
+  onFetchEnd?: () => void
+}
+
+const hasIdentity = (state: RootState): boolean =>
+  Boolean(
+    getTokenFromRedux(state) && profileSelector.getId(state) && (state.user.profile?.id || state.userFlow.profile?.id),
+  )
+
+/** One operation of the backend as a query and as a mutation. */
+export function useResource<Name extends EndpointName, Selected = Answer<Name>>(
+  name?: Name | '',
+  config: ResourceOptions<Answer<Name>, Selected> = {},
+) {
+  const { auth = true, query = {}, mutation = {} } = config
+  const isKnown = useAppSelector(hasIdentity)
+  const operation = name && Object.hasOwn(FETCH, name) ? (FETCH[name] as RequestFunction) : undefined
+
+  const call = async (content: unknown, path?: string | number) => {
+    try {
+      if (!operation) throw new Error('Fetcher not found')
+      const reply = (await operation(query.httpOptions, content, path)) as Answer<Name>
+      config.onFetchSuccess?.(reply)
+      return reply
+    } catch (error) {
+      config.onFetchFailed?.(error)
+      throw error
+    } finally {
+      config.onFetchEnd?.()
+    }
+  }
+
+  return {
+    query: useQuery({
+      queryKey: [name, query.prefix ? `${name}-${query.prefix}` : name, query.params, query.path],
+      queryFn: () => call(query.params, query.path),
+      enabled: Boolean(operation) && (query.enabled ?? true) && (!auth || isKnown),
+      select: query.select,
+    }),
+    mutation: useMutation({
+      mutationKey: [name],
+      mutationFn: (variables?: { data?: unknown }) => call(variables?.data, mutation.path),
+      onSuccess: mutation.onSuccess,
+    }),
+  }
+}

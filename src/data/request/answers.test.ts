@@ -1,0 +1,99 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { store } from '@/data/store'
+
+const LOST = 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.'
+const json = { 'content-type': 'application/json' }
+
+const answerWith = (body: BodyInit | null, init: ResponseInit = { headers: json }) => {
+  globalThis.fetch = async () => new Response(body, init)
+}
+const ask = () => FETCH.getBanner({ requestName: 'banner', saveToredux: true, showAlertWhenError: true })
+const failure = () =>
+  ask().then(
+    () => 'success',
+    (error) => error,
+  )
+
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
+
+/** Shows and closes what is still waiting to be shown. */
+async function closeModals() {
+  do {
+    appStore.set(modalAtom, { visible: false })
+    await nextTurn()
+  } while (appStore.get(modalAtom).visible)
+}
+
+afterEach(closeModals)
+
+test.each<[string, object, object]>([
+  ['an error message beside a good status', { status: 1, error_message: 'x' }, { message: 'x' }],
+  ['a refusal without a word', { status: 0 }, { message: LOST }],
+  ['a refusal with a list of messages', { status: 0, message: ['a', 'b'] }, { message: 'a' }],
+  ['a refusal whose message is a record', { status: 0, message: { phone: ['x'] }, msg: 'y' }, { message: 'y' }],
+  ['a status that is no number', { status: 'error', msg: 'x' }, { message: 'x' }],
+  ['an empty status', { status: null, data: [] }, { message: LOST }],
+])('%s is a failure with a text to show', async (_, body, expected) => {
+  answerWith(JSON.stringify(body))
+  expect(await failure()).toMatchObject(expected)
+  await nextTurn()
+  expect(appStore.get(modalAtom)).toMatchObject({
+    visible: true,
+    data: { title: 'Terjadi kesalahan', text: expect.any(String) },
+  })
+})
+
+test.each<[string, string | null, ResponseInit, object]>([
+  ['an empty body', '', { headers: json }, { message: LOST }],
+  ['half an answer', '{"status": 1, "da', { headers: json }, { message: LOST }],
+  ['a list', '[1, 2]', { headers: json }, { message: LOST }],
+  ['null', 'null', { headers: json }, { message: LOST }],
+  ['a page', '<html><body>Login WiFi</body></html>', { headers: { 'content-type': 'text/html' } }, { message: LOST }],
+  ['a picture', 'GIF89a', { headers: { 'content-type': 'image/gif' } }, { type: 'content-type', status: 200 }],
+  ['no content', null, { status: 204 }, { type: 'content-type' }],
+  ['20 MB', `{"status":1,"data":"${'x'.repeat(20_000_000)}"}`, { headers: json }, { message: LOST }],
+  ['a broken gateway', '<h1>Bad</h1>', { status: 502, statusText: 'Bad Gateway' }, { status: 502, msg: 'Bad Gateway' }],
+  ['a server error', '{"status":0,"msg":"x"}', { status: 500, headers: json }, { status: 500, msg: 'x', message: 'x' }],
+  ['a named error', '{"status":0,"error_message":"x"}', { status: 400, headers: json }, { status: 0, msg: 'x' }],
+])('%s never reads as success', async (_, body, init, expected) => {
+  answerWith(body, init)
+  expect(await failure()).toMatchObject(expected)
+  expect(store.getState().fetch.banner).toMatchObject({ isLoading: false, isError: true })
+})
+
+test('a lost network is told in the same words, however the platform words it', async () => {
+  for (const word of ['Network request failed', 'Failed to fetch', 'Load failed']) {
+    globalThis.fetch = () => Promise.reject(new TypeError(word))
+    expect(await failure()).toEqual({ message: LOST, msg: LOST })
+  }
+})
+
+test('an answer that takes too long is given up', async () => {
+  globalThis.fetch = () => new Promise(() => {})
+  await expect(FETCH.getBanner({ timeout: 20 })).rejects.toEqual({
+    type: 'timeout',
+    message: 'Oops kami gagal menyambungkan, silakan coba kembali',
+  })
+})
+
+test.each([{ data: [] }, { status: 2, data: [] }, { status: '1', data: [] }, { status: 'OK', results: [] }])(
+  'passes %j',
+  async (body) => {
+    answerWith(JSON.stringify(body))
+    expect(await ask()).toEqual({ ...body, lastUpdate: expect.any(Number) })
+  },
+)
+
+test('a refusal with status -4 is shown once, asked for or not', async () => {
+  answerWith(JSON.stringify({ status: -4, msg: 'x', title: 'Sesi berakhir' }))
+  for (const showAlertWhenError of [true, false]) {
+    appStore.set(modalAtom, { visible: false })
+    await expect(FETCH.getBanner({ showAlertWhenError })).rejects.toMatchObject({ status: -4 })
+    await nextTurn()
+    expect(appStore.get(modalAtom).data).toMatchObject({ title: 'Sesi berakhir', text: 'x' })
+    appStore.set(modalAtom, { visible: false })
+    await nextTurn()
+    expect(appStore.get(modalAtom).visible).toBe(false)
+  }
+})

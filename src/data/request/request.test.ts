@@ -1,0 +1,174 @@
+import { appStore, loadingAtom, modalAtom, tempTokenAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { idPath } from '@/data/request'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { fetchAction, userAction } from '@/data/store/actions'
+import { connectApp, tokenOf } from '../../../demo/testing'
+
+let sent: Request[]
+const last = () => sent.at(-1) as Request
+
+beforeEach(() => {
+  sent = connectApp()
+  fetchAction.requestReset()
+})
+afterEach(async () => {
+  await endSession({ stay: true })
+})
+
+test('a request carries who asks, and an identity of its own', async () => {
+  await userAction.setToken('budis-token', true)
+  await FETCH.remoteConfig({ header: { latitude: -6.2, 'Content-Type': 'text/plain' } })
+  const headers = Object.fromEntries(last().headers)
+  expect(headers).toMatchObject({
+    authorization: 'Bearer budis-token',
+    'content-type': 'text/plain',
+    latitude: '-6.2',
+    'os-name': 'android',
+    'release-month': '2025-06',
+  })
+  expect(headers['identity-key']).toMatch(/^FA01-\w+-\d{17}-[A-Z]{3}$/)
+  await FETCH.remoteConfig()
+  expect(last().headers.get('identity-key')).not.toBe(headers['identity-key'])
+})
+
+test('the path comes before the query, and no id can leave its operation', async () => {
+  const paths = async (suffix: string | undefined, params?: object) => {
+    await FETCH.getMotorDetail({}, params, suffix).catch(() => {})
+    return last().url.replace(/^.*\/api\//, '')
+  }
+  expect(await paths(idPath(7, 'a/b?c'), { from: 'x y' })).toBe('getMotorDetail/7/a%2Fb%3Fc?from=x%20y')
+  expect(await paths(undefined, {})).toBe('getMotorDetail')
+  expect(await paths(idPath('..', '..', 'deleteUser'))).toBe('getMotorDetail/%252E%252E/%252E%252E/deleteUser')
+})
+
+test('an upload carries its form and the token alone', async () => {
+  await userAction.setToken('budis-token', true)
+  const form = new FormData()
+  form.append('avatar', new Blob(['x']) as never, 'a.png')
+  await FETCH.changeAvatar({}, form).catch(() => {})
+  expect([...last().headers.keys()].sort()).toEqual(['authorization', 'content-type'])
+  expect(last().headers.get('content-type')).toMatch(/^multipart\/form-data/)
+})
+
+test('the token of a confirmed password goes only where it is asked for', async () => {
+  await userAction.setToken('session', true)
+  appStore.set(tempTokenAtom, 'confirmed')
+  const bearer = async (call: Promise<unknown>) => {
+    await call.catch(() => {})
+    return last().headers.get('authorization')
+  }
+  expect(await bearer(FETCH.deleteUserSecured({ tempToken: true }))).toBe('Bearer confirmed')
+  expect(await bearer(FETCH.deviceInfo({}))).toBe('Bearer session')
+  expect(await bearer(FETCH.remoteConfig({ tempToken: true }))).toBe('Bearer session')
+  appStore.set(tempTokenAtom, null)
+  expect(await bearer(FETCH.deviceInfo({ tempToken: true }))).toBe('Bearer session')
+})
+
+describe('the answer cache', () => {
+  const ask = (params?: object, maxAge?: number) =>
+    FETCH.getProvince({ requestName: 'provinces', cache: true, maxAge }, params)
+  const answers = () => {
+    let count = 0
+    globalThis.fetch = async () => Response.json({ status: 1, data: [{ id: ++count }] })
+    return () => count
+  }
+
+  test('answers the same question from memory, and no other one', async () => {
+    const count = answers()
+    await ask()
+    const { isLoading } = store.getState().fetch.provinces ?? {}
+    expect(isLoading).toBe(false)
+    expect(await ask()).toMatchObject({ status: 1, data: [{ id: 1 }] })
+    expect(count()).toBe(1)
+    expect(await ask({ island: 'Jawa' })).toMatchObject({ data: [{ id: 2 }] })
+    expect(await ask({ island: 'Bali' })).toMatchObject({ data: [{ id: 3 }] })
+  })
+
+  test('keeps an answer for exactly its time', async () => {
+    const count = answers()
+    const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000)
+    await ask({}, 90)
+    now.mockReturnValue(1_090_000)
+    await ask({}, 90)
+    expect(count()).toBe(1)
+    now.mockReturnValue(1_090_001)
+    await ask({}, 0)
+    expect(count()).toBe(1)
+    await ask({}, 90)
+    expect(count()).toBe(2)
+    now.mockRestore()
+  })
+
+  test('is quick, and shows no overlay', async () => {
+    answers()
+    await ask()
+    const shown = jest.fn()
+    const stop = appStore.sub(loadingAtom, shown)
+    const start = performance.now()
+    for (let index = 0; index < 500; index++)
+      await FETCH.getProvince({ requestName: 'provinces', cache: true, showLoading: true })
+    expect((performance.now() - start) / 500).toBeLessThan(1)
+    expect(shown).not.toHaveBeenCalled()
+    stop()
+  })
+})
+
+test('an answer never replaces the answer to a later question', async () => {
+  const waiting: ((answer: Response) => void)[] = []
+  globalThis.fetch = () => new Promise((resolve) => waiting.push(resolve))
+  const options = { requestName: 'cityList', saveToredux: true }
+  const first = FETCH.getCityByProvince(options, { province: 1 })
+  const second = FETCH.getCityByProvince(options, { province: 2 })
+  waiting[1]?.(Response.json({ status: 1, data: 'second' }))
+  await second
+  waiting[0]?.(Response.json({ status: 1, data: 'first' }))
+  expect(await first).toMatchObject({ data: 'first' })
+  expect(store.getState().fetch.cityList?.response?.data).toBe('second')
+})
+
+describe('an expired session', () => {
+  const modal = () => appStore.get(modalAtom).data?.title
+
+  beforeEach(() => appStore.set(modalAtom, { visible: false }))
+
+  test('ends once, however many requests find it out', async () => {
+    await userAction.setToken('outlived', true)
+    const shown = jest.fn()
+    const stop = appStore.sub(modalAtom, () => appStore.get(modalAtom).visible && shown())
+    const calls = [1, 2, 3].map(() =>
+      FETCH.getProfile({ requestName: 'profile', saveToredux: true, showAlertWhenError: true }),
+    )
+    const results = await Promise.allSettled(calls)
+    expect(results.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+    expect(modal()).toBe('Session kamu telah habis')
+    expect(shown).toHaveBeenCalledTimes(1)
+    expect(store.getState().userFlow).toMatchObject({ token: null, profile: null, isLogin: 0 })
+    expect(store.getState().fetch.profile).toBeUndefined()
+    stop()
+  })
+
+  test.each([
+    ['the push registration', { forceLogoutDisabled: true }],
+    ['a request with the token of a confirmed password', { tempToken: true }],
+  ])('is not ended by %s', async (_, options) => {
+    await userAction.setToken('outlived', true)
+    appStore.set(tempTokenAtom, options.tempToken ? 'older' : null)
+    await expect(FETCH.firebaseToken(options, { token: 'x' })).rejects.toMatchObject({ status: -1 })
+    expect(store.getState().userFlow.token).toBe('outlived')
+    expect(modal()).toBeUndefined()
+  })
+
+  test('of an earlier sign-in says nothing about the present one', async () => {
+    let answer: (response: Response) => void = () => {}
+    await userAction.setToken('old', true)
+    globalThis.fetch = () => new Promise((resolve) => (answer = resolve))
+    const late = FETCH.getProfile()
+    await userAction.setToken(tokenOf('budi'), true)
+    answer(Response.json({ status: -1, msg: 'expired' }))
+    await expect(late).rejects.toMatchObject({ status: -1 })
+    expect(store.getState().userFlow.isLogin).toBe(true)
+    expect(modal()).toBeUndefined()
+  })
+})

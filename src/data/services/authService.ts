@@ -1,0 +1,21 @@
+import type { EndpointBody, Endpoints } from '@/data/endpoints'
+import { FETCH } from '@/data/fetch'
+import { encryptionService } from './encryptionService'
+
+const { createSecureRequest } = encryptionService
+
+/** Signing in and out, and what belongs to the account itself. */
+export const authService = {
+  login: createSecureRequest(FETCH.loginSecure, 'login'),
+  register: createSecureRequest(FETCH.registerSecure, 'register'),
+  socialMediaLogin: createSecureRequest(FETCH.loginSocialMediaSecure, 'login'),
+  socialMediaConnect: (body: EndpointBody<Endpoints['connectSocialMedia']>) =>
+    FETCH.connectSocialMedia({ requestName: 'connectSocMed' }, body),
+  socialMediaDisconnect: (body: EndpointBody<Endpoints['disconnectSocialMedia']>) =>
+    FETCH.disconnectSocialMedia({ requestName: 'disconnectSocMed' }, body),
+  /** Tells the backend. The session on this device ends with `endSession`. */
+  logout: () => FETCH.logout({ requestName: 'logout' }, {}),
+  deleteAccount: () => FETCH.deleteUser({ requestName: 'deleteUser', tempToken: true }, {}),
+  deleteAccountSecured: (body: Partial<EndpointBody<Endpoints['deleteUserSecured']>>) =>
+    FETCH.deleteUserSecured({ requestName: 'deleteUser', tempToken: true }, body as never),
+}

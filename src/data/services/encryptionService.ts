@@ -1,0 +1,29 @@
+import type { Sealed } from '@/data/records/account'
+import type { Reply, RequestOptions } from '@/data/request'
+import { getFreshEncConfig, openReply } from '@/data/request/secure'
+
+type Operation<Body, Answer> = (options: RequestOptions, body: Body) => Promise<Reply<Answer>>
+export type Opened<Answer> = Answer extends Sealed<infer Content> ? Content : Answer
+
+/**
+ * A request whose payload travels in the encrypted envelope, under a key of its own. With `opens` the sealed `data` of
+ * the answer arrives opened, else as the backend sent it.
+ */
+function createSecureRequest<Body, Answer>(
+  operation: Operation<Body, Answer>,
+  requestName: string,
+  opens: true,
+): (payload: Body) => Promise<Reply<Opened<Answer>>>
+function createSecureRequest<Body, Answer>(
+  operation: Operation<Body, Answer>,
+  requestName: string,
+  opens?: false,
+): (payload: Body) => Promise<Reply<Answer>>
+function createSecureRequest(operation: Operation<unknown, unknown>, requestName: string, opens = false) {
+  return async (payload: unknown) => {
+    const reply = await operation({ requestName, local: false }, payload)
+    return opens ? openReply(reply) : reply
+  }
+}
+
+export const encryptionService = { getConfig: getFreshEncConfig, createSecureRequest }

@@ -1,0 +1,128 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, tempTokenAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { useProfile } from '@/data/queries/useProfile'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { getAuthToken } from '@/data/request'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { profileSelector } from '@/data/store/selectors'
+import { appStorage, STORAGE, StorageKeys } from '@/device/storage'
+import { connectApp, tokenOf } from '../../demo/testing'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+/** Everything that the app knows, in memory and on the device, as one text. */
+async function everything(): Promise<string> {
+  const stored = appStorage.storageInstance
+    .getAllKeys()
+    .map((key) => [key, STORAGE.getSync(key), STORAGE.getSync(key, true)])
+  const queries = rodanaQueryClient
+    .getQueryCache()
+    .getAll()
+    .map(({ queryKey, state }) => [queryKey, state])
+  const mutations = rodanaQueryClient
+    .getMutationCache()
+    .getAll()
+    .map(({ state }) => state)
+  return JSON.stringify([store.getState(), stored, queries, mutations, appStore.get(tempTokenAtom), getAuthToken()])
+}
+
+beforeEach(() => {
+  connectApp()
+  STORAGE.clearStorage()
+})
+
+test('the next person finds nothing of the last', async () => {
+  const budi = tokenOf('budi')
+  await userAction.setOnBoarding()
+  await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
+  await userAction.setToken(budi, true)
+  const { result, rerender } = renderHook(() => useProfile({ withPoint: false }), { wrapper })
+  await waitFor(() => expect(result.current.data?.name).toBe('Budi Santoso'))
+
+  // Budi looks around, confirms a password and starts a booking.
+  await userAction.setLastSearch(['Budi mencari oli'])
+  await userAction.setLastLocation({ address: 'Rumah Budi' })
+  await userAction.set({ motorCatalog: { form: 'Budi' }, userSelectedVouchers: [{ owner: 'Budi' }] })
+  await bookingAction.set({ motorSelected: { id: 1, engine_number: 'MESIN-BUDI' } })
+  selectedVoucherAction.setSelectedVoucher({ id: 'VOUCHER-BUDI' })
+  appStorage.set('booking_voucher_77', { note: 'Budi' })
+  appStore.set(tempTokenAtom, `${budi}-confirmed`)
+  expect(await everything()).toMatch(/budi/i)
+
+  const late = FETCH.getProfile({ requestName: 'profile', saveToredux: true }).catch((error) => error)
+  await act(() => endSession())
+  expect(await late).toMatchObject({ type: 'session-ended' })
+  expect(await everything()).not.toMatch(new RegExp(`budi|${budi}|0812`, 'i'))
+  expect(result.current.data).toBeUndefined()
+
+  // What belongs to the phone is still there.
+  expect(store.getState().fetch.remoteConfig?.response?.data.status).toBe('live')
+  expect(userAction.initSync()).toMatchObject({ token: null, isLogin: false, isOpenOnBoarding: true })
+
+  await act(() => userAction.setToken(tokenOf('sari'), true))
+  rerender()
+  await waitFor(() => expect(result.current.data?.name).toBe('Sari Wulandari'))
+  expect(profileSelector.getId(store.getState())).toBe('1002')
+  expect(await everything()).not.toMatch(/budi/i)
+})
+
+describe('a token', () => {
+  const stored = () => STORAGE.getSync(StorageKeys.token, true)
+  const isLogin = async () => (await userAction.getProfile()).isLogin
+
+  beforeEach(() => endSession({ stay: true }))
+
+  test('that only carries a road signs nobody in, and is gone after a restart', async () => {
+    await userAction.setToken('to-be-verified')
+    expect(getAuthToken()).toBe('to-be-verified')
+    expect(await isLogin()).toBe(false)
+    expect(stored()).toBeUndefined()
+
+    await userAction.setToken('verified', true)
+    expect(await isLogin()).toBe(true)
+    expect(stored()).toBe('verified')
+  })
+
+  test('put back for a signed-in person keeps the session', async () => {
+    await userAction.setToken('first', true)
+    await userAction.setToken('second')
+    expect([await isLogin(), stored(), getAuthToken()]).toEqual([true, 'second', 'second'])
+  })
+
+  test('of another road leaves no answers behind', async () => {
+    await userAction.setToken(tokenOf('budi'), false)
+    await FETCH.getProfile({ requestName: 'profile', saveToredux: true })
+    await userAction.setToken(tokenOf('sari'), true)
+    expect(store.getState().fetch.profile).toBeUndefined()
+  })
+})
+
+test('a restart brings the session back before the first screen', async () => {
+  await userAction.setToken('12E456', true)
+  await userAction.setProfile({ id: 7, name: 'Budi' })
+  await userAction.setDisableOnboardingTestRide()
+  userAction.reset()
+  expect(userAction.initSync()).toEqual({
+    token: '12E456',
+    profile: { id: 7, name: 'Budi' },
+    Intro: undefined,
+    isOpenOnBoarding: undefined,
+    isOpenKiravaOnboarding: true,
+    isLogin: true,
+  })
+  expect(store.getState().userFlow).toMatchObject({
+    token: '12E456',
+    isDisableIntroTestRide: true,
+    isDisableIntroTradeIn: false,
+    lastSearch: [],
+  })
+})
