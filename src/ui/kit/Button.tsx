@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import {
   type GestureResponderEvent,
   Pressable,
@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { SvgIcon } from '@/ui/SvgIcon'
+import { FormPageContext } from './formPage'
 import { spokenLabel } from './labels'
 import { Enclosing, useLook } from './look'
 import { Spinner } from './Spinner'
@@ -20,7 +21,7 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' |
   textProps?: TextProps
   children?: ReactNode
   /** A button whose handler returns a promise takes no second press until that has settled. */
-  onPress?: ((event: GestureResponderEvent) => unknown) | null
+  onPress?: ((event?: GestureResponderEvent) => unknown) | null
   disabled?: boolean | null
   /** A spinner beside the label; the button takes no press meanwhile. */
   isLoading?: boolean
@@ -44,6 +45,8 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' |
   /** Name of an icon before the label. */
   icon?: string
   iconType?: string
+  /** Enter in a field of the page presses this button. The page frames see to it for their footers. */
+  submits?: boolean
   style?: StyleProp<ViewStyle>
   ref?: Ref<View>
 }
@@ -60,7 +63,7 @@ function useOnePress(onPress: ButtonProps['onPress']) {
     }
   }, [])
 
-  const press = (event: GestureResponderEvent) => {
+  const press = (event?: GestureResponderEvent) => {
     if (atWork.current) return
     const result = onPress?.(event)
     if (!(result instanceof Promise)) return
@@ -76,6 +79,18 @@ function useOnePress(onPress: ButtonProps['onPress']) {
   return { press, waiting }
 }
 
+/** Lets Enter in a field of the page press the button while it takes presses. */
+function useSubmit(press: (event?: GestureResponderEvent) => void, submits: boolean, enabled: boolean) {
+  const page = use(FormPageContext)
+  const current = useRef<(() => void) | null>(null)
+  useEffect(() => {
+    current.current = enabled ? () => press() : null
+  })
+  useEffect(() => {
+    if (page && submits) return page.addSubmit(current)
+  }, [page, submits])
+}
+
 export function Button({
   text,
   textProps,
@@ -85,11 +100,18 @@ export function Button({
   isLoading,
   icon,
   iconType: _iconType,
+  submits,
   style,
   ...props
 }: ButtonProps) {
-  const { press, waiting } = useOnePress(onPress)
+  const page = use(FormPageContext)
+  const isMain = !props.bordered && !props.transparent && !props.small
+  const { press, waiting } = useOnePress((event) => {
+    if (isMain) page?.submitted()
+    return onPress?.(event)
+  })
   const busy = isLoading || waiting
+  useSubmit(press, !!submits, !disabled && !busy)
   const look = useLook('Button', { ...props, disabled: !!disabled })
   const { disabled: _disabled, ...rest } = look.rest
   const content = children ?? null

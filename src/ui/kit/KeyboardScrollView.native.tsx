@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { ReactNode, Ref } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller'
 
@@ -13,8 +13,8 @@ export const KeyboardScrollView = (props: ScrollViewProps & { ref?: Ref<ScrollVi
 )
 
 /** Gives way to the keyboard, for pages whose content scrolls by itself. */
-export const KeyboardSpace = ({ children }: { children?: React.ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+export const KeyboardSpace = ({ enabled, children }: { enabled?: boolean; children?: ReactNode }) => (
+  <KeyboardAvoidingView behavior="padding" enabled={!!enabled} style={{ flex: 1 }}>
     {children}
   </KeyboardAvoidingView>
 )

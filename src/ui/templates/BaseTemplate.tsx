@@ -1,7 +1,12 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
-import { AppHeader } from '@/ui/AppHeader'
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { appColors, appMetrics } from '@/ui/theme'
+import { NetworkLogDot } from './NetworkLogDot'
+import { PageFrame, PageHeader } from './PageFrame'
 import type { BoxStyle, PageProps, PullToRefresh, ScrollHandler, ScrollRef } from './types'
+
+const { collection } = appColors
 
 export interface BaseTemplateProps extends PageProps, PullToRefresh {
   /** The body scrolls; else it fills the page and its child may scroll. */
@@ -28,12 +33,75 @@ export interface BaseTemplateProps extends PageProps, PullToRefresh {
 }
 
 /** The frame of most screens: header, body, and a footer that stays. */
-export function BaseTemplate({ navigation, headerOptions, children, footer }: BaseTemplateProps) {
+export function BaseTemplate({
+  navigation,
+  headerOptions,
+  footer,
+  darkWhite,
+  savBGColor,
+  addBg,
+  disableBottomSAV,
+  hideNetworkLog,
+  ...body
+}: BaseTemplateProps) {
+  const ground = darkWhite ? collection.darkWhite : collection.white
   return (
-    <View style={{ flex: 1 }}>
-      {headerOptions ? <AppHeader navigation={navigation} {...headerOptions} /> : null}
-      {children}
+    <PageFrame
+      bottom={!disableBottomSAV}
+      style={{ backgroundColor: darkWhite ? ground : (savBGColor ?? collection.white) }}
+    >
+      {addBg ? <View style={styles.band} /> : null}
+      <PageHeader navigation={navigation} options={headerOptions} />
+      <Body {...body} ground={ground} />
       {footer}
-    </View>
+      {hideNetworkLog ? null : <NetworkLogDot />}
+    </PageFrame>
   )
 }
+
+type BodyProps = Omit<BaseTemplateProps, 'navigation' | 'headerOptions' | 'footer'> & { ground: string }
+
+function Body({ ground, children, scrolling, scrollingContainerType, contentStyle, style, ...props }: BodyProps) {
+  const backgroundColor = ground
+  if (!scrolling) return <View style={[styles.fill, { backgroundColor }, style]}>{children}</View>
+
+  const content = <View style={[styles.content, { backgroundColor }, contentStyle]}>{children}</View>
+  const shared = {
+    contentContainerStyle: [styles.content, props.contentContainerStyle],
+    refreshControl: props.refreshControl ? (
+      <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} />
+    ) : undefined,
+  }
+  if (scrollingContainerType === 'flatlist')
+    return (
+      <FlatList
+        {...shared}
+        ref={props.scrollViewRef as never}
+        data={null}
+        renderItem={null}
+        keyExtractor={() => 'key'}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={content}
+        ListHeaderComponentStyle={styles.content}
+        onScroll={props.onScroll}
+      />
+    )
+  return (
+    <Content {...shared} ref={props.scrollViewRef}>
+      {content}
+    </Content>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: appMetrics.screenWidth,
+    height: appMetrics.screenHeight * 0.5,
+    backgroundColor: collection.main,
+  },
+})

@@ -1,6 +1,18 @@
 import type { ReactNode } from 'react'
-import { type ImageStyle, type StyleProp, View } from 'react-native'
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
+import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
+import { HeaderBase } from '@/ui/HeaderBase'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { PageFrame, PageHeader } from './PageFrame'
+import { ResultPicture } from './ResultPicture'
 import type { BoxStyle, FooterOptions, PageProps } from './types'
+
+const { collection } = appColors
+const { gutter } = appMetrics
 
 export interface ConfirmationTemplateProps extends PageProps {
   title?: ReactNode
@@ -39,12 +51,71 @@ export interface ConfirmationTemplateProps extends PageProps {
 }
 
 /** The result of a flow: a picture, what happened, and what to do next. */
-export function ConfirmationTemplate({ title, description, children }: ConfirmationTemplateProps) {
+export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
+  const { footerOptions, footerTop, hideHeader, headerOptions, image, description, children } = props
+  const ground = props.darkWhite && !props.cleanStyle ? collection.darkWhite : collection.white
+  const buttons = footerOptions?.button
+  const hasHeader = !hideHeader && !!headerOptions
+  const leave = hasHeader ? undefined : (props.onBackPress ?? props.onClosePress)
+
   return (
-    <View style={{ flex: 1 }}>
-      {title}
-      {description}
-      {children}
-    </View>
+    <PageFrame
+      top={!hasHeader && !leave}
+      bottom={false}
+      style={[{ backgroundColor: ground }, props.contentContainerStyle]}
+      testID={props.testID}
+    >
+      {hideHeader ? null : <PageHeader navigation={props.navigation} options={headerOptions} />}
+      {leave ? (
+        <HeaderBase
+          transparent
+          back
+          backIcon={props.onBackPress ? 'iconBackBlack' : 'iconCloseBlack'}
+          backAction={leave}
+        />
+      ) : null}
+      <Content contentContainerStyle={[styles.content, props.contentStyle]}>
+        {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
+        {isText(props.title) ? (
+          <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
+            {props.title}
+          </Text>
+        ) : (
+          props.title
+        )}
+        {isText(description) ? (
+          <Text medium size14 softBlack center>
+            {description}
+          </Text>
+        ) : (
+          description
+        )}
+        {children}
+      </Content>
+      {props.hasFloating ? (
+        <FloatingTipsTrick onPress={props.onFloatingPress} style={{ bottom: props.bottomFloating ?? 96, zIndex: 1 }} />
+      ) : null}
+      <FooterBar
+        backgroundColor={props.footerTransparent ? 'transparent' : ground}
+        style={props.footerTransparent && styles.plain}
+      >
+        {footerTop}
+        {buttons?.length ? (
+          <FooterButtons
+            buttons={buttons}
+            column={footerOptions?.buttonFlexDirection === 'column'}
+            disabled={props.buttonDisabled}
+          />
+        ) : null}
+      </FooterBar>
+    </PageFrame>
   )
 }
+
+const isText = (node: ReactNode) => typeof node === 'string' && node !== ''
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
+  title: { marginBottom: gutter.small },
+  plain: { boxShadow: 'none' },
+})

@@ -1,7 +1,16 @@
 import type { ComponentType, ReactNode } from 'react'
-import { View } from 'react-native'
-import { AppHeader } from '@/ui/AppHeader'
+import { RefreshControl, View } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { KeyboardSpace } from '@/ui/kit/KeyboardScrollView'
+import { TopRounded } from '@/ui/TopRounded'
+import { appColors } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { NetworkLogDot } from './NetworkLogDot'
+import { PageFrame, PageHeader } from './PageFrame'
 import type { BoxStyle, FooterOptions, PageProps, PullToRefresh } from './types'
+
+const { collection } = appColors
 
 export interface FormTemplateProps extends PageProps, PullToRefresh {
   footerOptions?: FooterOptions | null
@@ -29,11 +38,70 @@ export interface FormTemplateProps extends PageProps, PullToRefresh {
 }
 
 /** The frame of forms and steps: a body that keeps the typed field in sight, and the buttons at the thumb. */
-export function FormTemplate({ navigation, headerOptions, children }: FormTemplateProps) {
+export function FormTemplate(props: FormTemplateProps) {
+  const { darkWhite, disableScroll, renderFooter, footerOptions = {}, beforeFooter: BeforeFooter } = props
+  const ground = darkWhite ? collection.darkWhite : collection.white
+  const inContent = !!footerOptions?.inContent
+  const hasButtons = !inContent && !!footerOptions?.button && (!props.hideFooter || !!props.priceCard)
+  const bar = renderFooter ?? (hasButtons ? <FooterPart {...props} ground={ground} /> : null)
+  const keepsClear = !props.disableBottomSAV
+
   return (
-    <View style={{ flex: 1 }}>
-      {headerOptions ? <AppHeader navigation={navigation} {...headerOptions} /> : null}
+    <PageFrame bottom={keepsClear && !bar} style={[{ backgroundColor: ground }, props.containerViewStyle]}>
+      {props.round ? <TopRounded /> : null}
+      <PageHeader navigation={props.navigation} options={props.headerOptions} />
+      <KeyboardSpace enabled={disableScroll}>
+        <Body {...props} ground={ground}>
+          {props.children}
+          {inContent ? <FooterPart {...props} ground={ground} inContent /> : null}
+        </Body>
+        {BeforeFooter ? <BeforeFooter /> : null}
+        <FooterBar keepsClear={keepsClear && !!bar} backgroundColor={props.footerBGColor ?? ground}>
+          {bar}
+        </FooterBar>
+      </KeyboardSpace>
+      <NetworkLogDot />
+    </PageFrame>
+  )
+}
+
+function Body({ disableScroll, transparent, contentStyle, ground, children, ...props }: FormTemplateProps & Ground) {
+  if (disableScroll) return children
+  return (
+    <Content
+      style={[{ backgroundColor: transparent ? 'transparent' : ground }, contentStyle]}
+      refreshControl={
+        props.refreshControl ? (
+          <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} colors={[collection.main]} />
+        ) : undefined
+      }
+    >
       {children}
+    </Content>
+  )
+}
+
+interface Ground {
+  ground: string
+}
+
+/** The buttons, and under them the price of the order. */
+function FooterPart({
+  footerOptions,
+  inContent,
+  ground,
+  ...props
+}: FormTemplateProps & Ground & { inContent?: boolean }) {
+  if (!footerOptions?.button) return null
+  return (
+    <View>
+      {props.hideFooter ? null : (
+        <FooterButtons
+          buttons={footerOptions.button}
+          border={!inContent && !props.darkWhite && !props.disableFooterBorder}
+          style={{ backgroundColor: inContent ? 'transparent' : (props.footerBGColor ?? ground) }}
+        />
+      )}
     </View>
   )
 }

@@ -1,0 +1,46 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { HeaderIcon, RightControl } from '@/ui/header/HeaderButtons'
+import { useGoBack } from '@/ui/header/useGoBack'
+import { headerStyles } from '@/ui/headerStyles'
+import { Img } from '@/ui/Img'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { AppHeaderProps } from './AppHeader.types'
+
+/** The bare red header of the games: controls at both ends, no title. */
+export function HeaderConvert(props: AppHeaderProps) {
+  const { back, hide, backIcon, centerTitle = true, transparent, headerStyle, rightIcon, rightAction } = props
+  const goBack = useGoBack(props)
+  const backgroundColor = transparent ? 'rgba(0,0,0,0)' : appColors.collection.main
+
+  return (
+    <SafeArea edges={['top', 'left', 'right']} style={[styles.header, { backgroundColor }]}>
+      <StatusBar backgroundColor={appColors.collection.main} barStyle="light-content" />
+      <View style={[headerStyles.header, { backgroundColor }, headerStyle]}>
+        {transparent ? null : <Img name="headerBG-v2" style={styles.ground} resizeMode="cover" />}
+        {back && !hide ? (
+          <View style={[headerStyles.left, headerStyles.wrapperIconLeft]}>
+            <HeaderIcon icon={backIcon || 'iconBack'} label="Kembali" onPress={goBack} />
+          </View>
+        ) : (
+          <View style={centerTitle && headerStyles.left} />
+        )}
+        <View style={[styles.body, { alignItems: centerTitle ? 'center' : 'flex-start' }]} />
+        <View style={headerStyles.right}>
+          <RightControl
+            rightIcon={rightIcon}
+            label={props.rightLabel ?? 'Menu'}
+            onPress={rightAction}
+            testID="renderRight_id_ercfrrjz"
+          />
+        </View>
+      </View>
+    </SafeArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { zIndex: 2 },
+  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.screenWidth, height: '100%' },
+  body: { flex: 1 },
+})

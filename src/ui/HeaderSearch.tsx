@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react'
+import { Keyboard, StatusBar, StyleSheet, type TextInput, View } from 'react-native'
+import { HeaderIcon } from '@/ui/header/HeaderButtons'
+import { useGoBack } from '@/ui/header/useGoBack'
+import { headerStyles } from '@/ui/headerStyles'
+import { Img } from '@/ui/Img'
+import { Input } from '@/ui/kit/Input'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { LocationLine } from '@/ui/locationLine'
+import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
+import type { AppHeaderProps } from './AppHeader.types'
+
+const { gutter, rounded } = appMetrics
+
+/** The field takes the focus when the keyboard comes up and gives it up when the keyboard goes. */
+function useKeyboardFocus(follows: boolean) {
+  const field = useRef<TextInput>(null)
+  useEffect(() => {
+    if (!follows) return
+    const shown = Keyboard.addListener('keyboardDidShow', () => field.current?.focus())
+    const hidden = Keyboard.addListener('keyboardDidHide', () => field.current?.blur())
+    return () => {
+      shown.remove()
+      hidden.remove()
+    }
+  }, [follows])
+  return field
+}
+
+/** A header that is a search field, with or without the line of the present location above it. */
+export function HeaderSearch(props: AppHeaderProps) {
+  const { back, hide, backIcon, searchProps, rightIcon, rightAction, disabled, withLocation, headerStyle } = props
+  const goBack = useGoBack(props)
+  const field = useKeyboardFocus(!!props.withKeyboardListener)
+
+  return (
+    <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <View style={[withLocation ? headerStyles.headerSearchWithLocation : headerStyles.headerSearch, headerStyle]}>
+        <Img name="headerBG-v3" style={styles.ground} resizeMode="cover" />
+        {withLocation ? (
+          <LocationLine
+            lightMode
+            triggerDropdownWithWhenError
+            triggerDropdownWithRefreshButton
+            withStateLoading
+            containerStyle={styles.location}
+          />
+        ) : null}
+        <View style={[headerStyles.body, styles.box]}>
+          {back && !hide ? <HeaderIcon icon={backIcon || 'iconBackBlack'} label="Kembali" onPress={goBack} /> : null}
+          <Input
+            ref={field}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            returnKeyType="search"
+            submitBehavior="blurAndSubmit"
+            {...searchProps}
+            style={[styles.field, disabled && styles.disabled, searchProps?.style]}
+          />
+          {typeof rightIcon === 'string' && rightIcon ? (
+            <HeaderIcon icon={rightIcon} label={props.rightLabel ?? 'Hapus pencarian'} onPress={rightAction} />
+          ) : null}
+        </View>
+      </View>
+    </SafeArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { zIndex: 2, backgroundColor: appColors.collection.main },
+  ground: { ...StyleSheet.absoluteFill, width: undefined, height: undefined },
+  location: { paddingLeft: 0, paddingBottom: gutter.small, marginBottom: 0 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: gutter.base * 2.5,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.white,
+    overflow: 'hidden',
+  },
+  field: {
+    height: '100%',
+    marginHorizontal: gutter.small,
+    fontFamily: appFonts.family.medium,
+    fontSize: Theme.input.fontSize,
+    color: Theme.input.color,
+  },
+  disabled: { color: Theme.input.disableColor },
+})

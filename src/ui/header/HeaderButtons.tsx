@@ -1,0 +1,80 @@
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { HeaderButton } from '@/ui/AppHeader.types'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { NamedIcon } from '@/ui/NamedIcon'
+import { appColors } from '@/ui/theme'
+
+interface IconProps {
+  icon: string
+  iconType?: string
+  color?: string
+  label: string
+  onPress?: (() => void) | null
+  testID?: string
+}
+
+/** A control in a header, large enough for a thumb. */
+export const HeaderIcon = ({ icon, iconType, color, label, onPress, testID }: IconProps) => (
+  <BaseTouch onPress={() => onPress?.()} accessibilityLabel={label} testID={testID} style={styles.touch}>
+    <NamedIcon name={icon} type={iconType} color={color} />
+  </BaseTouch>
+)
+
+/** The control at the right end: an icon by its name, or a component that draws all of it. */
+export function RightControl({
+  rightIcon,
+  ...icon
+}: Omit<IconProps, 'icon'> & { rightIcon?: string | ComponentType | null }) {
+  if (typeof rightIcon === 'string') return rightIcon ? <HeaderIcon {...icon} icon={rightIcon} /> : null
+  const Control = rightIcon
+  return Control ? <Control /> : null
+}
+
+export const HeaderButtons = ({ buttons, color }: { buttons: HeaderButton[]; color?: string }) =>
+  buttons.map(({ icon, iconType, label, badgeCount, action, testID }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
+    <View key={index}>
+      {icon ? (
+        <HeaderIcon
+          icon={icon}
+          iconType={iconType}
+          color={color}
+          label={label ?? icon}
+          onPress={action}
+          testID={testID}
+        />
+      ) : (
+        <BaseTouch onPress={action} style={styles.touch} testID={testID}>
+          <Text semibold white>
+            {label}
+          </Text>
+        </BaseTouch>
+      )}
+      {badgeCount ? (
+        <View style={styles.badge}>
+          <Text bold size9 white>
+            {badgeCount > 99 ? '99+' : badgeCount}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  ))
+
+const styles = StyleSheet.create({
+  touch: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  badge: {
+    position: 'absolute',
+    top: 2,
+    right: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    backgroundColor: appColors.collection.orange_v2,
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/helpers/dates'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { PageFrame } from './PageFrame'
+import { ResultPicture } from './ResultPicture'
+import type { FooterOptions } from './types'
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+export interface RegisteredEvent {
+  event_name?: string
+  start_date?: string
+  end_date?: string
+  start_time?: string
+  end_time?: string
+  location?: string
+  name?: string
+  phone_number?: string
+  email?: string
+  domicile?: string
+}
+
+export interface ConfirmationZazuzTemplateProps {
+  imgName?: string
+  imgType?: 'images' | 'svg'
+  title?: string
+  event?: RegisteredEvent
+  footerOptions?: FooterOptions
+}
+
+const hourOf = (time = '') => time.slice(0, 5)
+const dayOf = (date?: string) => (date ? formatDate(date, 'DD MMM YYYY') : '')
+
+/** The result of a registration for an event, with its ticket. */
+export function ConfirmationZazuzTemplate({
+  imgName = 'registerSuccess',
+  imgType = 'images',
+  title = '',
+  event = {},
+  footerOptions = { button: [{ text: 'Iam default', full: true }] },
+}: ConfirmationZazuzTemplateProps) {
+  const { start_date, end_date, start_time, end_time } = event
+  const rows = [
+    ['Nama', event.name],
+    ['Nomor HP', event.phone_number],
+    ['Email', event.email],
+    ['Domisili', event.domicile],
+  ]
+  return (
+    <PageFrame top bottom={false} style={{ backgroundColor: collection.darkWhite }}>
+      <Content contentContainerStyle={styles.content}>
+        <ResultPicture name={imgName} type={imgType} />
+        <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.ticket}>
+          <View style={styles.event}>
+            <Text bold center marginBottomExtraSmall>
+              {event.event_name}
+            </Text>
+            <Text size12 center marginBottomExtraSmall>
+              {`${dayOf(start_date)} - ${dayOf(end_date)}, ${hourOf(start_time)} - ${hourOf(end_time)}`}
+            </Text>
+            <Text size12 center>
+              {event.location}
+            </Text>
+          </View>
+          <View style={styles.person}>
+            {rows.map(([label, value]) => (
+              <View key={label} style={styles.row}>
+                <Text size12>{label}</Text>
+                <Text size12 bold right style={styles.value}>
+                  {value}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </View>
+      </Content>
+      <FooterBar backgroundColor={collection.darkWhite}>
+        <FooterButtons buttons={footerOptions.button} />
+      </FooterBar>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.large },
+  title: { marginBottom: 36 },
+  ticket: {
+    alignSelf: 'stretch',
+    borderRadius: 12,
+    backgroundColor: 'white',
+    boxShadow: '0px 1px 8px rgba(0, 0, 0, 0.1)',
+  },
+  event: { padding: gutter.base, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: collection.gray },
+  person: { padding: gutter.base, gap: gutter.small },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
+  value: { flexShrink: 1 },
+})

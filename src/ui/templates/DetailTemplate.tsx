@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react'
+import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { HeaderIcon } from '@/ui/header/HeaderButtons'
+import { useGoBack } from '@/ui/header/useGoBack'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { imageList } from '@/ui/pictures'
+import { appColors, appMetrics } from '@/ui/theme'
+import { PageFrame } from './PageFrame'
+import type { BoxStyle, PageNavigation } from './types'
+import { useCollapse } from './useCollapse'
+
+const BAR = 64
+
+export interface DetailTemplateProps {
+  children?: ReactNode
+  title?: string
+  navigation?: PageNavigation
+  onGoback?: () => void
+  /** An address; empty for the plain ground. */
+  backgroundImage?: string | null
+  backgroundColor?: string
+  headerMaxHeight?: number
+  headerMinHeight?: number
+  extraScrollHeight?: number
+  backgroundImageScale?: number
+  scrollEventThrottle?: number
+  scrollViewStyle?: BoxStyle
+  contentContainerStyle?: BoxStyle
+  innerContainerStyle?: BoxStyle
+  scrollViewProps?: ScrollViewProps
+  containerStyle?: BoxStyle
+  isLoading?: boolean
+}
+
+/** A page under a tall header that shrinks to a title bar. */
+export function DetailTemplate(props: DetailTemplateProps) {
+  const { top } = useInsets()
+  const { headerMaxHeight = 170, headerMinHeight = BAR + top, extraScrollHeight = 30, isLoading = true } = props
+  const { backgroundImage, backgroundColor = '#303F9F', backgroundImageScale = 1.5 } = props
+  const goBack = useGoBack({ navigation: props.navigation, back: true, backAction: props.onGoback })
+  const header = useCollapse({ max: headerMaxHeight, min: headerMinHeight, extra: extraScrollHeight })
+  const moves = { transform: [{ translateY: header.shift }, { scale: header.follow(backgroundImageScale, 1, 1) }] }
+  const source = backgroundImage === undefined ? imageList.defaultBanner : { uri: backgroundImage ?? undefined }
+
+  return (
+    <PageFrame style={{ backgroundColor: appColors.collection.white }}>
+      <View style={[styles.page, props.containerStyle]}>
+        {isLoading ? null : (
+          <>
+            <Animated.ScrollView
+              style={[styles.fill, props.scrollViewStyle]}
+              contentContainerStyle={props.contentContainerStyle}
+              scrollEventThrottle={props.scrollEventThrottle ?? 16}
+              onScroll={header.onScroll}
+              {...props.scrollViewProps}
+            >
+              <View style={[{ marginTop: headerMaxHeight }, props.innerContainerStyle]}>{props.children}</View>
+            </Animated.ScrollView>
+            <Animated.View style={[styles.header, { height: header.height }]}>
+              {backgroundImage === '' || backgroundImage === null ? (
+                <Animated.View style={[{ height: headerMaxHeight, backgroundColor, opacity: header.fadeOut }, moves]} />
+              ) : (
+                <Animated.Image
+                  source={source}
+                  resizeMode="cover"
+                  style={[styles.picture, { height: headerMaxHeight }, moves]}
+                />
+              )}
+            </Animated.View>
+            <View style={[styles.bar, { height: headerMinHeight, paddingTop: top }]}>
+              <HeaderIcon icon="iconBack" label="Kembali" onPress={goBack} />
+              <Animated.View style={[styles.fill, { opacity: header.fadeIn }]}>
+                <Text bold white size14 numberOfLines={1}>
+                  {props.title || 'Page Title'}
+                </Text>
+              </Animated.View>
+            </View>
+          </>
+        )}
+      </View>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  fill: { flex: 1 },
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, .2)',
+    pointerEvents: 'none',
+  },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: appMetrics.gutter.small,
+  },
+})

@@ -1,0 +1,29 @@
+import { Children, type ReactNode } from 'react'
+import { Footer } from '@/ui/kit/Footer'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { appStyles } from '@/ui/theme'
+import type { BoxStyle } from './types'
+
+interface Props {
+  /** Its ground reaches under the gesture bar, its content doesn't. */
+  keepsClear?: boolean
+  backgroundColor?: string
+  style?: BoxStyle
+  children?: ReactNode
+}
+
+/** The bar at the thumb that holds a page's buttons; without content nothing of it shows. */
+export function FooterBar({ keepsClear = true, backgroundColor, style, children }: Props) {
+  const { bottom } = useInsets()
+  return (
+    <Footer
+      style={[
+        { flexDirection: 'column', zIndex: 1, backgroundColor, paddingBottom: keepsClear ? bottom : 0 },
+        Children.toArray(children).length > 0 && appStyles.boxShadowSoft,
+        style,
+      ]}
+    >
+      {children}
+    </Footer>
+  )
+}

@@ -1,0 +1,62 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { Animated, Image, StyleSheet } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { imageList } from '@/ui/pictures'
+import { appMetrics } from '@/ui/theme'
+import type { ContentTemplateProps } from './ContentTemplate'
+
+interface Props extends ContentTemplateProps {
+  height: number
+  shift?: Animated.AnimatedInterpolation<number>
+}
+
+/** The picture of a page's header. Where it is missing or fails to load, a drawing of ours stands in. */
+export function HeaderPicture(props: Props) {
+  const { headerOptions, backgroundImage, defaultImage, withDefaultImage, height, shift = 0 } = props
+  const { headerImgResizeMode = 'cover', imageGradientProps, showTitleImage } = props
+  const address = headerOptions?.image || backgroundImage
+  const [failed, setFailed] = useState<string>()
+  const isShown = !!address && failed !== address
+  const source = isShown ? { uri: address } : imageList[(withDefaultImage && defaultImage) || 'defaultBanner']
+  const box = [styles.picture, { height, transform: [{ translateY: shift }] }]
+
+  return (
+    <>
+      {isShown && headerImgResizeMode !== 'cover' && !address.endsWith('.gif') ? (
+        <Image
+          source={source}
+          blurRadius={appMetrics.gutter.base}
+          resizeMode="cover"
+          style={[styles.picture, { height }]}
+        />
+      ) : null}
+      <Animated.Image
+        source={source}
+        resizeMode={isShown ? headerImgResizeMode : 'contain'}
+        onError={() => setFailed(address)}
+        alt=""
+        style={box}
+      />
+      {showTitleImage || imageGradientProps ? (
+        <LinearGradient
+          colors={['transparent', 'black']}
+          {...imageGradientProps}
+          style={[styles.picture, styles.gradient, { height }, imageGradientProps?.style]}
+        >
+          {showTitleImage ? (
+            <Text bold white size20 numberOfLines={3} style={styles.title}>
+              {headerOptions?.title}
+            </Text>
+          ) : null}
+        </LinearGradient>
+      ) : null}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
+  gradient: { justifyContent: 'flex-end' },
+  title: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.base },
+})

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { StatusBar, StyleSheet } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { appColors, appStyles } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { PageFrame } from './PageFrame'
+import { RoundBack } from './RoundBack'
+
+const { collection } = appColors
+
+export interface RatingTemplateProps {
+  /** The content stands in the middle of the page. */
+  full?: boolean
+  darkWhite?: boolean
+  showHeader?: boolean
+  topSection?: ReactNode
+  contentSection?: ReactNode
+  footerButton?: ReactNode
+  onBackPress?: () => void
+}
+
+/** The frame of the pages that ask for a rating. */
+export function RatingTemplate(props: RatingTemplateProps) {
+  const { full, darkWhite, showHeader = false, topSection, contentSection, footerButton, onBackPress } = props
+  const backgroundColor = darkWhite ? collection.darkWhite : collection.white
+  return (
+    <PageFrame top bottom={false} style={{ backgroundColor }}>
+      <StatusBar barStyle="dark-content" backgroundColor={collection.main} />
+      {showHeader ? <RoundBack onPress={onBackPress} /> : null}
+      <Content contentContainerStyle={[appStyles.margin15x, full && styles.full]}>
+        {topSection}
+        {contentSection}
+      </Content>
+      <FooterBar backgroundColor={backgroundColor} style={appStyles.boxShadow}>
+        {footerButton}
+      </FooterBar>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  full: { flexGrow: 1, justifyContent: 'center' },
+})
