@@ -1,0 +1,19 @@
+import { NativeModules } from 'react-native'
+
+export interface PingTexts {
+  background_manager_ping?: string
+  network_manager_ping?: string
+}
+
+interface NativeWorker {
+  registerDevicePingWorker: (texts: PingTexts, apiKey: string, url: string, period: number) => Promise<void>
+}
+
+/** Pings by itself while the app isn't running. The worker comes with the tracker's own native library. */
+export const pingWorker: NativeWorker = {
+  async registerDevicePingWorker(...options) {
+    const native = NativeModules.InstallTrackerSDKNative as NativeWorker | undefined
+    if (!native) throw new Error('This build has no background worker')
+    await native.registerDevicePingWorker(...options)
+  },
+}

@@ -1,0 +1,36 @@
+import { buildConfig } from '@/device/build'
+import { analyticsService } from '@/device/firebase'
+import type { PushMessage } from '@/device/push'
+import { DAVevevudazOZU } from '@/device/trackerClient'
+
+const { sdkApiBaseUrl: baseUrl, sdkApiKey: apiKey, aesSecret, aesIV } = buildConfig.brisaTracker
+
+const sdk = buildConfig.brisaTrackerEnable ? new DAVevevudazOZU({ baseUrl, apiKey, aesSecret, aesIV }) : null
+
+async function quietly(work: (client: DAVevevudazOZU) => Promise<unknown>): Promise<null> {
+  try {
+    if (sdk) await work(sdk)
+  } catch {}
+  return null
+}
+
+const capture = (event: string) => () =>
+  quietly((client) => client.captureEvent(event, { time: new Date().toISOString() }))
+
+/** Reports this installation to the dealer network. Does nothing unless the edition's build switches it on. */
+export const Tracker = {
+  sdk,
+  sdkRegister: () => quietly((client) => client.registerDevice()),
+  sdkPing: () => quietly((client) => client.ping()),
+  sdkCaptureUser: (userId: string | number, properties: Record<string, unknown> | null = null) =>
+    quietly(async (client) => {
+      await client.captureUser(String(userId), properties)
+      await analyticsService.logEvent('capture_user', properties ?? undefined)
+    }),
+  receiveInstallationTrackerNotification: (message: PushMessage) =>
+    quietly((client) => client.receiveInstallationTrackerNotification(message)),
+  lastLogin: capture('last_login'),
+  lastLogout: capture('last_logout'),
+  lastActive: capture('last_active'),
+  forceLogout: capture('force_logout'),
+}
