@@ -9,6 +9,7 @@ import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from
 import { suffer } from './faults'
 import { files } from './files'
 import { operations } from './index'
+import { pages } from './pages'
 import { findSession, isSignedIn, personById } from './people'
 import { state } from './state'
 
@@ -88,6 +89,7 @@ export const app = new Hono()
 
 app.use('*', cors())
 app.route('/demo', control)
+app.route('/pages', pages)
 app.route('/', files)
 app.all('/api/*', answer)
 app.all('/maps/api/*', answer)

@@ -5,14 +5,13 @@ import { APP_URL, ownAddress } from './addresses'
 import { required } from './checks'
 import { handlers, open } from './define'
 import { issueSecureConfig } from './envelope'
+import './push'
 import { part, scenario } from './state'
 
 declare module './state' {
   interface State {
     /** The app's settings; scenarios change single ones. */
     config: RemoteConfig & { mdConfig: MdConfig }
-    /** Whose phones hear from a push: push token to person. */
-    pushTokens: Map<string, number>
   }
 }
 
@@ -142,8 +141,6 @@ part('config', () => ({
   deleteAccountMessage: 'Penghapusan akun akan menghapus seluruh data dan riwayat aktivitasmu',
   motorStart: 2012,
 }))
-
-part('pushTokens', () => new Map())
 
 scenario('maintenance', 'The service is closed for maintenance', ({ config }) => {
   config.status = 'maintenance'

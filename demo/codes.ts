@@ -188,3 +188,11 @@ export function receiveSms(from: string, text: string): boolean {
     if (live?.ownSms) live.ownSms.state = sameSecret(text.trim(), live.ownSms.template) ? 'verified' : 'changed'
   return waiting.length > 0
 }
+
+/** What people's phones have to send now, for the demo page. */
+export const waitingSms = () =>
+  [...state.codes].flatMap(([key, { live }]) =>
+    live?.ownSms?.state === 'waiting' && live.expires > Date.now()
+      ? [{ from: key.slice(key.lastIndexOf(':') + 1), text: live.ownSms.template }]
+      : [],
+  )

@@ -1,38 +1,117 @@
-import { Hono } from 'hono'
-import { phone, text } from './checks'
-import { receiveSms } from './codes'
-import { openSession, PEOPLE, type PersonName, personById } from './people'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { type Context, Hono } from 'hono'
+import { endpoints } from '@/data/endpoints'
+import { APP_URL } from './addresses'
+import { type Fields, isRecord, phone, text } from './checks'
+import { receiveSms, waitingSms } from './codes'
+import type { Fault } from './faults'
+import { ABOUT_PEOPLE, DEMO_PASSWORD, DEMO_PIN, openSession, PEOPLE, type PersonName, personById } from './people'
+import { profileRecord } from './profile'
+import { openApps, type PushData, pushSocket, sendPush } from './push'
+import { chooseAccount, isProvider, SOCIAL_PEOPLE } from './social'
 import { allScenarios, reset, state } from './state'
 
-/** What stands beside the backend proper: the demo page and what it and the tests use. */
+/** What stands beside the backend proper: the demo page, and what it, the tests and the browser edition use. */
 export const control = new Hono()
+
+const fieldsOf = async (c: Context): Promise<Fields> => {
+  const body: unknown = await c.req.json().catch(() => undefined)
+  return isRecord(body) ? body : {}
+}
+const done = (c: Context) => c.json({ status: 1 })
+const unknown = (c: Context, what: string, known: string[]) =>
+  c.json({ status: 0, msg: `Known ${what}: ${known.join(', ')}` }, 404)
+
+control.get('/', async (c) => c.html(await readFile(join(__dirname, 'page.html'), 'utf8')))
 
 control.get('/outbox', (c) => c.json(state.outbox))
 
-control.post('/reset/:scenario?', (c) => {
-  const name = c.req.param('scenario')
-  return reset(name)
+/** Everything that the demo page shows. */
+control.get('/state', (c) =>
+  c.json({
+    app: APP_URL,
+    openApps: openApps(),
+    scenario: state.scenario,
+    scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
+    password: DEMO_PASSWORD,
+    pin: DEMO_PIN,
+    people: (Object.keys(PEOPLE) as PersonName[]).flatMap((key) => {
+      const person = personById(PEOPLE[key])
+      return person
+        ? [{ key, about: ABOUT_PEOPLE[key], name: person.name, phone: person.phone, email: person.email }]
+        : []
+    }),
+    outbox: state.outbox.slice(0, 40),
+    pushes: state.pushes.slice(0, 10),
+    waitingSms: waitingSms(),
+    faults: Object.fromEntries(state.faults),
+    operations: Object.keys(endpoints).sort(),
+  }),
+)
+
+control.post('/reset/:scenario?', (c) =>
+  reset(c.req.param('scenario'))
     ? c.json({ status: 1, scenario: state.scenario })
-    : c.json(
-        {
-          status: 0,
-          msg: `Known scenarios: ${allScenarios()
-            .map((known) => known.name)
-            .join(', ')}`,
-        },
-        404,
-      )
-})
+    : unknown(
+        c,
+        'scenarios',
+        allScenarios().map(({ name }) => name),
+      ),
+)
 
 /** Signs a seeded person in without the login page. */
 control.post('/session/:person', (c) => {
   const person = personById(PEOPLE[c.req.param('person') as PersonName])
-  if (!person) return c.json({ status: 0, msg: `Known people: ${Object.keys(PEOPLE).join(', ')}` }, 404)
-  return c.json({ token: openSession(person) })
+  if (!person) return unknown(c, 'people', Object.keys(PEOPLE))
+  return c.json({ token: openSession(person), profile: profileRecord(person) })
+})
+
+/** Ends every session, as a token that has run out does. */
+control.post('/expire', (c) => {
+  state.sessions.clear()
+  return done(c)
 })
 
 /** An SMS from somebody's phone, for the codes that people have to send themselves. */
 control.post('/sms', async (c) => {
-  const body = await c.req.json().catch(() => ({}))
+  const body = await fieldsOf(c)
   return c.json({ status: receiveSms(phone(body.from), text(body.text)) ? 1 : 0 })
+})
+
+const FAULTS: unknown[] = ['fail', 'hang', 'slow'] satisfies Fault[]
+
+/** Makes an operation ("*" for all) fail, hang or answer slowly; without a fault it works again. */
+control.post('/faults', async (c) => {
+  const { operation, fault } = await fieldsOf(c)
+  const name = text(operation)
+  if (name !== '*' && !(name in endpoints)) return c.json({ status: 0, msg: `No operation is called "${name}"` }, 404)
+  if (FAULTS.includes(fault)) state.faults.set(name, fault as Fault)
+  else state.faults.delete(name)
+  return done(c)
+})
+
+control.get('/push', pushSocket)
+control.post('/push', async (c) => {
+  const { title, body, data, person } = await fieldsOf(c)
+  const to = PEOPLE[text(person) as PersonName]
+  sendPush(
+    { title: text(title), body: text(body), data: isRecord(data) ? (data as PushData) : undefined },
+    { person: to },
+  )
+  return done(c)
+})
+
+/** The account pages of Google and Facebook: whom one can choose, and the signed choice. */
+control.get('/social/:provider', (c) => c.json(SOCIAL_PEOPLE))
+control.post('/social/:provider/:key', (c) => {
+  const provider = c.req.param('provider')
+  const account = isProvider(provider) ? chooseAccount(provider, c.req.param('key')) : undefined
+  return account
+    ? c.json(account)
+    : unknown(
+        c,
+        'accounts',
+        SOCIAL_PEOPLE.map(({ key }) => key),
+      )
 })

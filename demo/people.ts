@@ -28,20 +28,18 @@ export interface Person {
 }
 
 /** The seeded people, by the name that `--as` and the demo page use. Their ids never change: seeds refer to them. */
-export const PEOPLE = {
-  /** Two motorcycles, bookings, points. */
-  budi: 1001,
-  /** Registered yesterday: no motorcycle, no points yet. */
-  sari: 1002,
-  /** Registered, but never entered the code. */
-  tono: 1003,
-  /** Entered a wrong PIN too often. */
-  dewi: 1004,
-  /** Signs in with a social account and has no password. */
-  rina: 1005,
-} as const
+export const PEOPLE = { budi: 1001, sari: 1002, tono: 1003, dewi: 1004, rina: 1005 } as const
 
 export type PersonName = keyof typeof PEOPLE
+
+/** Which situation each of them stands for. */
+export const ABOUT_PEOPLE: Record<PersonName, string> = {
+  budi: 'Two motorcycles, bookings, points',
+  sari: 'Registered yesterday: no motorcycle, no PIN',
+  tono: 'Registered, but never entered the code',
+  dewi: 'Entered a wrong PIN too often: locked for an hour',
+  rina: 'Signs in with Google, has no password, codes by WhatsApp only',
+}
 
 export const DEMO_PASSWORD = 'Rodana123'
 export const DEMO_PIN = '246810'
