@@ -7,9 +7,11 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { loadingAction, servicesAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
 import { buildConfig } from '@/device/build'
 import { files, NOT_GRANTED } from '@/device/files'
 import { Link } from '@/device/links'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { formatDate } from '@/helpers/dates'
 import { LinkType, NavType, popupButtonActionType, SurveyStatus, SurveyTrxType, TipsType } from '@/helpers/enums'
 import { getErrorMsg, normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
@@ -80,20 +82,28 @@ export async function handleTipsPopup(
   navigation: Navigator,
   tipsType: TipsType | '' = TipsType.dashboard,
 ): Promise<void> {
+  Analytics.logEvent('ShowTipsTrickPopup', { tipsType })
   const data = await loadTip(tipsType)
   if (!data) return
+  const event = { tipsType, title: data.title, id: data.popup_id }
   showModal({
     title: data.title,
     text: data.short_desc,
     iconName: 'iconTipsTrick',
     buttonNo: 'NANTI SAJA',
     buttonYes: 'LANJUT BACA',
-    onButtonPressNo: hideModal,
+    onButtonPressNo: () => {
+      hideModal()
+      Analytics.logEvent('CancelViewTips', event)
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickCloseGamification)
+    },
     onButtonPressYes: () => {
       hideModal()
-      afterModal(() =>
-        customNavigate(navigation, { navType: NavType.ADD, nextPage: 'GamificationDetail', nextParams: { data } }),
-      )
+      afterModal(() => {
+        Analytics.logEvent('ViewTipsDetail', event)
+        appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickReadGamification)
+        customNavigate(navigation, { navType: NavType.ADD, nextPage: 'GamificationDetail', nextParams: { data } })
+      })
     },
   })
 }
