@@ -9,6 +9,7 @@ import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from
 import { suffer } from './faults'
 import { files } from './files'
 import { operations } from './index'
+import { directions } from './maps'
 import { pages } from './pages'
 import { findSession, isSignedIn, personById } from './people'
 import { state } from './state'
@@ -92,5 +93,6 @@ app.route('/demo', control)
 app.route('/pages', pages)
 app.route('/', files)
 app.all('/api/*', answer)
+app.route('/maps', directions)
 app.all('/maps/api/*', answer)
 app.notFound((c) => c.json({ status: 0, msg: 'Alamat tidak dikenal' }, 404))

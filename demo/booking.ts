@@ -1,4 +1,8 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { handlers } from './define'
+import { mapHandlers } from './maps'
 
-export const bookingHandlers = handlers<typeof bookingEndpoints>({})
+export const bookingHandlers = {
+  ...mapHandlers,
+  ...handlers<typeof bookingEndpoints>({}),
+}
