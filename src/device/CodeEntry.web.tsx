@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, TextInput, View } from 'react-native'
 import { colors, texts } from '@/device/look'
 import { chooseFile, toCanvas } from '@/device/pictures.web'
 import { readCode } from '@/device/qrReader.web'
+import { Text } from '@/device/Text'
 
 /** The browser's other ways to hand over a code: type it, or choose a picture of it. */
 export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
@@ -29,11 +30,7 @@ export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
 
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      {problem !== '' && (
-        <Text allowFontScaling={false} style={[texts.small, styles.problem]}>
-          {problem}
-        </Text>
-      )}
+      {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
       {isOpen ? (
         <View style={styles.field}>
           <TextInput
@@ -48,9 +45,7 @@ export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
             value={code}
           />
           <Pressable accessibilityRole="button" disabled={!code.trim()} onPress={send} style={styles.send}>
-            <Text allowFontScaling={false} style={texts.button}>
-              Pakai
-            </Text>
+            <Text style={texts.button}>Pakai</Text>
           </Pressable>
         </View>
       ) : (
@@ -65,9 +60,7 @@ export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
 
 const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.choice}>
-    <Text allowFontScaling={false} style={[texts.strong, styles.choiceText]}>
-      {label}
-    </Text>
+    <Text style={[texts.strong, styles.choiceText]}>{label}</Text>
   </Pressable>
 )
 

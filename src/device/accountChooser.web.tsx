@@ -1,7 +1,9 @@
 import { createRoot } from 'react-dom/client'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { colors, texts } from '@/device/look'
 import type { SocialProvider } from '@/device/social.types'
 import type { ChoosableAccount } from '@/device/social.web'
+import { Text } from '@/device/Text'
 
 const NAMES: Record<SocialProvider, string> = { google: 'Google', facebook: 'Facebook' }
 
@@ -16,8 +18,8 @@ function AccountChooser({ provider, accounts, onChoose }: Props) {
     <View style={styles.page}>
       <Pressable accessibilityLabel="Tutup" onPress={() => onChoose()} style={StyleSheet.absoluteFill} />
       <View accessibilityRole="menu" style={styles.card}>
-        <Text style={styles.title}>Pilih akun {NAMES[provider]}</Text>
-        <Text style={styles.hint}>untuk melanjutkan ke aplikasi</Text>
+        <Text style={[texts.title, styles.centred]}>{`Pilih akun ${NAMES[provider]}`}</Text>
+        <Text style={[texts.small, styles.hint]}>untuk melanjutkan ke aplikasi</Text>
         {accounts.map((account) => (
           <Pressable
             accessibilityRole="menuitem"
@@ -26,16 +28,16 @@ function AccountChooser({ provider, accounts, onChoose }: Props) {
             style={styles.row}
           >
             <View style={styles.avatar}>
-              <Text style={styles.initial}>{account.name.slice(0, 1)}</Text>
+              <Text style={[texts.strong, { color: colors.main }]}>{account.name.slice(0, 1)}</Text>
             </View>
             <View style={styles.texts}>
-              <Text style={styles.name}>{account.name}</Text>
-              <Text style={styles.email}>{account.email}</Text>
+              <Text style={texts.strong}>{account.name}</Text>
+              <Text style={texts.small}>{account.email}</Text>
             </View>
           </Pressable>
         ))}
         <Pressable accessibilityRole="button" onPress={() => onChoose()} style={styles.cancel}>
-          <Text style={styles.cancelText}>Batal</Text>
+          <Text style={[texts.strong, { color: colors.main }]}>Batal</Text>
         </Pressable>
       </View>
     </View>
@@ -57,39 +59,25 @@ export const chooseAccount = (provider: SocialProvider, accounts: ChoosableAccou
 
 const styles = StyleSheet.create({
   page: {
+    ...StyleSheet.absoluteFill,
     position: 'fixed' as 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
     zIndex: 10_000,
     justifyContent: 'center',
     padding: 24,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: colors.shade,
   },
-  card: { backgroundColor: '#ffffff', borderRadius: 16, paddingVertical: 24 },
-  title: { fontFamily: 'Montserrat-SemiBold', fontSize: 18, color: '#333333', textAlign: 'center' },
-  hint: {
-    fontFamily: 'Montserrat-Regular',
-    fontSize: 12,
-    color: '#777777',
-    textAlign: 'center',
-    marginTop: 4,
-    marginBottom: 16,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingHorizontal: 24, gap: 16 },
+  card: { paddingTop: 24, paddingBottom: 8, borderRadius: 16, backgroundColor: colors.white },
+  centred: { textAlign: 'center' },
+  hint: { marginBottom: 16, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingHorizontal: 24 },
   avatar: {
     width: 40,
     height: 40,
-    borderRadius: 20,
-    backgroundColor: '#fdecec',
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: colors.softMain,
   },
-  initial: { fontFamily: 'Montserrat-SemiBold', fontSize: 16, color: '#c12127' },
   texts: { flex: 1 },
-  name: { fontFamily: 'Montserrat-Medium', fontSize: 14, color: '#333333' },
-  email: { fontFamily: 'Montserrat-Regular', fontSize: 12, color: '#777777', marginTop: 2 },
-  cancel: { minHeight: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
-  cancelText: { fontFamily: 'Montserrat-SemiBold', fontSize: 14, color: '#c12127' },
+  cancel: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { CodeEntry } from '@/device/CodeEntry.web'
 import type { CameraProps } from '@/device/camera.types'
 import { texts } from '@/device/look'
 import { pickPicture } from '@/device/picker'
 import { pictureOf } from '@/device/pictures.web'
 import { readCode } from '@/device/qrReader.web'
+import { Text } from '@/device/Text'
 
 const READ_EVERY = 250
 const SAME_CODE_AFTER = 2000
@@ -96,7 +97,7 @@ export default function CameraView({ ref, onRead, onReady, style, children }: Ca
       <video autoPlay muted playsInline ref={video} style={VIDEO} />
       {state === 'missing' && (
         <View style={styles.missing}>
-          <Text allowFontScaling={false} style={[texts.body, styles.hint]}>
+          <Text style={[texts.body, styles.hint]}>
             {onRead
               ? 'Kamera tidak tersedia. Ketik kodenya atau pilih gambar QR.'
               : 'Kamera tidak tersedia. Tombol ambil foto membuka pilihan gambar.'}

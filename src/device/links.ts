@@ -69,6 +69,12 @@ export async function getInitialLink(): Promise<{ url: string } | undefined> {
   return url ? { url } : undefined
 }
 
+/** In the browser the page keeps its address: without this, loading it again would open the same link again. */
+export function forgetInitialLink(): void {
+  const { history, location } = globalThis
+  if (location?.search) history?.replaceState?.(history.state, '', location.pathname + location.hash)
+}
+
 /** Reports every link that reaches the open app. Returns the unsubscribe. */
 export function onLink(listener: (link: { url: string }) => void): () => void {
   const subscription = Linking.addEventListener('url', listener)

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { colors, texts } from '@/device/look'
 import type { PdfProps } from '@/device/pdf.types'
+import { Text } from '@/device/Text'
 
 export type { PdfProps }
 
@@ -40,9 +41,7 @@ export function PdfView(props: PdfProps) {
     return (
       <View style={[styles.box, styles.centred, style]}>
         <Pressable accessibilityRole="button" onPress={() => window.open(address)} style={styles.button}>
-          <Text allowFontScaling={false} style={texts.button}>
-            Buka dokumen
-          </Text>
+          <Text style={texts.button}>Buka dokumen</Text>
         </Pressable>
       </View>
     )

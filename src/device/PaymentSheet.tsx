@@ -1,0 +1,198 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { colors, texts } from '@/device/look'
+import { Text } from '@/device/Text'
+import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/wallet.types'
+import { payMerchant, readAccount, type WalletAccount } from '@/device/walletServer'
+
+const rupiah = (amount: number) => `Rp ${String(amount).replace(/\B(?=(\d{3})+$)/g, '.')}`
+
+const RESULTS: Record<string, { title: string; text: string }> = {
+  SUCCESS: { title: 'Pembayaran berhasil', text: 'Saldo OrvelPay kamu sudah terpotong.' },
+  PENDING: { title: 'Pembayaran diproses', text: 'Periksa statusnya di riwayat transaksi.' },
+  VOID: { title: 'Pembayaran gagal', text: 'Saldo kamu tidak terpotong.' },
+}
+
+interface Props {
+  config: OrvelpayConfig
+  onPaid: (transaction: OrvelpayTransaction) => void
+  onHistory: () => void
+  onClose: () => void
+}
+
+/** The wallet's payment page: whose code, how much, and what came of it. */
+export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Props) {
+  const [account, setAccount] = useState<WalletAccount>()
+  const [merchant, setMerchant] = useState<WalletMerchant>()
+  const [amount, setAmount] = useState(0)
+  const [paid, setPaid] = useState<OrvelpayTransaction>()
+  const [isBusy, setIsBusy] = useState(true)
+  const [problem, setProblem] = useState('')
+
+  const run = async (work: () => Promise<void>) => {
+    setIsBusy(true)
+    setProblem('')
+    try {
+      await work()
+    } catch (error) {
+      setProblem((error as Error).message)
+    }
+    setIsBusy(false)
+  }
+
+  const load = useEffectEvent(() => run(async () => setAccount(await readAccount(config))))
+  useEffect(() => {
+    load()
+  }, [])
+
+  const pay = (to: WalletMerchant) =>
+    run(async () => {
+      const transaction = await payMerchant(config, to, amount)
+      onPaid(transaction)
+      if (transaction.status === 'FORBIDDEN') onClose()
+      else setPaid(transaction)
+    })
+
+  const choose = (chosen: WalletMerchant) => {
+    setMerchant(chosen)
+    setAmount(chosen.amount ?? 0)
+  }
+
+  const result = paid && (RESULTS[paid.status] ?? RESULTS.PENDING)
+  return (
+    <Modal animationType="slide" onRequestClose={onClose} transparent visible>
+      <View style={styles.page}>
+        <Pressable accessibilityLabel="Tutup" onPress={onClose} style={StyleSheet.absoluteFill} />
+        <View style={styles.sheet}>
+          <View style={styles.handle} />
+          <Text style={texts.title}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
+          {account && !paid && <Text style={texts.small}>Saldo {rupiah(account.balance)}</Text>}
+
+          {result && (
+            <View style={styles.block}>
+              <Text style={styles.amount}>{rupiah(paid.amount ?? amount)}</Text>
+              <Text style={texts.body}>{paid.merchantName}</Text>
+              <Text style={texts.small}>{result.text}</Text>
+            </View>
+          )}
+          {!paid && merchant && (
+            <View style={styles.block}>
+              <Text style={texts.strong}>{merchant.name}</Text>
+              <Text style={texts.small}>{merchant.city}</Text>
+              <View style={styles.field}>
+                <Text style={styles.amount}>Rp</Text>
+                <TextInput
+                  accessibilityLabel="Nominal"
+                  allowFontScaling={false}
+                  editable={merchant.amount === undefined}
+                  inputMode="numeric"
+                  onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}
+                  placeholder="0"
+                  placeholderTextColor={colors.gray}
+                  style={[styles.amount, styles.input]}
+                  value={amount ? rupiah(amount).slice(3) : ''}
+                />
+              </View>
+            </View>
+          )}
+          {!paid && !merchant && (
+            <ScrollView style={styles.list}>
+              {account?.merchants.map((one) => (
+                <Pressable accessibilityRole="button" key={one.id} onPress={() => choose(one)} style={styles.row}>
+                  <View style={styles.texts}>
+                    <Text style={texts.strong}>{one.name}</Text>
+                    <Text style={texts.small}>{one.city}</Text>
+                  </View>
+                  {one.amount !== undefined && <Text style={texts.body}>{rupiah(one.amount)}</Text>}
+                </Pressable>
+              ))}
+            </ScrollView>
+          )}
+
+          {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
+          {isBusy && !account && <ActivityIndicator color={colors.main} style={styles.block} />}
+          {paid ? (
+            <>
+              <Button label="Selesai" onPress={onClose} />
+              <Button isPlain label="Lihat Riwayat" onPress={onHistory} />
+            </>
+          ) : merchant ? (
+            <>
+              <Button
+                isDisabled={isBusy || amount <= 0}
+                label={`Bayar ${rupiah(amount)}`}
+                onPress={() => pay(merchant)}
+              />
+              <Button isPlain label="Pilih kode lain" onPress={() => setMerchant(undefined)} />
+            </>
+          ) : (
+            !isBusy && !account && <Button label="Coba Lagi" onPress={load} />
+          )}
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+interface ButtonProps {
+  label: string
+  onPress: () => void
+  isPlain?: boolean
+  isDisabled?: boolean
+}
+
+const Button = ({ label, onPress, isPlain = false, isDisabled = false }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    disabled={isDisabled}
+    onPress={onPress}
+    style={[styles.button, !isPlain && styles.filled, isDisabled && styles.off]}
+  >
+    <Text style={[texts.button, isPlain && { color: colors.main }]}>{label}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
+  sheet: {
+    maxHeight: '80%',
+    padding: 16,
+    paddingBottom: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.white,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 44,
+    height: 4,
+    marginBottom: 16,
+    borderRadius: 2,
+    backgroundColor: colors.border,
+  },
+  list: { marginTop: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  texts: { flex: 1 },
+  block: { marginTop: 24, marginBottom: 8, gap: 4 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  amount: { fontFamily: 'Montserrat-SemiBold', fontSize: 24, lineHeight: 32, color: colors.black },
+  input: { flex: 1, minWidth: 0, minHeight: 48 },
+  problem: { marginTop: 16, color: colors.main },
+  button: { minHeight: 48, marginTop: 8, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  filled: { marginTop: 24, backgroundColor: colors.main },
+  off: { opacity: 0.4 },
+})

@@ -1,0 +1,31 @@
+import { buildConfig } from '@/device/build'
+import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/wallet.types'
+
+/** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
+export async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
+  const answer = await fetch(`${buildConfig.API_URL}/demo/wallet/${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: {
+      'Content-Type': 'application/json',
+      Authorization: `Bearer ${config.authToken}`,
+      'X-Sdk-Token': config.sdkToken,
+    },
+    body: body && JSON.stringify(body),
+  })
+  const content = await answer.json().catch(() => ({}))
+  if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')
+  return content
+}
+
+export interface WalletAccount {
+  balance: number
+  merchants: WalletMerchant[]
+}
+
+export const readAccount = (config: OrvelpayConfig) => askWallet<WalletAccount>(config, 'account')
+
+export const payMerchant = (config: OrvelpayConfig, merchant: WalletMerchant, amount: number) =>
+  askWallet<OrvelpayTransaction>(config, 'payments', { merchant: merchant.id, amount })
+
+export const readTransaction = (config: OrvelpayConfig, id: string) =>
+  askWallet<OrvelpayTransaction>(config, `payments/${encodeURIComponent(id)}`)
