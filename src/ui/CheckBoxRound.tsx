@@ -27,6 +27,27 @@ export function CheckBoxRound({
   testID,
   accessibilityLabel = text,
 }: CheckBoxRoundProps) {
+  const row = [styles.row, !compact && styles.roomy, disabled && styles.faded]
+  const content = (
+    <>
+      <View style={[styles.mark, isActive && styles.filled, style]}>
+        {isActive ? <View style={styles.dot} /> : null}
+      </View>
+      {compact || !text ? null : (
+        <Text size14 style={styles.text}>
+          {text}
+        </Text>
+      )}
+    </>
+  )
+  // In a row that takes the press itself the mark is only drawn.
+  if (!onPress) {
+    return (
+      <View testID={testID} style={row}>
+        {content}
+      </View>
+    )
+  }
   return (
     <BaseTouch
       role="radio"
@@ -36,16 +57,9 @@ export function CheckBoxRound({
       disabled={disabled}
       hitSlop={compact ? 12 : undefined}
       onPress={onPress}
-      style={[styles.row, !compact && styles.roomy, disabled && styles.faded]}
+      style={row}
     >
-      <View style={[styles.mark, isActive && styles.filled, style]}>
-        {isActive ? <View style={styles.dot} /> : null}
-      </View>
-      {compact || !text ? null : (
-        <Text size14 style={styles.text}>
-          {text}
-        </Text>
-      )}
+      {content}
     </BaseTouch>
   )
 }

@@ -1,13 +1,20 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  ConfirmationParams,
+  GotPointParams,
+  SelectListParams,
+  SelectOptionParams,
+  SelectProvinceParams,
+} from './params'
 
 export const pagesFeature = feature(() => import('./screens'), {
-  SelectList: screen({ internal: true }),
-  SelectOptionPage: screen({ internal: true }),
-  SelectProvince: screen({ internal: true }),
+  SelectList: screen<SelectListParams>({ internal: true }),
+  SelectOptionPage: screen<SelectOptionParams>({ internal: true }),
+  SelectProvince: screen<SelectProvinceParams>({ internal: true }),
   HomecomingOCRCamera: screen({ internal: true }),
   PopupPageNotification: screen(),
   WebViewContainer: screen({ internal: true }),
-  GlobalConfirmationContainer: screen({ internal: true }),
-  GotPoint: screen(),
+  GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
+  GotPoint: screen<GotPointParams>(),
   ComponentContent: screen({ internal: true }),
 })

@@ -1,1 +1,3 @@
-export {}
+export { GlobalConfirmationContainer } from './GlobalConfirmationContainer'
+export { GotPoint } from './GotPoint'
+export { SelectListContainer as SelectList } from './SelectList'

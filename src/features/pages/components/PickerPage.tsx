@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react'
+import { FlatList, StatusBar, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Input } from '@/ui/kit/Input'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { Title } from '@/ui/Title'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const IDS = automationTesting.TEST_ID.SELECT_LIST
+
+interface PickerPageProps<Item> {
+  items: Item[]
+  labelOf: (item: Item) => string
+  isMarked: (item: Item) => boolean
+  onChoose: (item: Item) => void
+  title?: string
+  /** A titled header; null: none. Not given: the search field. */
+  titled?: { title: string; centred?: boolean; onBack: () => void } | null
+  searchKey: string
+  onSearch: (text: string) => void
+  maxLength?: number
+  placeHolder: string
+  onCancel: () => void
+  /** Takes the place of the rows: still loading, or failed. */
+  notice?: ReactNode
+}
+
+/** One value out of a list, over the whole screen. */
+export function PickerPage<Item>({ titled, title, items, notice, ...props }: PickerPageProps<Item>) {
+  const { searchKey, labelOf, isMarked, onChoose } = props
+  return (
+    <BaseTemplate
+      darkWhite
+      headerOptions={
+        titled && {
+          back: true,
+          backAction: titled.onBack,
+          title: titled.title,
+          centerTitle: titled.centred,
+        }
+      }
+    >
+      {titled === undefined ? <SearchHead {...props} /> : null}
+      {titled === null ? <SafeArea edges={['top']} style={styles.head} /> : null}
+      <FlatList
+        data={notice ? [] : items}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={20}
+        windowSize={5}
+        ListHeaderComponent={title ? <Title text={title} disableGutterBottom style={styles.title} /> : null}
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            {notice ?? (
+              <Text center softBlack size14>
+                {`${searchKey} Tidak ditemukan`}
+              </Text>
+            )}
+          </View>
+        }
+        renderItem={({ item, index }) => (
+          <Row
+            label={labelOf(item)}
+            marked={isMarked(item)}
+            testID={`${IDS.LIST_ITEM}_${index}`}
+            onPress={() => onChoose(item)}
+          />
+        )}
+      />
+    </BaseTemplate>
+  )
+}
+
+type SearchHeadProps = Pick<
+  PickerPageProps<unknown>,
+  'searchKey' | 'onSearch' | 'maxLength' | 'placeHolder' | 'onCancel'
+>
+
+function SearchHead({ searchKey, onSearch, maxLength, placeHolder, onCancel }: SearchHeadProps) {
+  return (
+    <SafeArea edges={['top', 'left', 'right']} style={styles.head}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <View style={styles.bar}>
+        <View style={styles.box}>
+          <Input
+            testID={IDS.SEARCH_INPUT}
+            value={searchKey}
+            onChangeText={onSearch}
+            maxLength={maxLength}
+            placeholder={placeHolder}
+            placeholderTextColor={appColors.collection.gray}
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="search"
+            enablesReturnKeyAutomatically
+            style={styles.field}
+          />
+          <SvgIcon name="iconSearch" />
+        </View>
+        <BaseTouch testID={IDS.CANCEL_BTN} onPress={onCancel} style={styles.cancel}>
+          <Text white semibold size14>
+            Batal
+          </Text>
+        </BaseTouch>
+      </View>
+    </SafeArea>
+  )
+}
+
+interface RowProps {
+  label: string
+  marked: boolean
+  testID: string
+  onPress: () => void
+}
+
+function Row({ label, marked, testID, onPress }: RowProps) {
+  return (
+    <BaseTouch testID={testID} aria-selected={marked} onPress={onPress} style={styles.row}>
+      <Text softBlack size14 bold={marked} style={styles.label}>
+        {label}
+      </Text>
+      {marked ? <SvgIcon name="iconSelectedTime" style={styles.mark} /> : null}
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, main, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: main },
+  bar: { height: 70, flexDirection: 'row', alignItems: 'center', paddingLeft: gutter.base },
+  box: {
+    flex: 1,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderRadius: rounded.base,
+    backgroundColor: white,
+  },
+  field: { height: '100%' },
+  cancel: { height: 44, justifyContent: 'center', paddingHorizontal: gutter.base },
+  title: { marginHorizontal: gutter.base },
+  empty: {
+    height: appMetrics.screenHeight - 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: gutter.large,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: softGray,
+    backgroundColor: white,
+  },
+  label: { flex: 1 },
+  mark: { marginLeft: gutter.small, transform: [{ scale: 0.7 }] },
+})

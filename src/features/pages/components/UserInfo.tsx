@@ -1,0 +1,90 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { ProfileRecord } from '@/data/records/profile'
+import { useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { censorEmail, censorName, censorPhone } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const { TEST_ID, createAutomationProps } = automationTesting
+const IDS = TEST_ID.GLOBAL_CONFIRMATION
+const colour = appColors.collectionV2.primary.var1
+
+interface UserInfoProps {
+  profile?: Partial<ProfileRecord> | null
+  isLoading: boolean
+}
+
+/** Who is signed in, asked for anew; after a failure as far as the phone knows it. */
+export function useUserInfo(enabled: boolean): UserInfoProps {
+  const { isFetching } = useProfileQuery({ enabled, alwaysFresh: true })
+  return { profile: useAppSelector(profileSelector.getProfileData), isLoading: enabled && isFetching }
+}
+
+export function UserInfo({ profile, isLoading }: UserInfoProps) {
+  return (
+    <View {...createAutomationProps(IDS.USER_INFO_SECTION)} style={appStyles.paddingHorizontal}>
+      <View {...createAutomationProps(IDS.USER_INFO_CONTAINER)} style={styles.row}>
+        {isLoading ? <Waiting /> : <Person {...profile} />}
+      </View>
+    </View>
+  )
+}
+
+function Waiting() {
+  return (
+    <>
+      <ActivityIndicator {...createAutomationProps(IDS.LOADING_INDICATOR)} size={42} color={colour} />
+      <Text {...createAutomationProps(IDS.LOADING_TEXT)} size14 softBlack style={appStyles.flex1}>
+        {'Sedang memuat informasi\nMohon menunggu...'}
+      </Text>
+    </>
+  )
+}
+
+function Person({ name, avatar, phone_number: phone, email }: Partial<ProfileRecord>) {
+  const contact = phone ? censorPhone(phone) : email ? censorEmail(email) : ''
+  return (
+    <>
+      <Img
+        {...createAutomationProps(IDS.USER_AVATAR)}
+        name={avatar || 'profile'}
+        isURL={!!avatar}
+        style={styles.avatar}
+      />
+      <View style={appStyles.flex1}>
+        {name ? (
+          <Text {...createAutomationProps(IDS.USER_NAME)} size12 gray numberOfLines={1}>
+            {censorName(name)}
+          </Text>
+        ) : null}
+        {contact ? (
+          <Text {...createAutomationProps(IDS.USER_CONTACT)} bold size14 black numberOfLines={1}>
+            {contact}
+          </Text>
+        ) : (
+          <Text {...createAutomationProps(IDS.ERROR_TEXT)} size14 softBlack>
+            {'Pengguna tidak temukan,\nsilahkan masuk kembali'}
+          </Text>
+        )}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: colour,
+    borderRadius: appMetrics.rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  avatar: { width: 42, height: 42, borderRadius: 21 },
+})

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react'
+import type { ImageStyle, StyleProp } from 'react-native'
+import type { NavTarget } from '@/data/navigationHelpers'
+import type { FooterOptions } from '@/ui/templates/types'
+
+/** Any record: which one, only the page that asks for a choice knows. */
+type Choose = (item: never) => void
+
+interface PickerParams {
+  /** The choices, or their JSON text. */
+  items?: readonly object[] | string
+  /** The present value, compared with the member `selectedkey` of each item. */
+  selectedItem?: unknown
+  selectedkey?: string
+  /** A titled header, or none at all, in place of the search field. */
+  hideSearch?: boolean
+  placeHolder?: string
+  title?: string
+  titleHeader?: string
+  /** Told the chosen item before the page leaves. */
+  handleSelect?: Choose
+  /** The route to leave to, instead of one step back. */
+  fromScreen?: string
+}
+
+export type SelectListParams = PickerParams | undefined
+
+export type SelectOptionParams =
+  | (PickerParams & {
+      /** The member that is shown and searched. */
+      searchableKey?: string
+      /** A reading operation of the backend that supplies the items, and where its answer holds them. */
+      resource?: string
+      resourceParams?: { path?: string | number; [name: string]: unknown }
+      resourceItemKey?: string
+    })
+  | undefined
+
+export type SelectProvinceParams =
+  | {
+      value?: string | number
+      onSubmit?: Choose
+      submitLabel?: string
+      infoText?: string
+      fromScreen?: string
+    }
+  | undefined
+
+export type ConfirmationParams =
+  | {
+      title?: ReactNode
+      description?: ReactNode
+      isHtmlDescription?: boolean
+      imgName?: string
+      imgStyle?: StyleProp<ImageStyle>
+      isImageLarge?: boolean
+      /** In place of the one button. */
+      footerOptions?: FooterOptions | null
+      buttonName?: string
+      nextNavigation?: NavTarget
+      onPressCta?: () => void
+      /** Shows who is signed in. */
+      showUserInfo?: boolean
+    }
+  | undefined
+
+export type GotPointParams =
+  | {
+      point?: number | string
+      customNavigate?: NavTarget
+      nextPage?: string
+      nextParam?: object
+      buttonTitle?: string
+    }
+  | undefined

@@ -1,0 +1,29 @@
+import { searchKeyword } from '@/helpers/searchKeyword'
+
+export type Item = Record<string, unknown>
+
+/** The choices that a caller gave as a list or as its JSON text; none when it is neither. */
+export function readItems(items: unknown): Item[] {
+  if (typeof items !== 'string') return Array.isArray(items) ? items : []
+  try {
+    return readItems(JSON.parse(items) as unknown[])
+  } catch {
+    return []
+  }
+}
+
+export const textOf = (item: Item, key: string): string => String(item[key] ?? '').trim()
+
+/** By name, with or without its full stops: "kab bandung" finds "Kab. Bandung". */
+export function searchByName(items: Item[], searchKey: string): Item[] {
+  if (!searchKey) return items
+  const wanted = searchKey.toLowerCase()
+  return items.filter((item) => {
+    const name = String(item.name ?? '').toLowerCase()
+    return name.includes(wanted) || name.replaceAll('.', '').includes(wanted)
+  })
+}
+
+/** By one member, as typed. */
+export const searchByKey = (items: Item[], key: string, searchKey: string): Item[] =>
+  searchKey ? items.filter((item) => searchKeyword(String(item[key] ?? ''), searchKey)) : items

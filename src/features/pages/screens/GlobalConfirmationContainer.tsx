@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { ImgType, NavType } from '@/helpers/enums'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { UserInfo, useUserInfo } from '../components/UserInfo'
+import type { ConfirmationParams } from '../params'
+
+const { TEST_ID, createAutomationProps } = automationTesting
+const IDS = TEST_ID.GLOBAL_CONFIRMATION
+const DASHBOARD = { navType: NavType.RESET, nextPage: 'Dashboard' }
+
+/** The result page of many flows: what it says and where it leads, its parameters tell. */
+export function GlobalConfirmationContainer({ navigation, route }: ScreenProps<ConfirmationParams>) {
+  // What was announced stays, even if the route is opened again beneath.
+  const [params] = useState(() => route.params ?? {})
+  const { title = '', description = '', imgName = 'registerSuccess', showUserInfo = false } = params
+  const user = useUserInfo(showUserInfo)
+
+  const goOn = () => {
+    if (typeof params.onPressCta === 'function') return params.onPressCta()
+    customNavigate(navigation, params.nextNavigation ?? DASHBOARD)
+  }
+  const footerOptions =
+    params.footerOptions === undefined
+      ? { button: [{ text: params.buttonName ?? '', full: true, onPress: goOn }] }
+      : params.footerOptions
+
+  return (
+    <ConfirmationTemplate
+      {...createAutomationProps(IDS.CONTAINER)}
+      navigation={navigation}
+      imgName={imgName}
+      imgType={ImgType.images}
+      imgStyle={[params.isImageLarge ? styles.large : styles.wide, params.imgStyle]}
+      title={<Heading>{title}</Heading>}
+      description={description}
+      isHtmlDescription={params.isHtmlDescription}
+      footerOptions={footerOptions}
+      footerTransparent
+      footerTop={showUserInfo ? <UserInfo {...user} /> : null}
+      buttonDisabled={user.isLoading}
+    />
+  )
+}
+
+function Heading({ children }: { children: ReactNode }) {
+  if (typeof children !== 'string') return children
+  return (
+    <Text {...createAutomationProps(IDS.TITLE)} role="heading" bold size20 black center style={styles.heading}>
+      {children}
+    </Text>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  heading: { paddingVertical: gutter.small },
+  // Pulled in by its margins: the picture stands free in its middle.
+  wide: {
+    width: screenWidth,
+    height: screenWidth,
+    marginTop: -gutter.extraLarge,
+    marginBottom: -2 * gutter.extraLarge,
+  },
+  large: { width: screenWidth * 0.8, height: screenWidth * 0.8 },
+})

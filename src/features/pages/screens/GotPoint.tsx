@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { RatingTemplate } from '@/ui/templates/RatingTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { GotPointParams } from '../params'
+
+/** How many points a finished action earned. */
+export function GotPoint({ navigation, route }: ScreenProps<GotPointParams>) {
+  const { point = 0, customNavigate: target, nextPage, nextParam, buttonTitle = 'Selesai' } = route.params ?? {}
+
+  const goOn = () => {
+    if (target) customNavigate(navigation, target)
+    else if (nextPage) navigation.navigate(nextPage, nextParam)
+    else customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard' })
+  }
+
+  return (
+    <RatingTemplate
+      topSection={<Earned point={formatPrice(point, '', '0')} />}
+      footerButton={
+        <View style={appStyles.padding}>
+          <Button full onPress={goOn}>
+            <Text center style={appStyles.buttonText}>
+              {buttonTitle}
+            </Text>
+          </Button>
+        </View>
+      }
+    />
+  )
+}
+
+function Earned({ point }: { point: string }) {
+  return (
+    <View style={styles.section}>
+      <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
+      <Text role="heading" bold size20 black center style={styles.title}>
+        Selamat! Kirava Poin Didapatkan!
+      </Text>
+      <Text regular size14 black center>
+        Kamu berhak mendapatkan Kirava Poin dari transaksi ini.
+      </Text>
+      <View style={styles.row}>
+        <Text bold size14 black style={styles.caption}>
+          Kirava Poin didapatkan
+        </Text>
+        <Text bold size14 main>
+          + {point} kirava
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  section: { flex: 1, alignItems: 'center', ...appStyles.marginTop4x },
+  picture: { width: 200, height: 200 },
+  title: { marginBottom: gutter.base, marginHorizontal: gutter.large },
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.small,
+    marginTop: gutter.large,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.green_v2,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.softGreen,
+  },
+  caption: { flexShrink: 1 },
+})

@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/back'
+import { PickerPage } from '../components/PickerPage'
+import type { SelectListParams } from '../params'
+import { type Item, readItems, searchByName, textOf } from '../rules'
+
+/** The picker behind most choice fields. Its only result is the call of `handleSelect`. */
+export function SelectListContainer({ navigation, route }: ScreenProps<SelectListParams>) {
+  const { items, selectedItem, selectedkey = 'id', hideSearch, titleHeader, fromScreen, ...params } = route.params ?? {}
+  const [searchKey, setSearchKey] = useState('')
+  const doubleTapPreventer = useRef(0)
+
+  const goBack = () => navigation.goBack()
+  const leave = () => (fromScreen ? navigation.navigate(fromScreen) : goBack())
+  const choose = (item: Item) => {
+    if (doubleTapPreventer.current === 1) return
+    doubleTapPreventer.current = 1
+    params.handleSelect?.(item as never)
+    leave()
+  }
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    goBack()
+    return true
+  })
+
+  return (
+    <PickerPage
+      items={searchByName(readItems(items), searchKey)}
+      labelOf={(item) => textOf(item, 'name')}
+      isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
+      onChoose={choose}
+      title={params.title}
+      titled={hideSearch ? (titleHeader ? { title: titleHeader, centred: true, onBack: goBack } : null) : undefined}
+      searchKey={searchKey}
+      onSearch={setSearchKey}
+      placeHolder={params.placeHolder ?? 'Cari'}
+      onCancel={leave}
+    />
+  )
+}

@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react'
+import { type EndpointName, endpoints } from '@/data/endpoints'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useResource } from '@/data/queries/useResource'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Text } from '@/ui/kit/Text'
+import { PickerPage } from '../components/PickerPage'
+import type { SelectOptionParams } from '../params'
+import { type Item, readItems, searchByKey, textOf } from '../rules'
+
+/** Only what reads: a page that was opened with a name must not be able to change anything. */
+const readingOperation = (name?: string): EndpointName | undefined =>
+  name && Object.hasOwn(endpoints, name) && endpoints[name as EndpointName].verb === 'get'
+    ? (name as EndpointName)
+    : undefined
+
+/** The text once it has been left alone for a while. */
+function useSettled(text: string, delay = 500) {
+  const [settled, setSettled] = useState(text)
+  useEffect(() => {
+    const wait = setTimeout(() => setSettled(text), delay)
+    return () => clearTimeout(wait)
+  }, [text, delay])
+  return settled
+}
+
+/** The picker whose choices may also come from the backend. */
+export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOptionParams>) {
+  const params = route.params ?? {}
+  const { searchableKey = 'name', selectedkey = 'id', resourceItemKey = 'data', selectedItem, fromScreen } = params
+  const [searchKey, setSearchKey] = useState('')
+  const settled = useSettled(searchKey)
+  const chosen = useRef(false)
+
+  const { query } = useResource(readingOperation(params.resource), {
+    auth: false,
+    query: { params: params.resourceParams, path: params.resourceParams?.path },
+  })
+  const answer = query.data as Record<string, unknown> | undefined
+  const items = readItems(params.resource ? answer?.[resourceItemKey] : params.items)
+
+  const leave = () => (fromScreen ? navigation.navigate(fromScreen) : navigation.goBack())
+  const choose = (item: Item) => {
+    if (chosen.current) return
+    chosen.current = true
+    params.handleSelect?.(item as never)
+    leave()
+  }
+
+  return (
+    <PickerPage
+      items={searchByKey(items, searchableKey, settled)}
+      labelOf={(item) => textOf(item, searchableKey || selectedkey)}
+      isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
+      onChoose={choose}
+      title={params.title ?? 'Pilih Opsi'}
+      titled={
+        params.hideSearch ? (params.titleHeader ? { title: params.titleHeader, onBack: leave } : null) : undefined
+      }
+      searchKey={searchKey}
+      onSearch={(text) => setSearchKey(sanitizer.sanitizeSearchField(text))}
+      maxLength={30}
+      placeHolder={params.placeHolder ?? 'Cari'}
+      onCancel={leave}
+      notice={
+        query.isLoading || query.isFetching ? (
+          <Text center softBlack size14>
+            Sedang memuat...
+          </Text>
+        ) : query.isError ? (
+          <LoadFailed onRetry={() => void query.refetch()} />
+        ) : null
+      }
+    />
+  )
+}
+
+function LoadFailed({ onRetry }: { onRetry: () => void }) {
+  return (
+    <CardEmpty
+      imageName="iconFail"
+      text="Daftar belum bisa dimuat. Periksa koneksi internet Kamu."
+      hasButton
+      buttonText="Coba Lagi"
+      onButtonPress={onRetry}
+    />
+  )
+}

@@ -1,0 +1,162 @@
+import { useState } from 'react'
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProvinceQuery } from '@/data/queries/location'
+import { searchKeyword } from '@/helpers/searchKeyword'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { InfoSticker } from '@/ui/InfoSticker'
+import { Button } from '@/ui/kit/Button'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { SelectProvinceParams } from '../params'
+
+interface Province {
+  id: string | number
+  name: string
+}
+
+/** In which province a motorcycle was bought. The page stays until its caller moves on. */
+export function SelectProvince({ navigation, route }: ScreenProps<SelectProvinceParams>) {
+  const { value, onSubmit, submitLabel, infoText, fromScreen } = route.params ?? {}
+  const query = useProvinceQuery()
+  const [chosen, setChosen] = useState<Province>()
+  const [searchKey, setSearchKey] = useState('')
+
+  const all: Province[] = query.data?.data ?? []
+  const provinces = searchKey ? all.filter(({ name }) => searchKeyword(name, searchKey)) : all
+  const isBusy = query.isLoading || query.isFetching
+  const goBack = () => {
+    if (navigation.canGoBack()) navigation.goBack()
+    else if (fromScreen) navigation.navigate(fromScreen)
+  }
+
+  return (
+    <BaseTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Pilih Provinsi', back: navigation.canGoBack(), backAction: goBack }}
+      footer={
+        <View style={styles.footer}>
+          <Button
+            full
+            disabled={isBusy || !chosen || provinces.length === 0}
+            onPress={() => chosen && onSubmit?.(chosen as never)}
+          >
+            <Text center style={appStyles.buttonText}>
+              {submitLabel || 'Lanjut'}
+            </Text>
+          </Button>
+        </View>
+      }
+    >
+      <View style={styles.top}>
+        {infoText ? <InfoSticker variant="default" text={infoText} /> : null}
+        <SearchBox value={searchKey} onChange={setSearchKey} />
+      </View>
+      <FlatList
+        data={provinces}
+        keyExtractor={({ id }) => `province-${id}`}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={isBusy} onRefresh={() => void query.refetch()} />}
+        ListEmptyComponent={isBusy ? null : <Nothing failed={query.isError} onRetry={() => void query.refetch()} />}
+        renderItem={({ item }) => (
+          <Row
+            name={item.name}
+            isPresent={value === item.id}
+            isChosen={chosen?.id === item.id}
+            onPress={() => setChosen(item)}
+          />
+        )}
+      />
+    </BaseTemplate>
+  )
+}
+
+function SearchBox({ value, onChange }: { value: string; onChange: (text: string) => void }) {
+  return (
+    <View style={styles.search}>
+      <SvgIcon name="iconSearchBig" style={styles.searchIcon} />
+      <View style={appStyles.flex1}>
+        <Text size12 gray>
+          Provinsi
+        </Text>
+        <Input
+          value={value}
+          onChangeText={onChange}
+          accessibilityLabel="Provinsi"
+          placeholder="Cari Provinsi"
+          maxLength={30}
+          autoCorrect={false}
+          returnKeyType="search"
+          style={styles.field}
+        />
+      </View>
+    </View>
+  )
+}
+
+interface RowProps {
+  name: string
+  isPresent: boolean
+  isChosen: boolean
+  onPress: () => void
+}
+
+function Row({ name, isPresent, isChosen, onPress }: RowProps) {
+  return (
+    <BaseTouch role="radio" aria-checked={isChosen} accessibilityLabel={name} onPress={onPress} style={styles.row}>
+      <Text softBlack size14 bold={isPresent} style={appStyles.flex1}>
+        {name}
+      </Text>
+      <CheckBoxRound compact isActive={isChosen} />
+    </BaseTouch>
+  )
+}
+
+function Nothing({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
+  if (!failed) return <CardEmpty imageName="iconEmptyMagnifierGlass" text="Tidak ada data" />
+  return (
+    <CardEmpty
+      imageName="iconFail"
+      text="Daftar provinsi belum bisa dimuat. Periksa koneksi internet Kamu."
+      hasButton
+      buttonText="Coba Lagi"
+      onButtonPress={onRetry}
+    />
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  top: { gap: gutter.base, padding: gutter.base },
+  search: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  searchIcon: { transform: [{ scale: 1.2 }] },
+  field: { flex: 0, height: 28 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: gutter.base,
+    borderBottomWidth: 1,
+    borderBottomColor: softGray,
+    backgroundColor: white,
+  },
+  footer: { ...appStyles.borderTopSoft, padding: gutter.base, backgroundColor: white },
+})
