@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import type { ParamsFor, RouteName } from '@/data/navigation/params'
+import { Tracker } from '@/device/tracker'
 
 type AnyName = RouteName | (string & {})
 type Params<Name> = ParamsFor<Name>
@@ -15,6 +16,15 @@ export const navigationRef = createNavigationContainerRef<Record<string, object 
 /** A call made before the navigator is mounted is dropped, not queued. */
 const dispatch = (action: NavigationAction) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action)
+}
+
+/** Runs now, or as soon as the navigator is there. */
+export const whenNavigatorReady = (run: () => void) => {
+  if (navigationRef.isReady()) return run()
+  const stop = navigationRef.addListener('ready', () => {
+    stop()
+    run()
+  })
 }
 
 /**
@@ -44,6 +54,7 @@ export const RootNavigation = {
   /** Leads to the login page; nothing of the signed-out person's pages stays beneath it. */
   navigateLogout() {
     if (!navigationRef.isReady()) return
-    if (getCurrentRoute() !== 'UserLogin') this.reset('UserLogin')
+    if (getCurrentRoute() !== 'UserLogin') RootNavigation.reset('UserLogin')
+    Tracker.lastLogout()
   },
 }

@@ -17,7 +17,13 @@ interface Options {
 
 /** A second place for the settings, which serves only the update check. */
 export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
-  useQuery({ queryKey: ['firebaseRemoteConfig'], queryFn: firebase.getRemoteConfig, staleTime: HOUR, enabled, retry: false })
+  useQuery({
+    queryKey: ['firebaseRemoteConfig'],
+    queryFn: firebase.getRemoteConfig,
+    staleTime: HOUR,
+    enabled,
+    retry: false,
+  })
 
 /** The app's settings as the backend serves them. */
 export function useRemoteConfigQuery({ onTriggerUpdate }: Options = {}) {

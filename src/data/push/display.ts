@@ -1,0 +1,112 @@
+import { handleGlobalPush } from '@/data/push/redirect'
+import type { NotificationMessage, PushPayload } from '@/data/records/push'
+import { buildConfig } from '@/device/build'
+import { type NotificationEvent, notifications, type ShownNotification } from '@/device/notifications'
+import { readMoment } from '@/helpers/dates'
+
+const SOUND = 'notif_sound'
+const CHANNELS = {
+  basic: { id: 'notification_sound_channel', name: 'Rodana Notification', sound: SOUND },
+  timer: { id: 'timer', name: 'Timer Countdown Notification', sound: SOUND },
+  tweka: { id: 'tweka_channel', name: 'TWEKA Notification', sound: SOUND },
+}
+/** One countdown at a time: the next takes the place of the last. */
+const COUNTDOWN_ID = '1'
+
+/** Pictures belong to a higher room, which plugs its list in here. */
+let pictureOf: (name: string) => string | number | undefined = () => undefined
+export const setNotificationPictures = (find: typeof pictureOf) => {
+  pictureOf = find
+}
+
+interface Options {
+  /** The message has done its work on arrival: a tap only brings the app forward. */
+  handled?: boolean
+}
+
+const dataOf = (message: NotificationMessage, { handled }: Options) => ({
+  message: JSON.stringify(message),
+  ...(handled ? { handled: '1' } : {}),
+})
+
+const route = ({ navigate, navigateParams, params, ...rest }: PushPayload) =>
+  handleGlobalPush(navigate, navigateParams ?? params, undefined, { navigate, navigateParams, params, ...rest })
+
+const isPressOnly = ({ event_type, navigateParams }: PushPayload) => {
+  if (event_type === 'press') return true
+  try {
+    const params = typeof navigateParams === 'string' ? JSON.parse(navigateParams) : navigateParams
+    return params?.event_type === 'press'
+  } catch {
+    return false
+  }
+}
+
+const messageOf = (notification?: ShownNotification): NotificationMessage | undefined => {
+  try {
+    return JSON.parse(notification?.data?.message ?? '')
+  } catch {
+    return undefined
+  }
+}
+
+async function showCountdown(message: NotificationMessage, end: number, options: Options) {
+  await notifications.createChannel(CHANNELS.timer)
+  await notifications.display({
+    ...textsOf(message),
+    id: COUNTDOWN_ID,
+    channelId: CHANNELS.timer.id,
+    data: dataOf(message, options),
+    countdownTo: end,
+  })
+  if (!options.handled) rodanaPushNotification.onPushNotificationAction('delivered', undefined, message)
+}
+
+async function showTweka(message: NotificationMessage, options: Options) {
+  await notifications.createChannel(CHANNELS.tweka)
+  await notifications.display({
+    ...textsOf(message),
+    channelId: CHANNELS.tweka.id,
+    data: dataOf(message, options),
+    smallIcon: 'ic_tweka_notif',
+    largeIcon: pictureOf(`iconNotifTWEKA_${buildConfig.MDCode}`),
+  })
+}
+
+async function showBasic(message: NotificationMessage, options: Options) {
+  const { channelId = CHANNELS.basic.id, sound = SOUND, smallIcon } = message.notification?.android ?? {}
+  // Android shows nothing on a channel that it doesn't know.
+  await notifications.createChannel({ ...CHANNELS.basic, id: channelId, sound })
+  await notifications.display({ ...textsOf(message), channelId, data: dataOf(message, options), smallIcon })
+}
+
+const textsOf = ({ notification, data }: NotificationMessage) => ({
+  title: String(notification?.title ?? data?.title ?? ''),
+  body: String(notification?.body ?? data?.body ?? ''),
+})
+
+/** Notifications that the app shows itself: those of push messages, and notices of its own. */
+export const rodanaPushNotification = {
+  async showNotification(message: NotificationMessage, options: Options = {}): Promise<void> {
+    const { title, body } = textsOf(message)
+    if (!title && !body) return
+    const { type, end_date } = message.data ?? {}
+    const end = type === 'countdown' && end_date ? readMoment(end_date).getTime() : Number.NaN
+    if (end > Date.now()) return showCountdown(message, end, options)
+    if (type === 'tweka') return showTweka(message, options)
+    return showBasic(message, options)
+  },
+
+  /** What a notification does when it is shown or tapped. */
+  onPushNotificationAction(
+    eventType: NotificationEvent['type'],
+    detail?: { notification?: ShownNotification },
+    message?: NotificationMessage,
+  ): void {
+    const { notification } = detail ?? {}
+    const data = (messageOf(notification) ?? message)?.data
+    const isPress = eventType === 'press'
+    if (data?.navigate && (isPress || (eventType === 'delivered' && !isPressOnly(data)))) route(data)
+    if (isPress && notification) notifications.cancel(notification.id)
+  },
+}

@@ -1,0 +1,115 @@
+import { getCurrentRoute, getDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { outsideTarget } from '@/data/navigation/outside'
+import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
+import { globalAction, userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+
+type Params = Record<string, unknown>
+interface Opener {
+  navigate?: (name: string, params?: object) => void
+}
+interface Meta {
+  data?: PushPayload
+  type?: NotifAppState
+}
+
+/** Messages about the order of a new motorcycle open its tracking pages. The shell plugs the inbox's road in here. */
+type TrackingRoad = (payload: Params, context: { navigation: Opener }) => boolean
+let openTracking: TrackingRoad = () => false
+export const setTrackingRoad = (road: TrackingRoad) => {
+  openTracking = road
+}
+
+const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingDetail', 'BookingPaymentSuccess']
+
+const read = (params: unknown): Params => {
+  let value = params
+  if (typeof params === 'string') {
+    try {
+      value = JSON.parse(params)
+    } catch {
+      return {}
+    }
+  }
+  return value && typeof value === 'object' && !Array.isArray(value) ? (value as Params) : {}
+}
+
+const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+export const notificationPopup = (data: PushPayload) =>
+  alert(text(data.title) ?? '', text(data.body), text(data.icon) || 'iconDone')
+
+export const notificationModal = (navigation: Opener, data: PushPayload) =>
+  showModal({
+    title: text(data.title),
+    text: text(data.body),
+    iconName: text(data.image),
+    buttonYes: text(data.actionText),
+    buttonNo: text(data.cancelText),
+    // Without a button nobody could close it.
+    buttonText: data.actionText || data.cancelText ? undefined : 'OK',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => {
+      hideModal()
+      const target = outsideTarget(data.navigate, data.navigateParams)
+      if (target) afterModal(() => navigation.navigate?.(target.name, target.params))
+    },
+  })
+
+export async function notificationRedirect(
+  navigation: Opener | undefined,
+  navigate: string,
+  navigateParams: unknown,
+  { data, type }: Meta = {},
+): Promise<void> {
+  if (!navigation?.navigate) {
+    globalAction.reduxGlobalAction({ missingNotification: { data, type } })
+    return
+  }
+  const params = read(navigateParams)
+  if (getDisablePushNotifRedirect()) return
+  if (DOWN_PAYMENT_ROUTES.includes(navigate) && params.type === 'dp' && params.id) {
+    const target = outsideTarget('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
+    if (target) navigation.navigate(target.name, target.params)
+    return
+  }
+  if (navigate === 'PopupPageNotification' && params.type === 'privacy-policy') {
+    const { token } = await userAction.getProfile()
+    if (!token) return
+  }
+  if (openTracking({ ...params, navigate, navigateParams: params }, { navigation })) return
+  navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
+    navigate,
+    navigateParams: { title: data?.title, content: data?.body, previousScreen: getCurrentRoute(), ...params },
+  })
+}
+
+/** Does what a message asks for: a popup, a modal, or a page. */
+export function handleGlobalPush(
+  navigate: unknown,
+  navigateParams: unknown,
+  appState?: NotifAppState,
+  data: PushPayload = {},
+): void {
+  if (typeof navigate !== 'string' || !navigate) return
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.notification, {
+    notifRouteName: navigate,
+    notifTitle: data.title,
+    notifBody: data.body,
+    notifType: appState,
+  })
+  const act = () => {
+    if (data.type === 'popup') notificationPopup(data)
+    else if (data.type === 'modal') notificationModal(RootNavigation, data)
+    else notificationRedirect(RootNavigation, navigate, navigateParams, { data, type: appState })
+  }
+  // A message that started the app waits for the first page.
+  if (appState === notifAppState.CLOSE) whenNavigatorReady(act)
+  else act()
+}
+
+export const PushRedirect = { handleGlobalPush, notificationPopup, notificationRedirect, notificationModal }

@@ -1,0 +1,85 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { isTab, type TabName } from '@/data/navigation/tabs'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+const { main, softblack, white } = appColors.collection
+
+const tabs: Record<TabName, { label: string; active: string; inactive: string }> = {
+  Landing: { label: 'Beranda', active: 'bottomTabHomeActive', inactive: 'bottomTabHomeInactive' },
+  Activity: { label: 'Aktivitas', active: 'bottomTabActivityActive', inactive: 'bottomTabActivityInactive' },
+  Services: { label: 'Servis', active: 'activityActive', inactive: 'activity' },
+  Find: { label: 'Temukan', active: 'bottomTabLocationActive', inactive: 'bottomTabLocationInactive' },
+  Profile: { label: 'Profil', active: 'bottomTabProfileActive', inactive: 'bottomTabProfileInactive' },
+}
+const tabOf = (name: string) => tabs[isTab(name) ? name : 'Profile']
+
+export const getBottomTabBarIcon = (name: string, focused: boolean) => (
+  <SvgIcon name={tabOf(name)[focused ? 'active' : 'inactive']} style={styles.icon} />
+)
+
+interface Props extends BottomTabBarProps {
+  onPressTab: (name: string) => void
+}
+
+/** Five destinations; booking a service, the app's main purpose, stands out in the middle. */
+export function TabBar({ state, navigation, onPressTab }: Props) {
+  const { bottom } = useInsets()
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {state.routes.map(({ key, name }, index) => {
+        const focused = state.index === index
+        const raised = name === 'Services'
+        const press = () => {
+          onPressTab(name)
+          const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
+          if (!focused && !event.defaultPrevented) navigation.navigate(name)
+        }
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={focused}
+            aria-label={tabOf(name).label}
+            onPress={press}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          >
+            {raised ? (
+              <View style={styles.raised}>{getBottomTabBarIcon(name, focused)}</View>
+            ) : (
+              getBottomTabBarIcon(name, focused)
+            )}
+            <Text style={[styles.label, focused && styles.focused]}>{tabOf(name).label}</Text>
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: white,
+    boxShadow: '0 -2px 16px rgba(4, 8, 16, 0.08)',
+  },
+  tab: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 10 },
+  pressed: { opacity: 0.6 },
+  icon: { margin: appMetrics.gutter.extraSmall },
+  label: { fontFamily: appFonts.family.semibold, fontSize: 11, lineHeight: 15, color: softblack },
+  focused: { color: main },
+  raised: {
+    width: 56,
+    height: 56,
+    marginTop: -32,
+    marginBottom: 2,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: main,
+    boxShadow: '0 6px 16px rgba(193, 33, 39, 0.36)',
+  },
+})

@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { outsideTarget } from '@/data/navigation/outside'
+import { RootNavigation } from '@/data/navigation/root'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+
+/** Opens the page that a link asked for, once, as soon as there is a dashboard to come back to. */
+export function DynamicLinkListener() {
+  const redirect = useAppSelector(({ userFlow }) => userFlow.REDIRECT)
+  useEffect(() => {
+    if (!redirect?.navigate) return
+    userAction.set({ REDIRECT: null })
+    const target = outsideTarget(redirect.navigate, redirect.navigateParams)
+    if (target) RootNavigation.navigate(target.name, target.params ?? {})
+  }, [redirect])
+  return null
+}

@@ -1,0 +1,52 @@
+import { store } from '@/data/store'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { readRedirect, storeLink, storeReferrer } from '@/shell/links/referral'
+
+const target = { navigate: 'DetailEvent', navigateParams: { id: 5 } }
+const base64 = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64')
+const link = (query: string) => ({ url: `https://rodana.test/app?${query}` })
+const flow = () => {
+  const { REDIRECT, dinamicLinkParams } = store.getState().userFlow
+  return { REDIRECT, code: dinamicLinkParams?.REFERRAL }
+}
+
+test.each<[string, unknown, unknown]>([
+  ['JSON text', JSON.stringify(target), target],
+  ['Base64', base64(target), target],
+  ['Base64 with its end encoded twice', base64({ a: 1 }).replaceAll('=', '%3D'), { a: 1 }],
+  ['a text', 'nonsense', null],
+  ['nothing', undefined, null],
+])('reads a target from %s', (_name, text, expected) => {
+  expect(readRedirect(text)).toEqual(expected)
+})
+
+test('a later link takes the place of an earlier one, the bare address does not', async () => {
+  await storeLink(link(`s=app&REDIRECT=${encodeURIComponent(base64(target))}`))
+  await storeLink(link(''))
+  expect(flow().REDIRECT).toEqual(target)
+  await storeLink(link('s=app&REFERRAL=AB12CD&VIA=wa'))
+  expect(flow()).toEqual({ REDIRECT: null, code: 'AB12CD' })
+})
+
+test('an installation offers its code until a registration has used it', async () => {
+  const offered = async (code: string) => {
+    await storeLink(link('s=app'))
+    await storeReferrer({ url: `utm_source=app&utm_content=${base64({ REFERRAL: code, navigate: 'UserRegister' })}` })
+    return flow().code
+  }
+  expect(await offered('00A1B2')).toBe('00A1B2')
+  expect(await offered('00A1B2')).toBe('00A1B2')
+  await STORAGE.set(StorageKeys.rCodeStatus, '1')
+  expect(await offered('00A1B2')).toBeUndefined()
+  expect(await offered('123456')).toBe('123456')
+  expect(await STORAGE.get(StorageKeys.rCodeStatus)).toBe(0)
+})
+
+test.each(['', 'utm_source=play', 'utm_content=nonsense', `utm_content=${base64({ navigate: 'MyMotor' })}`])(
+  'a referrer without a code changes nothing: %s',
+  async (url) => {
+    await storeLink(link('s=app'))
+    await storeReferrer({ url })
+    expect(flow()).toEqual({ REDIRECT: null, code: undefined })
+  },
+)

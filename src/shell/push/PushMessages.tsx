@@ -1,0 +1,26 @@
+import { rodanaPushNotification } from '@/data/push/display'
+import { handleGlobalPush } from '@/data/push/redirect'
+import type { NotifAppState, NotificationMessage } from '@/data/records/push'
+import { userAction } from '@/data/store/actions'
+import { consoleWarn } from '@/device/log'
+import { useFCMLogger } from '@/shell/developer/FCMLogger'
+import { PushNotificationComponent } from '@/shell/push/PushNotificationComponent'
+
+/** The road of every push message: logged, shown once, then followed to its page. */
+export function PushMessages() {
+  const { addLog, setFcmToken } = useFCMLogger()
+  const onNotification = (message: NotificationMessage, appState: NotifAppState) => {
+    addLog(message)
+    const { data } = message
+    if (!data || typeof data !== 'object') return
+    rodanaPushNotification
+      .showNotification(message, { handled: Boolean(data.navigate) })
+      .catch((error) => consoleWarn('Notification not shown', error))
+    handleGlobalPush(data.navigate, data.navigateParams ?? data.params, appState, data)
+  }
+  const notifPermission = (token: string | null, hasPermission: boolean) => {
+    setFcmToken(token)
+    userAction.set({ notification: { token, hasPermission } })
+  }
+  return <PushNotificationComponent onNotification={onNotification} notifPermission={notifPermission} />
+}

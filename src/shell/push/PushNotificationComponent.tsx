@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FETCH } from '@/data/fetch'
+import { rodanaPushNotification } from '@/data/push/display'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { hideModal, showModal } from '@/data/queue'
+import { type NotifAppState, type NotificationMessage, notifAppState } from '@/data/records/push'
+import { useAppSelector } from '@/data/store'
+import { consoleWarn } from '@/device/log'
+import { type NotificationEvent, notifications } from '@/device/notifications'
+import { requestPermissions } from '@/device/permissions'
+import { type PushMessage, push } from '@/device/push'
+import { Tracker } from '@/device/tracker'
+
+interface Props {
+  onNotification: (message: NotificationMessage, appState: NotifAppState) => void
+  notifPermission: (token: string | null, hasPermission: boolean) => void
+}
+
+const { RESULTS } = requestPermissions
+
+async function askForNotifications() {
+  const status = await requestPermissions.checkNotificationPermissions()
+  if (status === RESULTS.GRANTED || status === RESULTS.UNAVAILABLE) return
+  if (status !== RESULTS.BLOCKED) {
+    await requestPermissions.requestNotificationPermissions()
+    return
+  }
+  showModal({
+    title: 'Akses Notifikasi Ditolak',
+    text: 'Harap aktifkan izin notifikasi untuk menerima info Aplikasi',
+    iconName: 'iconFail',
+    buttonYes: 'Pengaturan',
+    buttonNo: 'Tutup',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => {
+      hideModal()
+      requestPermissions.openDeviceSettings()
+    },
+  })
+}
+
+async function register(tell: Props['notifPermission']) {
+  let status = await push.getStatus()
+  if (status === 'denied' || status === 'notDetermined') status = await push.requestPermission()
+  tell(await push.getToken(), status === 'authorized' || status === 'provisional')
+}
+
+/** The backend learns the push token of whoever is signed in. */
+function useTokenUpload(tell: Props['notifPermission']) {
+  const { token } = useAuthRedux()
+  const pushToken = useAppSelector(({ userFlow }) => userFlow.notification?.token)
+  const upload = useEffectEvent(async (known: string) => {
+    // The one that is known may have ended with the session before.
+    const current = await push.getToken()
+    if (current !== known) tell(current, true)
+    else await FETCH.firebaseToken({ requestName: 'firebaseToken', forceLogoutDisabled: true }, { token: current })
+  })
+  useEffect(() => {
+    // Nobody waits for the answer; the next change of either token tries again.
+    if (token && pushToken) upload(pushToken).catch(() => {})
+  }, [token, pushToken])
+}
+
+/** Receives push messages, keeps the permissions and the push token in order. Draws nothing. */
+export function PushNotificationComponent({ onNotification, notifPermission }: Props) {
+  useTokenUpload(notifPermission)
+  const receive = useEffectEvent((message: PushMessage, appState: NotifAppState) =>
+    onNotification(message as NotificationMessage, appState),
+  )
+  const tellToken = useEffectEvent(notifPermission)
+  const press = useEffectEvent(({ type, notification }: Pick<NotificationEvent, 'type' | 'notification'>) => {
+    if (type === 'press' && !notification.data?.handled)
+      rodanaPushNotification.onPushNotificationAction('press', { notification })
+  })
+
+  useEffect(() => {
+    register(tellToken).catch((error) => {
+      consoleWarn('No push token', error)
+      tellToken(null, false)
+    })
+    askForNotifications().catch((error) => consoleWarn('Notification permission', error))
+    push
+      .getInitialMessage()
+      .then((message) => message && receive(message, notifAppState.CLOSE))
+      .catch(() => {})
+    notifications
+      .getInitial()
+      .then((notification) => notification && press({ type: 'press', notification }))
+      .catch(() => {})
+    const stops = [
+      push.onMessage((message) => {
+        Tracker.sdkPing()
+        receive(message, notifAppState.OPEN)
+      }),
+      push.onOpened((message) => receive(message, notifAppState.MIN)),
+      push.onTokenRefresh((token) => tellToken(token, true)),
+      notifications.onEvent((event) => press(event)),
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [])
+
+  return null
+}

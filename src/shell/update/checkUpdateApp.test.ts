@@ -1,0 +1,35 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { hideModal } from '@/data/queue'
+import type { RemoteConfig } from '@/data/records/config'
+import { globalAction } from '@/data/store/actions'
+import { buildConfig } from '@/device/build'
+import { checkUpdateApp } from '@/shell/update/checkUpdateApp'
+
+const now = buildConfig.versionCode
+
+test.each<[string, RemoteConfig | undefined, boolean, string | undefined]>([
+  ['no settings', undefined, false, undefined],
+  ['an empty status counts as open', { status: '', version: now }, false, undefined],
+  ['another writing of the status closes', { status: 'Live', version: now }, false, 'maintenance'],
+  [
+    'maintenance comes first, also for whoever declined updates',
+    { status: 'down', version: now + 5 },
+    true,
+    'maintenance',
+  ],
+  ['one version behind', { version: String(now + 1) }, false, 'offer'],
+  ['two versions behind', { version: now + 2 }, false, 'forceUpdate'],
+  ['ahead of the store', { version: now - 1 }, false, undefined],
+  ['another system', { version: now, version_ios: now + 9 }, false, undefined],
+  ['updates declined', { version: now + 2 }, true, undefined],
+])('%s', async (_name, config, declined, expected) => {
+  const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
+  globalAction.reduxGlobalAction({ isCancelUpdate: declined })
+  checkUpdateApp(config)
+  await new Promise((resolve) => setTimeout(resolve))
+  const page = reset.mock.calls[0]?.[1] as { type?: string } | undefined
+  expect(appStore.get(modalAtom).visible ? 'offer' : page?.type).toBe(expected)
+  hideModal()
+  reset.mockRestore()
+})

@@ -1,0 +1,46 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { RemoteConfig } from '@/data/records/config'
+import { store } from '@/data/store'
+import { buildConfig } from '@/device/build'
+import { APPCONST } from '@/device/constants'
+import { Link } from '@/device/links'
+import { compareVersion, normalizeBoolean } from '@/helpers/params'
+
+/** The app's page in the store of this phone. */
+export const storeListing = () =>
+  APPCONST.isIos
+    ? `https://apps.apple.com/id/app/id${buildConfig.ios.appleAppId}`
+    : `https://play.google.com/store/apps/details?id=${encodeURIComponent(buildConfig.ApplicationId)}`
+
+const offerUpdate = () =>
+  showModal({
+    title: 'Update Aplikasi',
+    text: 'Kami telah merilis update terbaru untuk memperbaiki kinerja aplikasi dan meningkatkan pengalaman kamu.',
+    iconName: 'registerSuccess',
+    buttonYes: 'UPDATE',
+    buttonNo: 'NANTI',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(() => Link.url(storeListing()))
+    },
+  })
+
+/** Closes the app for maintenance, asks for an update or demands it, as the settings say. */
+export function checkUpdateApp(config?: RemoteConfig | null): void {
+  const versions = {
+    appVersion: buildConfig.versionCode,
+    osType: APPCONST.osType,
+    lastVersion: config?.version || 0,
+    iosLastVersion: config?.version_ios || 0,
+  }
+  // Nothing may lie beneath these pages: going back leaves the app.
+  const close = (type: 'maintenance' | 'forceUpdate') => RootNavigation.reset('UpdateScreen', { ...versions, type })
+
+  const isOpen = (config?.status || 'live') === 'live'
+  const kind = normalizeBoolean(store.getState().global.isCancelUpdate) ? null : compareVersion(versions)
+  if (!isOpen) close('maintenance')
+  else if (kind === 'forceUpdate') close('forceUpdate')
+  else if (kind === 'update') offerUpdate()
+}
