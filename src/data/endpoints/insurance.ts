@@ -1,6 +1,8 @@
 import { get, post } from './define'
 
 export const insuranceEndpoints = {
+  /** The person's policies with their contacts. */
+  getPolisData: get(),
   bookingHowToPay: post(),
   buyInsurancePackageMotor: post(),
   checkStatusInsuranceRenewal: post(),

@@ -9,5 +9,5 @@ export const tradeinEndpoints = {
   ridingTestDetail: get(),
   ridingTestSave: post(),
   ridingTestSchedule: post(),
-  uploadMedia: upload(),
+  uploadMedia: upload({ path: '/api/media/upload' }),
 }

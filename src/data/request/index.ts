@@ -70,7 +70,8 @@ function showFailure(failure: Failure) {
   })
 }
 
-function showExpired() {
+/** The backend no longer knows the session: it ends here too, and the person is told once. */
+export function sessionExpired() {
   endSession()
   showModalExpiredToken({
     title: SESSION_OVER,
@@ -118,7 +119,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     const expired = failure.status === SESSION_EXPIRED
     if (expired) {
       // An answer to an older token says nothing about the session of now.
-      if (!request.forceLogoutDisabled && bearer && bearer === getBearerToken()?.Authorization) showExpired()
+      if (!request.forceLogoutDisabled && bearer && bearer === getBearerToken()?.Authorization) sessionExpired()
     } else if (request.showAlertWhenError || failure.status === ALWAYS_SHOWN) showFailure(failure)
     if (saveToredux && !isOvertaken() && !sessionHasEnded()) {
       if (expired) fetchAction.requestCacheFinished(name)
@@ -126,7 +127,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     }
     throw failure
   } finally {
-    if (request.showLoading) loadingAction.hide()
+    if (request.showLoading) loadingAction.hide(overlayOf(request).type)
   }
 }
 

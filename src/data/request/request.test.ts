@@ -1,6 +1,6 @@
 import { appStore, loadingAtom, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
-import { idPath } from '@/data/request'
+import { idPath, type RequestOptions } from '@/data/request'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
@@ -149,7 +149,7 @@ describe('an expired session', () => {
     stop()
   })
 
-  test.each([
+  test.each<[string, RequestOptions]>([
     ['the push registration', { forceLogoutDisabled: true }],
     ['a request with the token of a confirmed password', { tempToken: true }],
   ])('is not ended by %s', async (_, options) => {

@@ -104,7 +104,7 @@ const sealed =
         fetchOptions: { method, headers: httpHeader(options?.header, bearerOf(options)), body: JSON.stringify(body) },
       })
     } finally {
-      if (options?.showLoading) loadingAction.hide()
+      if (options?.showLoading) loadingAction.hide(overlayOf(options).type)
     }
   }
 

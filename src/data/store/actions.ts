@@ -69,7 +69,7 @@ export const fetchAction = {
 /** The counted overlay: it stays until every `show` has had its `hide`. */
 export const loadingAction = {
   show: (options: LoadingOptions = { type: 'block' }) => showLoading(options),
-  hide: () => hideLoading(),
+  hide: (type?: LoadingOptions['type']) => hideLoading(type),
 }
 
 /** The sheet that starts a service booking. */

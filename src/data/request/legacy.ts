@@ -1,0 +1,65 @@
+import { FETCH } from '@/data/fetch'
+import { type Failure, type Reply, type RequestOptions, sessionExpired } from '@/data/request'
+import { fileUpload as upload } from './verbs'
+
+/*
+ * The older client's methods: no overlay, no error modal, a minute's patience, and only `status` 1 counts as success.
+ * The requests themselves take the one road.
+ */
+const OPTIONS: RequestOptions = { timeout: 60_000 }
+
+export class LegacyError extends Error {
+  constructor(
+    message: string,
+    readonly code: number | undefined,
+    /** The backend's answer, when there was one. */
+    readonly data: Failure,
+  ) {
+    super(message)
+  }
+}
+
+function toError(failure: Failure): LegacyError {
+  const { type, status, msg, message } = failure
+  const words: Record<string, string> = {
+    timeout: 'request time out',
+    'content-type': 'System maintainance in progress, please try after some time!',
+  }
+  const text = words[type ?? ''] ?? msg ?? (Array.isArray(message) ? message[0] : message) ?? 'Bad request params'
+  return new LegacyError(text, status, failure)
+}
+
+async function answer<Data>(pending: Promise<Reply<Data>>): Promise<Reply<Data>> {
+  try {
+    const reply = await pending
+    if (Number(reply.status) === 1) return reply
+    throw reply
+  } catch (failure) {
+    const error = toError(failure as Failure)
+    if (error.data.msg === 'invalid token') sessionExpired()
+    throw error
+  }
+}
+
+/** Takes a category's id and page as one text: `7?page=2`. */
+const getDealsByCategory = (text: string) => answer(FETCH.getDealByCategoryId(OPTIONS, undefined, `/${text}`))
+
+const client = {
+  myInventory: () => answer(FETCH.getVoucherInventory(OPTIONS)),
+  getDealsByCategory,
+  getLatestDeals: () => answer(FETCH.getDeal(OPTIONS)),
+  InventoryHistory: () => answer(FETCH.getVoucherHistory(OPTIONS)),
+  getDealsById: (id: number | string) =>
+    answer(FETCH.getVoucherDetail(OPTIONS, undefined, `/${encodeURIComponent(id)}`)),
+}
+
+export default client
+
+/** The person's insurance policies. */
+export const getPolisData = () => answer(FETCH.getPolisData(OPTIONS))
+
+export async function fileUpload(body: FormData, path = 'api/media/upload'): Promise<Reply> {
+  const reply = await upload(`/${path}`)({}, body)
+  if (!reply.status) throw reply
+  return reply
+}

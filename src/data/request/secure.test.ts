@@ -1,0 +1,57 @@
+import { FETCH } from '@/data/fetch'
+import { getLocalEncConfig, unseal } from '@/data/request/secure'
+import { authService } from '@/data/services/authService'
+import { encryptionService } from '@/data/services/encryptionService'
+import { fetchAction } from '@/data/store/actions'
+import { connectApp } from '../../../demo/testing'
+
+const login = { username: '081200000001', password: 'Rodana123', type: 'phone' as const, msisdn: '' }
+
+let sent: Request[]
+const paths = () => sent.splice(0).map(({ url }) => url.replace(/^.*\/api\//, ''))
+
+beforeEach(() => {
+  sent = connectApp()
+  fetchAction.requestReset()
+})
+
+test('a password travels only inside the envelope, and the token comes back sealed', async () => {
+  const { data } = await authService.login(login)
+  const [, request] = sent
+  expect(await request?.json()).toEqual({ data: expect.not.stringContaining('Rodana123') })
+  expect(unseal(data as never)).toEqual({ token: expect.stringMatching(/^\w{20,}$/) })
+})
+
+test('a service asks for a key of its own each time, other requests share one for 20 seconds', async () => {
+  await authService.login(login)
+  await authService.login(login)
+  expect(paths()).toEqual(['secure/config', 'loginSecure', 'secure/config', 'loginSecure'])
+
+  const now = jest.spyOn(Date, 'now')
+  const start = Date.now()
+  fetchAction.requestReset()
+  await FETCH.loginSecure({}, login)
+  now.mockReturnValue(start + 19_000)
+  await FETCH.loginSecure({}, login)
+  expect(paths()).toEqual(['secure/config', 'loginSecure', 'loginSecure'])
+  now.mockReturnValue(start + 60_000)
+  expect(getLocalEncConfig()).toBeNull()
+  now.mockRestore()
+})
+
+test('sealed answers are opened for whoever asks for it', async () => {
+  const sendOtp = encryptionService.createSecureRequest(FETCH.sendOtp, 'sendOtp', true)
+  const { data } = await sendOtp({ msisdn: '081200000001', event: 'login' })
+  expect(data.info?.msisdn).toBe('081200000001')
+})
+
+test.each([
+  ['no network', () => Promise.reject(new TypeError('Failed to fetch')), /^Terjadi kesalahan jaringan/],
+  ['a key that is none', async () => Response.json({ status: 1, data: 'x' }), /^Failed to retrieve encryption config/],
+])('with %s nothing is sent', async (_, answer, message) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const exchange = jest.fn(answer)
+  globalThis.fetch = exchange
+  await expect(authService.login(login)).rejects.toMatchObject({ message: expect.stringMatching(message) })
+  expect(exchange).toHaveBeenCalledTimes(1)
+})

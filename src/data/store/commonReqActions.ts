@@ -1,0 +1,31 @@
+import type { Action } from 'redux'
+import type { ThunkAction } from 'redux-thunk'
+import { alert } from '@/data/popups'
+import type { RootState } from '.'
+import { TYPE } from './commonReq'
+
+/** Runs a request and keeps its course under a name; a failure with something to say is shown, then passed on. */
+export const reqAction =
+  <Payload extends object, Result>(
+    reqName: string,
+    request: (payload: Payload) => Promise<Result>,
+    payload: Payload = {} as Payload,
+    alertTitle = '',
+    _unused?: unknown,
+    showAlert = true,
+  ): ThunkAction<Promise<Result>, RootState, undefined, Action> =>
+  async (dispatch) => {
+    dispatch({ type: TYPE.REQ_START, reqName, payload })
+    try {
+      const result = await request(payload)
+      dispatch({ type: TYPE.REQ_SUCCESS, reqName, payload: result })
+      return result
+    } catch (error) {
+      dispatch({ type: TYPE.REQ_FAIL, reqName, payload: error })
+      const message = (error as { data?: { msg?: string } } | null)?.data?.msg
+      if (showAlert && (alertTitle || message)) alert(alertTitle, message)
+      throw error
+    }
+  }
+
+export const resetReqAction = () => ({ type: TYPE.REQ_RESET })

@@ -1,0 +1,60 @@
+import type { Position } from '@/data/records/location'
+import { requestPermissions } from '@/device/permissions'
+import { readPosition, watchPosition } from '@/device/position'
+import { dispatch } from '.'
+import { TYPE } from './geoLocation'
+
+const TIMEOUT = 20_000
+const MAXIMUM_AGE = 1000
+
+/** The position without a popup of the app's own. */
+export const GeoLocation = {
+  async requestLocationPermission(): Promise<{ permission: boolean; type: unknown }> {
+    try {
+      const permission = await requestPermissions.requestGeoLocationPermissions()
+      return { permission, type: permission ? 'granted' : 'denied' }
+    } catch (type) {
+      return { permission: false, type }
+    }
+  },
+
+  async currentPosition(timeout = TIMEOUT, maximumAge = MAXIMUM_AGE, enableHighAccuracy = true): Promise<Position> {
+    const allowed = await GeoLocation.requestLocationPermission()
+    if (!allowed.permission) throw allowed
+    return readPosition({ timeout, maximumAge, enableHighAccuracy })
+  },
+
+  /** The first position of a watch, which then ends. Asks for no permission. */
+  watchPosition: (timeout?: number, maximumAge?: number): Promise<Position> =>
+    new Promise((resolve, reject) => {
+      const options = { enableHighAccuracy: true, timeout: timeout || TIMEOUT, maximumAge: maximumAge || MAXIMUM_AGE }
+      const stop = watchPosition(
+        (position) => {
+          stop()
+          resolve(position)
+        },
+        (error) => {
+          stop()
+          reject(error)
+        },
+        options,
+      )
+    }),
+}
+
+const failed = (error: unknown) => dispatch({ type: TYPE.ERROR, payload: error })
+
+export async function getCurrentPosition(): Promise<Position> {
+  try {
+    const position = await GeoLocation.currentPosition()
+    dispatch({ type: TYPE.GET, payload: position })
+    return position
+  } catch (error) {
+    failed(error)
+    throw error
+  }
+}
+
+export function getWatchPosition(): void {
+  GeoLocation.watchPosition().then((position) => dispatch({ type: TYPE.UPDATE, payload: position }), failed)
+}

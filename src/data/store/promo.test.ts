@@ -1,0 +1,39 @@
+import { store } from '@/data/store'
+import { fetchPromo, getUserInventory, handleCategorySelection } from '@/data/store/promoActions'
+
+const promo = () => store.getState().promo
+const answers = (...bodies: object[]) => {
+  const asked: string[] = []
+  globalThis.fetch = async (address) => {
+    asked.push(String(address).replace(/^.*\/api\//, ''))
+    return Response.json(bodies.shift() ?? { status: 0 })
+  }
+  return asked
+}
+const deals = (...ids: number[]) => ({
+  status: 1,
+  data: ids.map((id) => ({ id, category: { name: 'Servis' } })),
+  meta: { pagination: { current_page: 1 } },
+})
+
+test('the pages of a category follow each other, and a known category asks for nothing', async () => {
+  const asked = answers(deals(1, 2), deals(3), { status: 1, data: [] })
+  await store.dispatch(fetchPromo({ id: 7, category: 'Servis' }))
+  await store.dispatch(fetchPromo({ id: 7, category: 'SERVIS' }))
+  await store.dispatch(handleCategorySelection(7, 2))
+  await store.dispatch(handleCategorySelection(7, 3))
+  expect(asked).toEqual([1, 2, 3].map((page) => `getDealByCategoryId/7?page=${page}`))
+  expect(promo().allPromo.servis?.data.map(({ id }) => id)).toEqual([1, 2, 3])
+  expect(promo().isLoading).toBe(false)
+})
+
+test('only status 1 is a success', async () => {
+  answers(
+    { status: 2, data: [{ id: 1 }], isVoucherAvailable: 1 },
+    { status: 1, data: [{ id: 1 }], isVoucherAvailable: 1 },
+  )
+  await store.dispatch(getUserInventory())
+  expect(promo()).toMatchObject({ myPromoList: [], isVoucherAvailable: false })
+  await store.dispatch(getUserInventory())
+  expect(promo()).toMatchObject({ myPromoList: [{ id: 1 }], isVoucherAvailable: true })
+})

@@ -1,0 +1,110 @@
+import type { Action } from 'redux'
+import type { ThunkAction } from 'redux-thunk'
+import { FETCH } from '@/data/fetch'
+import type { Reply } from '@/data/request'
+import client, { type LegacyError } from '@/data/request/legacy'
+import type { RootState } from '.'
+import type { FlowBag } from './define'
+import { ACTION_TYPE, type PromoState } from './promo'
+
+/** A thunk that may fail resolves with nothing then. */
+type Thunk<Result = unknown> = ThunkAction<Promise<Result>, RootState, undefined, Action>
+type Category = { id: number; category: string }
+
+const action = (type: string, payload?: unknown) => ({ type, payload })
+
+export const selectedInventory = (payload: FlowBag | null) => action(ACTION_TYPE.SELECT_MY_INVENTORY, payload)
+export const selectedCategoryDeal = (payload: number | string | null) =>
+  action(ACTION_TYPE.SELECT_CATEGORY_DEAL, payload)
+export const setPoint = (payload: PromoState['pointDetail']) => action(ACTION_TYPE.PROMO_POINT, payload)
+export const resetSetPoint = () => action(ACTION_TYPE.RESET_PROMO_POINT)
+export const hasError = (payload: unknown) => action('COMMON', payload)
+
+export const getUserInventory = (): Thunk => async (dispatch) => {
+  try {
+    const { data, isVoucherAvailable } = await client.myInventory()
+    dispatch(action(ACTION_TYPE.GET_MY_INVENTORY_SUCCESS, data ?? []))
+    dispatch(action(ACTION_TYPE.SET_VOUCHER_AVAILABLE, Number(isVoucherAvailable) === 1))
+  } catch (error) {
+    dispatch(action(ACTION_TYPE.GET_MY_INVENTORY_FAIL, { error: (error as LegacyError).data }))
+  }
+}
+
+export const getDeals = (): Thunk => async (dispatch) => {
+  dispatch(action(ACTION_TYPE.GET_DEALS))
+  try {
+    const reply = await FETCH.getDeal({ saveToredux: true, requestName: 'dealCategory' })
+    dispatch(action(ACTION_TYPE.GET_DEALS_SUCCESS, { category: reply.data ?? [], latest: reply.deals?.data ?? [] }))
+  } catch (message) {
+    dispatch(action(ACTION_TYPE.GET_DEALS_FAIL, { name: 'error_get_deals', message }))
+  }
+}
+
+export const getLatestDeals = (): Thunk => async (dispatch) => {
+  dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY))
+  try {
+    const { deals } = await client.getLatestDeals()
+    dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY_SUCCESS, { name: 'terbaru', data: deals?.data ?? [] }))
+  } catch (message) {
+    dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY_FAIL, { name: 'error_get_latest_deals', message }))
+  }
+}
+
+/** Page 1 replaces a category's list, later pages go behind it. */
+export const handleCategorySelection =
+  (categoryId: number, page = 1): Thunk<Reply | undefined> =>
+  async (dispatch) => {
+    dispatch(selectedCategoryDeal(categoryId))
+    if (categoryId === 0) {
+      await dispatch(getLatestDeals())
+      return undefined
+    }
+    dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY))
+    try {
+      const reply = await client.getDealsByCategory(`${categoryId}?page=${page}`)
+      const name = reply.data?.[0]?.category?.name?.toLowerCase()
+      if (!name) dispatch(action(ACTION_TYPE.LIMIT_REACHED))
+      else {
+        const type = page === 1 ? ACTION_TYPE.GET_DEALS_BY_CATEGORY_SUCCESS : ACTION_TYPE.LOAD_MORE_DEALS
+        dispatch(action(type, { name, data: reply.data, meta: reply.meta?.pagination }))
+      }
+      return reply
+    } catch {
+      dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY_FAIL))
+      return undefined
+    }
+  }
+
+/** Asks for a category only when its deals are not there yet. */
+export const fetchPromo =
+  (category: Category, page = 1, force = false): Thunk<Reply | undefined> =>
+  async (dispatch, getState) => {
+    const known = getState().promo.allPromo[category.category.toLowerCase()]
+    if (force || !known) return dispatch(handleCategorySelection(category.id, page))
+    dispatch(selectedCategoryDeal(category.id))
+    return undefined
+  }
+
+export const getPromoHistory = (): Thunk => async (dispatch) => {
+  dispatch(action(ACTION_TYPE.GET_MY_INVENTORY_HISTORY))
+  try {
+    const { data } = await client.InventoryHistory()
+    dispatch(action(ACTION_TYPE.GET_MY_INVENTORY_HISTORY_SUCCESS, data ?? []))
+  } catch (message) {
+    dispatch(action(ACTION_TYPE.GET_MY_INVENTORY_HISTORY_FAIL, { name: 'error_get_latest_deals', message }))
+  }
+}
+
+export const getDealsDetail =
+  (id: number | string): Thunk<Reply | undefined> =>
+  async (dispatch) => {
+    dispatch(action(ACTION_TYPE.GET_DEALS_BY_ID))
+    try {
+      const reply = await client.getDealsById(id)
+      dispatch(action(ACTION_TYPE.GET_DEALS_BY_ID_SUCCESS, reply.data))
+      return reply
+    } catch (message) {
+      dispatch(action(ACTION_TYPE.GET_DEALS_BY_ID_FAIL, { name: 'error_get_deals_by_id', message }))
+      return undefined
+    }
+  }

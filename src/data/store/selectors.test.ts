@@ -1,0 +1,103 @@
+import type { MdConfig } from '@/data/records/config'
+import { type RootState, rootReducers } from '@/data/store'
+import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
+import {
+  calculatedEstimatedPriceSelector,
+  getCombineMdConfig,
+  locationPickerSelector,
+  motorDetailSelector,
+  motorKpbSelector,
+  profileSelector,
+  quickAccessSelector,
+  userRegionIdSelector,
+} from '@/data/store/selectors'
+import { buildConfig } from '@/device/build'
+
+const initial = rootReducers(undefined, { type: 'start' })
+const stateWith = (change: Partial<RootState>): RootState => ({ ...initial, ...change })
+const answered = (data: unknown) => ({ response: { data } })
+
+test('what is absent gets a default, what was cleared stays null', () => {
+  const nothing = { response: null, data: null, error: null }
+  expect(profileSelector.getState(initial)).toEqual({ fetchDetail: {}, ...nothing })
+  expect(quickAccessSelector.getState(initial)).toEqual({ fetchDetail: null, ...nothing, data: [] })
+  expect(quickAccessSelector.getState(stateWith({ fetch: { quickActions: null } }))).toEqual({
+    fetchDetail: null,
+    ...nothing,
+  })
+  expect(motorDetailSelector.getState(stateWith({ fetch: { motorDetail: null } }))).toEqual({
+    id: 0,
+    motorData: null,
+    fetchDetail: null,
+    ...nothing,
+  })
+  expect(motorKpbSelector.getState(initial)).toEqual([])
+  expect(motorKpbSelector.getState(stateWith({ fetch: { kpbLists: answered(null) } }))).toBeNull()
+})
+
+test('the person is known by either profile', () => {
+  const id = (fetch: RootState['fetch']) => profileSelector.getId(stateWith({ fetch }))
+  expect(id({})).toBe('')
+  expect(id({ profile: answered({ id: 17 }) as never })).toBe('17')
+  expect(id({ profile: answered({}) as never, profileWithForm: answered({ id: 18 }) })).toBe('18')
+})
+
+test.each([
+  [{ regional_id: '0', references_id: 12 }, { regional_id: undefined, references_id: 12 }, '0'],
+  [{ regional_id: 0, references_id: '0.0' }, { regional_id: undefined, references_id: undefined }, ''],
+  [undefined, undefined, ''],
+])('region %j', (region, valid, id) => {
+  const state = stateWith({ locationPicker: { ...initial.locationPicker, data: { region } } })
+  expect(locationPickerSelector.getValidRegionData(state)).toEqual(valid)
+  expect(userRegionIdSelector(state)).toBe(id)
+})
+
+test("a key of the backend's configuration replaces the edition's whole", () => {
+  expect(getCombineMdConfig(initial)).toEqual(buildConfig.mdConfig)
+  const state = stateWith({
+    fetch: { remoteConfig: answered({ mdConfig: { booking: { isPriceEmpty: true } } }) as never },
+  })
+  expect(getCombineMdConfig(state)).toEqual({ ...buildConfig.mdConfig, booking: { isPriceEmpty: true } })
+})
+
+test.each<[string, object | null, object, MdConfig?]>([
+  ['no confirmation', null, { price: 0, text: 'Rp 0' }],
+  ['hidden prices', { total_price: 5 }, { price: null, text: 'Rp -' }, { booking: { isPriceEmpty: true } }],
+  ['only a text', { total_price: 0, service_default_msg: 'Menyusul' }, { price: null, text: 'Menyusul' }],
+  [
+    'home service first',
+    { home_service_price: 9000, toggle_minmax: 1, total_price: 1 },
+    { price: 9000, text: 'Rp 9.000' },
+  ],
+  [
+    'a range',
+    { toggle_minmax: 1, total_price: 1, total_min_price: 1000, total_max_price: 2000 },
+    { price: null, text: 'Rp 1.000 - 2.000' },
+  ],
+])('the estimated price: %s', (_, confirmation, expected, mdConfig = { booking: {} }) => {
+  const state = stateWith({
+    booking: { ...initial.booking, confirmation },
+    fetch: { remoteConfig: answered({ mdConfig }) as never },
+  })
+  expect(calculatedEstimatedPriceSelector(state)).toEqual(expected)
+})
+
+describe('the board of the daily challenge', () => {
+  const item = (challenge_id: number, complete: 0 | 1 = 1) => ({ challenge_id, complete })
+  const board = (completed: number[], current: 0 | 1 | undefined, step: number, totalCompletion = step) =>
+    getDailyChallengeList({
+      completedChallenge: completed.map((id) => item(id)),
+      currentChallenge: current === undefined ? [] : [item(99, current)],
+      step,
+      totalCompletion,
+    })
+      .slice(1, -1)
+      .map(({ challenge_id, next }) => challenge_id ?? (next ? 'next' : 'locked'))
+
+  test.each([
+    ['the first day', board([], 0, 0), [99, ...Array(6).fill('locked')]],
+    ['won today', board([3, 1, 2], 1, 3), [1, 2, 3, 'next', 'locked', 'locked', 'locked']],
+    ['a later cycle', board([5, 4, 3, 2, 1], 0, 2, 9), [1, 2, 99, ...Array(4).fill('locked')]],
+    ['a new cycle', board([1, 2], 1, 0, 7), Array(7).fill('locked')],
+  ])('%s', (_, rows, expected) => expect(rows).toEqual(expected))
+})

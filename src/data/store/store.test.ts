@@ -1,0 +1,103 @@
+import { appStore, loadingAtom } from '@/data/atoms'
+import { rootReducers, store } from '@/data/store'
+import {
+  bookingAction,
+  cartAction,
+  eventAction,
+  fetchAction,
+  globalAction,
+  insurancePurchaseAction,
+  loadingAction,
+  motorDetailAction,
+  selectedVoucherAction,
+} from '@/data/store/actions'
+import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
+
+const state = () => store.getState()
+const start = () => rootReducers(undefined, { type: 'start' })
+
+test('a request entry keeps its last good answer through failures', () => {
+  fetchAction.requestSuccess({ status: 1, data: 'a' }, 'news', 5)
+  expect(state().fetch.news).toEqual({
+    response: { status: 1, data: 'a' },
+    isError: false,
+    isLoading: false,
+    lastUpdate: 5,
+  })
+  fetchAction.requestFail({ status: 0, msg: 'x' }, 'news')
+  expect(state().fetch.news).toMatchObject({ response: { data: 'a' }, isError: true, error: { msg: 'x' } })
+  fetchAction.requestClear('news')
+  expect(state().fetch.news).toBeNull()
+  fetchAction.requestReset()
+  fetchAction.requestStart({ url: 'u', fetch: { method: 'get' } }, 'profile')
+  expect(state().fetch).toEqual({
+    reset: true,
+    profile: { isLoading: true, reqInfo: { url: 'u', fetch: { method: 'get' } } },
+  })
+})
+
+test('the overlay blocks unless told otherwise', () => {
+  loadingAction.show()
+  expect(appStore.get(loadingAtom)).toEqual({ visible: true, options: { type: 'block' } })
+  loadingAction.hide()
+  expect(appStore.get(loadingAtom)).toEqual({ visible: false })
+})
+
+test('a named global value is told from a record', () => {
+  const seen = jest.fn(() => expect(state().global.isShowLogger).toBe(true))
+  globalAction.reduxGlobalAction({ isShowLogger: true }, seen)
+  expect(seen).toHaveBeenCalled()
+  globalAction.reduxGlobalAction({ name: 'gameUrl', value: { error: 1 } })
+  expect(state().global).toMatchObject({ gameUrl: { error: 1 } })
+  expect(state().global).not.toHaveProperty('value')
+  globalAction.resetGlobalAction()
+  expect(state().global).toEqual(start().global)
+})
+
+test('writes merge whole keys, and a reset starts afresh', async () => {
+  await expect(bookingAction.set({ mileage: 250, schedule: { date: '2025-06-01' } })).resolves.toBe(1)
+  expect(state().booking).toEqual({ ...start().booking, mileage: 250, schedule: { date: '2025-06-01' } })
+  await bookingAction.reset()
+  expect(state().booking).toEqual(start().booking)
+  await eventAction.clearRegistrationData()
+  expect(state().event.registrationData).toEqual({})
+  await eventAction.reset()
+  expect(state().event).toEqual(start().event)
+})
+
+test('the voucher and the insurance package of a payment are dropped together, the cart by itself', async () => {
+  selectedVoucherAction.setSelectedVoucher({ id: 1 }, undefined, undefined, undefined, {
+    voucherFlag: voucherFlag.SELECT,
+  })
+  selectedVoucherAction.setSelectedVoucher({ id: 2 })
+  expect(state().selectedVoucher).toMatchObject({
+    selected: { voucherFlag: voucherFlag.SELECT },
+    selectedVoucher: { id: 2 },
+    voucherType: voucherType.H2,
+    voucherGroup: voucherGroup.PRIVATE,
+    voucherFlag: voucherFlag.VIEW,
+  })
+  insurancePurchaseAction.setSelectedPackage({ id: 3 })
+  await cartAction.set({ isCartUpdated: true })
+  cartAction.reset()
+  expect(state().insurancePurchase.selectedPackage).toEqual({ id: 3 })
+  selectedVoucherAction.resetSelectedVoucher()
+  expect([state().selectedVoucher, state().insurancePurchase.selectedPackage]).toEqual([start().selectedVoucher, null])
+})
+
+test('the order-tracking page keeps one number a kind', () => {
+  const change = (type: number) =>
+    store.dispatch({ type: 'CHANGE_NO_ORDER', payload: { noOrder: `N${type}`, type } } as never)
+  for (const type of [3, 1, 0]) change(type)
+  expect(state().trackingOrder).toEqual({
+    noOrder: 'N1',
+    orderData: { motorOrder: 'N1', hotlineOrder: '', spkOrder: 'N3', bpkbOrder: '' },
+  })
+})
+
+test('leaving a motorcycle also forgets its answer', () => {
+  fetchAction.requestSuccess({ data: {} }, 'motorDetail', 1)
+  motorDetailAction.set({ id: 5 })
+  motorDetailAction.reset()
+  expect([state().motorDetail, state().fetch.motorDetail]).toEqual([{ id: 0, motorData: null }, null])
+})
