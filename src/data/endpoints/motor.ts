@@ -1,29 +1,65 @@
-import type { MotorRecord } from '../records/motor'
+import type {
+  AddedMotor,
+  AddMotorRequest,
+  CdbMotorRecord,
+  CertificationButton,
+  MotorCertificateRecord,
+  MotorCertificationRecord,
+  MotorRecord,
+  MotorSeriesRecord,
+  MotorTypeRecord,
+  PrefilledMotorData,
+  WarrantyRecord,
+} from '../records/motor'
 import { get, post } from './define'
 
+type Id = { id: number | string }
+type Engine = { engine_number: string }
+type Option = { id: number; name: string }
+
+interface EngineCheck extends Engine {
+  version: string
+  province: string
+  province_id: number | string
+  md: string
+}
+
+interface MotorUpdate extends Id, Engine {
+  type: number | string | null
+  unit: number | string | null
+  assembly_year: number | string
+  vehicle_number: string
+  mileage: number | string
+  stnk_date: string
+}
+
 export const motorEndpoints = {
-  addMotor: post(),
-  checkEngineMotor: post(),
-  checkEngineMotorV3: post(),
-  checkMotorQr: post(),
-  getMotorCertificationDetailV2: get(),
-  getMotorCertificationV2: get(),
-  getMotorDetail: get(),
+  /** The answer's further fields are those of `AddMotorResult`. */
+  addMotor: post<AddedMotor, AddMotorRequest>(),
+  checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
+  checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
+  checkMotorQr: post<Engine & { md: string }, { qr_data: string; md: string; province_id: number | string }>(),
+  getMotorCertificationDetailV2: get<MotorCertificateRecord>(),
+  getMotorCertificationV2: get<MotorCertificationRecord>(),
+  getMotorDetail: get<MotorRecord, Id>(),
   getMyMotor: get<MotorRecord[]>(),
-  getMyMotorCDB: get(),
-  getTypeMotor: get(),
-  getUnitMotor: get(),
-  getValidAddMotor: get(),
-  getWarrantyDetail: get(),
-  motorCDBDelete: post(),
-  motorChooseFirstReward: post(),
-  motorDelete: post(),
-  motorFirstReward: post(),
-  postMotorCertConfirmation: post(),
-  requestAddMotor: post(),
-  requestAddMotorReason: post(),
-  requestMotorCertificationV2: post(),
-  requestSetPrimaryBattery: post(),
-  updateFirebaseDb: post(),
-  updateMotor: post(),
+  getMyMotorCDB: get<CdbMotorRecord[]>(),
+  getTypeMotor: get<MotorTypeRecord[], { year: number | string; motorcycle_series_id: number | string }>(),
+  getUnitMotor: get<MotorSeriesRecord[], { year: number | string }>(),
+  getValidAddMotor: get<null>(),
+  getWarrantyDetail: get<WarrantyRecord, Engine>(),
+  motorCDBDelete: post<null, Id>(),
+  motorChooseFirstReward: post<null, Id>(),
+  motorDelete: post<null, Id>(),
+  motorFirstReward: post<unknown[]>(),
+  postMotorCertConfirmation: post<
+    { title: string; subtitle: string[]; button: CertificationButton[] },
+    { motorcycle_id: number | string }
+  >(),
+  requestAddMotor: post<null, { province_id: number | string; reason_id: number | string; information: string }>(),
+  requestAddMotorReason: post<Option[]>(),
+  requestMotorCertificationV2: post<null, { motorcycle_id: number | string }>(),
+  requestSetPrimaryBattery: post<null, { battery_id: number | string; user_motorcycle_id: string }>(),
+  updateFirebaseDb: post<null, { ref_id: string; data: Record<string, unknown> }>(),
+  updateMotor: post<null, MotorUpdate>(),
 }

@@ -22,14 +22,161 @@ export interface MotorRecord {
   /** 1 when the record was made from the dealer's sales data. */
   is_prepopulated?: number
   scan_barcode_kpb?: ServerFlag
-  contract_service?: Record<string, unknown> | null
+  /** Prepaid service contracts with their packages. */
+  contract_service?: { package?: { package_name: string }[] }[] | null
   IsEv?: ServerFlag
-  isEv?: ServerFlag
-  is_ev?: ServerFlag
-  BatterySerialID?: string[]
-  batterySerialId?: string[]
-  battery_serial_id?: string[]
+  BatterySerialID?: MotorBattery[]
   ChargerID?: string
-  chargerId?: string
-  charger_id?: string
+  /** Passed the quality check before its delivery. */
+  is_PDI_checked?: ServerFlag
+  /** Address of the owner's manual. */
+  svc_book_url?: string
+}
+
+/** A battery of an electric motorcycle. */
+export interface MotorBattery {
+  id: number | string
+  battery_serial_number: string
+  is_primary: ServerFlag
+}
+
+export interface MotorSeriesRecord {
+  id: number
+  name: string
+}
+
+export interface MotorTypeRecord {
+  id: number
+  name: string
+  ut_code: string
+  digit_code_3: string
+  digit_code_2: string
+  is_ev: ServerFlag
+  min_sum_batteries: number
+  max_sum_batteries: number
+  year?: number | string
+}
+
+/** What the dealers' sales records say of a motorcycle that is about to be registered. */
+export interface PrefilledMotorData {
+  engine_number: string
+  vehicle_number: string
+  type: Pick<MotorTypeRecord, 'id' | 'name' | 'ut_code' | 'digit_code_3' | 'digit_code_2'>
+  unit: MotorSeriesRecord
+  assembly_year: number | string
+  purchase_date: string
+  purchase_method: string
+  expired_pa_date: string
+  dealer_id: number | string
+  color: string
+  stnk_date: string
+  source_md: string
+  /** Without its last five characters: the owner proves the motorcycle with them. */
+  frame_number: string
+  IsEv?: ServerFlag
+  BatterySerialID?: string[]
+  ChargerID?: string
+}
+
+/** A motorcycle that the dealers sold to this person and that isn't registered in the app yet. */
+export interface CdbMotorRecord {
+  id: number
+  engine_number: string
+  type: { name: string; image: string }
+}
+
+/** The body of `addMotor`. The manual form leaves out what only the sales records know. */
+export interface AddMotorRequest {
+  engine_number: string
+  ut_code: string | null
+  unit: number | null
+  type: number | null
+  assembly_year: number | string | null
+  purchase_date: string | null
+  pa_insurance_date: string | null
+  vehicle_number: string | null
+  '3_digit_code': string | null
+  '2_digit_code': string | null
+  dealer_id: number | string | null
+  color: string | null
+  stnk_date: string | null
+  source_md: string | null
+  frame_number: string | null
+  last_five_frame_number: string
+  referral_code: string | null
+  battery_serial_id: string[]
+  charger_id: string
+}
+
+/** The `data` of a successful `addMotor`. */
+export interface AddedMotor {
+  id: number
+  type: string
+  engine_number: string
+  vehicle_number: string
+  motor_type_id: number
+  mileage: number
+  image: string
+}
+
+/** The whole answer of `addMotor`, as it travels to the result page. */
+export interface AddMotorResult {
+  data: AddedMotor
+  /** First-reward vouchers may be chosen. */
+  voucherAvailable: ServerFlag
+  /** The motorcycle still has free-service coupons. */
+  kpbAvailable: ServerFlag
+  is_cross_md: ServerFlag
+  /** 0 when the person is to be asked for the survey. */
+  is_survey: ServerFlag
+  motocycle_registered_point: number
+}
+
+export interface CertificationButton {
+  text: string
+  is_disabled?: boolean
+  is_show?: boolean
+  params?: Record<string, unknown>
+}
+
+export interface CertificationSummary {
+  certification_data?: { grade?: string; title?: string; info?: string[]; button?: CertificationButton }
+  motor_url?: string
+  sub_title?: string
+  additional_info?: string
+  button?: CertificationButton[]
+}
+
+/** The grading state of a motorcycle; once it has a grade, the summary lies in `data`. */
+export interface MotorCertificationRecord extends CertificationSummary {
+  status: string
+  data?: CertificationSummary
+  disclaimer: { title: string; description: string }
+  current_mileage: number
+}
+
+export interface CertificateRow {
+  text: string
+  value: string
+  valueStyle?: Record<string, string>
+  labelStyle?: Record<string, string>
+}
+
+export interface MotorCertificateRecord {
+  /** Nothing, the grade, the score. */
+  header: string[]
+  body: { title: CertificateRow[][]; content: CertificateRow[][] }
+  footer: { additional_info: string; button: CertificationButton[] }
+}
+
+export interface WarrantyRecord {
+  warranty_claim_step: { title: string; content: { name: string }[] }
+  warranty_claim_detail: {
+    title: string
+    content: {
+      header: string[]
+      body: { name: string; detail: { component: string; warranty_periods: string; maximum_km: string }[] }[]
+      footer: string
+    }
+  }
 }
