@@ -1,16 +1,33 @@
-import type { ReactNode, Ref } from 'react'
-import type { StyleProp, TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native'
+import { type ReactNode, type Ref, useEffect, useState } from 'react'
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Input as Field } from '@/ui/kit/Input'
+import { spokenLabel } from '@/ui/kit/labels'
+import { Text } from '@/ui/kit/Text'
+import { type MaskOptions, maskMoney } from '@/ui/moneyMask'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
 
 export interface InputProps extends Omit<TextInputProps, 'value'> {
   /** Stands in the field while it is empty and floats above it afterwards. */
   label?: string
   value?: string | null
-  /** Shows the digits as an amount of money. */
+  /** Shows the digits as an amount of money, and hands on the text as shown. */
   formated?: boolean
   maskType?: string
-  maskOptions?: { unit?: string; separator?: string; delimiter?: string; precision?: number }
+  maskOptions?: MaskOptions
   error?: string | null
+  /** The colour of an error without a text. */
   isForceError?: boolean
   info?: string | null
   disabled?: boolean
@@ -30,6 +47,169 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
   ref?: Ref<TextInput>
 }
 
-export function Input({ value, ...props }: InputProps) {
-  return <Field {...props} value={value ?? ''} />
+const { collection, collectionV2 } = appColors
+const { gutter } = appMetrics
+
+/** The app's text field: a floating label, an underline, and a line below for what is wrong or good to know. */
+export function Input({
+  label,
+  value,
+  placeholder,
+  formated,
+  maskType = 'money',
+  maskOptions,
+  error,
+  isForceError,
+  info,
+  editable,
+  disabled,
+  compact,
+  disableUnderline,
+  iconName,
+  iconButton,
+  iconAction,
+  iconLabel,
+  tag,
+  renderAction,
+  textInputStyle,
+  inputContainerStyle,
+  onFocus,
+  onBlur,
+  onChangeText,
+  ...field
+}: InputProps) {
+  const [focused, setFocused] = useState(false)
+  const box = useWrongField(!!error)
+  const isWrong = !!error || !!isForceError
+  const isFilled = !!placeholder || !!value
+  const hasNote = editable === true || !compact || !!error || !!info
+  const mask = (text: string) => (formated && maskType === 'money' ? maskMoney(text, maskOptions) : text)
+
+  return (
+    <View ref={box} style={[styles.control, inputContainerStyle]}>
+      {label ? <FloatingLabel text={label} floats={isFilled || focused} /> : null}
+      <View
+        style={[
+          styles.row,
+          focused && styles.focused,
+          isWrong && { borderColor: Theme.input.errorBorderColor },
+          disableUnderline && { borderBottomWidth: 0 },
+        ]}
+      >
+        <Field
+          {...field}
+          value={mask(value ?? '')}
+          onChangeText={(text) => onChangeText?.(mask(text))}
+          placeholder={formated ? undefined : placeholder}
+          editable={editable ?? !disabled}
+          autoCorrect={false}
+          autoComplete="off"
+          submitBehavior="blurAndSubmit"
+          accessibilityLabel={spokenLabel(field) ?? label ?? placeholder}
+          {...{ 'aria-invalid': isWrong }}
+          onFocus={(event) => {
+            setFocused(true)
+            onFocus?.(event)
+          }}
+          onBlur={(event) => {
+            setFocused(false)
+            onBlur?.(event)
+          }}
+          style={[styles.field, disabled && { color: Theme.input.disableColor }, textInputStyle]}
+        />
+        {iconName ? (
+          <BaseTouch onPress={iconAction} accessibilityLabel={iconLabel ?? 'Buka'} hitSlop={10} style={styles.icon}>
+            <SvgIcon name={iconName} />
+          </BaseTouch>
+        ) : null}
+        {iconButton ? (
+          <BaseTouch onPress={iconAction} hitSlop={10} style={styles.button}>
+            <Text size10 semibold main>
+              {iconButton}
+            </Text>
+          </BaseTouch>
+        ) : null}
+        {tag ? (
+          <View testID="renderTag_id_dflag65h" style={styles.tag}>
+            <Text size10 semibold style={{ color: collectionV2.accent.info.var1 }}>
+              {tag}
+            </Text>
+          </View>
+        ) : null}
+        {renderAction}
+      </View>
+      {hasNote ? (
+        <Text aria-live="polite" style={[styles.note, !!error && { color: Theme.input.errorColor }]}>
+          {error || info || ' '}
+        </Text>
+      ) : null}
+    </View>
+  )
 }
+
+/** Rests on the line of the empty field, and rises above it to make room. */
+function FloatingLabel({ text, floats }: { text: string; floats: boolean }) {
+  const [raised] = useState(() => new Animated.Value(floats ? 1 : 0))
+  useEffect(() => {
+    Animated.timing(raised, { toValue: floats ? 1 : 0, duration: 200, useNativeDriver: false }).start()
+  }, [raised, floats])
+
+  const { label } = Theme
+  const between = <Value extends string | number>(resting: Value, floating: Value) =>
+    raised.interpolate({ inputRange: [0, 1], outputRange: [resting, floating] as number[] })
+  return (
+    <Animated.Text
+      allowFontScaling={false}
+      aria-hidden
+      numberOfLines={1}
+      style={[
+        styles.label,
+        {
+          fontSize: between(label.fontSize, label.activeFontSize),
+          color: between(label.color, label.activeColor),
+          transform: [{ translateY: between(24, 0) }],
+        },
+      ]}
+    >
+      {text}
+    </Animated.Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  control: { flexShrink: 1, marginVertical: gutter.small, paddingTop: gutter.small },
+  label: {
+    position: 'absolute',
+    top: -4,
+    left: 0,
+    right: 0,
+    fontFamily: appFonts.family.base,
+    lineHeight: 20,
+    pointerEvents: 'none',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: Theme.input.borderColor,
+  },
+  focused: { borderColor: collection.softblack },
+  field: { height: undefined, minHeight: 44, paddingVertical: gutter.small },
+  icon: { justifyContent: 'center', alignItems: 'flex-end', width: 26 },
+  button: {
+    justifyContent: 'center',
+    padding: 4,
+    borderWidth: 1,
+    borderColor: collection.main,
+    borderRadius: 4,
+  },
+  tag: {
+    justifyContent: 'center',
+    padding: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: collectionV2.accent.info.var2,
+    backgroundColor: collectionV2.accent.info.var2,
+  },
+  note: { marginTop: 2, fontSize: Theme.input.errorFontSize, color: Theme.input.disableColor },
+})

@@ -1,15 +1,22 @@
 import type { ReactNode } from 'react'
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/BaseTouch'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appFonts, appMetrics, Theme } from '@/ui/theme'
+
+const { gutter } = appMetrics
 
 export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'> {
+  /** A text, or an element in its place. */
   label?: ReactNode
   labelTextStyle?: StyleProp<TextStyle>
   value?: string | null
   placeholder?: string
   valueTextStyle?: StyleProp<TextStyle>
   iconName?: string
+  /** The icon's own action; without one it belongs to the field. */
   iconOnPress?: (() => void) | null
   gutterTop?: boolean
   error?: string | null
@@ -17,11 +24,84 @@ export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'styl
   inputContainerStyle?: StyleProp<ViewStyle>
 }
 
-export function InputTouch({ label, value, placeholder, ...touch }: InputTouchProps) {
+interface ContainerState {
+  disabled?: boolean | null
+  error?: string | null
+  disableUnderline?: boolean
+  gutterTop?: boolean
+}
+
+export const getContainerStyle = ({ disabled, error, disableUnderline, gutterTop }: ContainerState): ViewStyle => ({
+  borderBottomWidth: disableUnderline ? 0 : 1,
+  borderBottomColor: error ? Theme.input.errorColor : Theme.input.borderColor,
+  marginTop: gutterTop ? gutter.base : 0,
+  marginBottom: gutter.base,
+  opacity: disabled ? 0.4 : 1,
+})
+
+/** Looks like a field, and opens a chooser when it is tapped. */
+export function InputTouch({
+  label,
+  labelTextStyle,
+  value,
+  placeholder,
+  valueTextStyle,
+  iconName,
+  iconOnPress,
+  gutterTop,
+  error,
+  disableUnderline,
+  inputContainerStyle,
+  disabled,
+  ...touch
+}: InputTouchProps) {
+  const box = useWrongField(!!error)
+  const icon = iconName ? <SvgIcon name={iconName} /> : null
+  const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')
+
   return (
-    <BaseTouch {...touch}>
-      <Text>{label}</Text>
-      <Text>{value || placeholder}</Text>
-    </BaseTouch>
+    <>
+      <View
+        ref={box}
+        style={[getContainerStyle({ disabled, error, disableUnderline, gutterTop }), inputContainerStyle]}
+      >
+        {typeof label === 'string' && label ? (
+          <Text testID="renderLabel_id_513z1oio" style={[styles.label, labelTextStyle]}>
+            {label}
+          </Text>
+        ) : typeof label === 'object' ? (
+          label
+        ) : null}
+        <View style={styles.row}>
+          <BaseTouch activeOpacity={0.2} aria-label={said} {...touch} disabled={disabled} style={styles.value}>
+            <Text numberOfLines={1} style={[value ? styles.text : styles.placeholder, valueTextStyle]}>
+              {value || placeholder}
+            </Text>
+            {iconOnPress ? null : icon}
+          </BaseTouch>
+          {iconOnPress && icon ? (
+            <BaseTouch onPress={iconOnPress} hitSlop={10} accessibilityLabel="Pilihan">
+              {icon}
+            </BaseTouch>
+          ) : null}
+        </View>
+      </View>
+      {error ? (
+        <Text aria-live="polite" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </>
   )
 }
+
+const text = { flex: 1, fontSize: Theme.input.fontSize, fontFamily: appFonts.family.medium }
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 0, fontSize: Theme.label.activeFontSize, color: Theme.label.activeColor },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+  text: { ...text, color: Theme.input.color },
+  placeholder: { ...text, color: Theme.input.disableColor },
+  error: { marginTop: -12, fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
+})

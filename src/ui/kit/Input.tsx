@@ -1,6 +1,7 @@
-import type { Ref } from 'react'
+import { type Ref, use } from 'react'
 import {
   type ColorValue,
+  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -8,6 +9,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { Theme } from '@/ui/theme'
+import { FormPageContext } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
 
@@ -21,12 +23,16 @@ export interface KitInputProps extends TextInputProps {
  */
 export function Input({ style, ...props }: KitInputProps) {
   const look = useLook('Input', props)
+  const page = use(FormPageContext)
+  // A keyboard's Enter sends the form. On the phone the same key only puts the keyboard away.
+  const submit = Platform.OS === 'web' && props.returnKeyType !== 'search' ? () => page?.submit() : undefined
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={Theme.input.disableColor as ColorValue}
       underlineColorAndroid="transparent"
-      {...props}
+      onSubmitEditing={submit}
+      {...look.rest}
       accessibilityLabel={spokenLabel(props) ?? props.placeholder}
       style={[styles.field, look.style, style]}
     />
@@ -34,5 +40,6 @@ export function Input({ style, ...props }: KitInputProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { minWidth: 0, paddingVertical: 0 },
+  // The row around shows the focus.
+  field: { minWidth: 0, paddingVertical: 0, outlineWidth: 0 },
 })

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
 import { Enclosing, useLook } from './look'
-import { Text, type TextProps } from './Text'
 
 export interface ItemProps extends ViewProps {
   /** Where the label stands. */
@@ -31,9 +30,4 @@ export function Item({ style, children, ...props }: ItemProps) {
       </View>
     </Enclosing>
   )
-}
-
-export function Label({ style, ...props }: TextProps & { focused?: boolean }) {
-  const look = useLook('Label', props)
-  return <Text {...look.rest} style={[look.style, style]} />
 }

@@ -1,0 +1,239 @@
+import { type ComponentType, useState } from 'react'
+import { View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { Gutter } from '@/ui/Gutter'
+import { InputTouch } from '@/ui/InputTouch'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationZazuzTemplate } from '@/ui/templates/ConfirmationZazuzTemplate'
+import { ContentTemplate } from '@/ui/templates/ContentTemplate'
+import { DetailTemplate } from '@/ui/templates/DetailTemplate'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { GamesTemplate } from '@/ui/templates/GamesTemplate'
+import { ImageStackTemplate } from '@/ui/templates/ImageStackTemplate'
+import { InformationTemplate } from '@/ui/templates/InformationTemplate'
+import { MainTemplateV2 } from '@/ui/templates/MainTemplateV2'
+import { RatingTemplate } from '@/ui/templates/RatingTemplate'
+import { Filled } from './fields'
+
+export type PageSample = ComponentType<{ navigation: ScreenNavigation }>
+
+const TEXT =
+  'Voucher ini berlaku di seluruh bengkel Torve untuk satu kali servis lengkap, dan tidak dapat digabung dengan promo lain.'
+const Paragraphs = ({ count = 12 }) =>
+  Array.from({ length: count }, (_, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
+    <Text key={at} marginBottom>
+      {TEXT}
+    </Text>
+  ))
+
+const Form: PageSample = ({ navigation }) => {
+  const [sent, setSent] = useState(false)
+  const [count, setCount] = useState(0)
+  const error = sent ? 'Wajib diisi' : undefined
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Data Diri', back: true }}
+      footerOptions={{
+        button: [
+          { text: 'Batal', full: true, bordered: true, onPress: () => setSent(false) },
+          {
+            text: count ? `Terkirim ${count}` : 'Simpan',
+            full: true,
+            onPress: () => {
+              setSent(true)
+              setCount(count + 1)
+            },
+          },
+        ],
+      }}
+    >
+      <Gutter>
+        <Filled label="Nama Lengkap" error={error} />
+        <InputTouch label="Provinsi" placeholder="Pilih provinsi" iconName="iconBottomArrow" error={error} />
+        {['Alamat', 'Kelurahan', 'Kecamatan', 'Kode Pos', 'Pekerjaan', 'Hobi', 'Nomor HP', 'Email'].map((label) => (
+          <Filled key={label} label={label} />
+        ))}
+      </Gutter>
+    </FormTemplate>
+  )
+}
+
+const Round: PageSample = ({ navigation }) => (
+  <FormTemplate
+    round
+    transparent
+    navigation={navigation}
+    headerOptions={{ title: 'Verifikasi', back: true, transparent: true }}
+    footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: true }] }}
+  >
+    <View style={{ height: 300 }} />
+    <Gutter>
+      <Filled label="Kode" />
+    </Gutter>
+  </FormTemplate>
+)
+
+const Confirmation: PageSample = ({ navigation }) => (
+  <ConfirmationTemplate
+    imgName="iconMotorSuccess"
+    title="Motor berhasil ditambahkan"
+    description="Velmo Sora 125 dengan nomor polisi B 4821 KXT sekarang ada di daftar motor Kamu."
+    footerTransparent
+    footerOptions={{
+      buttonFlexDirection: 'column',
+      button: [
+        { text: 'Booking Servis Pertama', full: true, onPress: navigation.goBack },
+        { text: 'Kembali ke Beranda', full: true, transparent: true, onPress: navigation.goBack },
+      ],
+    }}
+  />
+)
+
+const ConfirmationLong: PageSample = ({ navigation }) => (
+  <ConfirmationTemplate
+    imgName="iconClipboard"
+    imgStyle={{ width: 390, height: 390, marginTop: -48, marginBottom: -96 }}
+    title="Apakah Kamu Ingin Menghapus Motor Ini dari Daftar Motor?"
+    description={`${TEXT} ${TEXT} ${TEXT}`}
+    onBackPress={navigation.goBack}
+    hasFloating
+    footerOptions={{
+      button: [
+        { text: 'Tidak', full: true, bordered: true },
+        { text: 'Ya, Hapus', full: true },
+      ],
+    }}
+  />
+)
+
+const Content: PageSample = ({ navigation }) => (
+  <ContentTemplate
+    navigation={navigation}
+    headerOptions={{
+      title: 'Diskon Servis 50%',
+      back: true,
+      image: '/pictures/bannerStarter.svg',
+      rightIconList: [{ icon: 'iconShare', iconType: 'png', label: 'Bagikan' }],
+    }}
+    footerOptions={{ button: [{ text: 'Gunakan', full: true }] }}
+  >
+    <Gutter>
+      <Text bold size16 black marginBottom>
+        Diskon Servis 50%
+      </Text>
+      <Paragraphs />
+    </Gutter>
+  </ContentTemplate>
+)
+
+const ContentLoading: PageSample = ({ navigation }) => (
+  <ContentTemplate navigation={navigation} headerOptions={{ back: true }} isLoading />
+)
+
+const ContentBroken: PageSample = ({ navigation }) => (
+  <ContentTemplate
+    navigation={navigation}
+    headerOptions={{ title: 'Voucher Makan', back: true, image: '/pictures/none.svg' }}
+    withDefaultImage
+    defaultImage="emptyVoucher"
+    disableAnimation
+    showTitleImage
+  >
+    <Gutter>
+      <Paragraphs count={3} />
+    </Gutter>
+  </ContentTemplate>
+)
+
+const Detail: PageSample = ({ navigation }) => (
+  <DetailTemplate navigation={navigation} title="Detail" isLoading={false}>
+    <Gutter>
+      <Paragraphs />
+    </Gutter>
+  </DetailTemplate>
+)
+
+const Rating: PageSample = ({ navigation }) => (
+  <RatingTemplate
+    full
+    showHeader
+    onBackPress={navigation.goBack}
+    topSection={<Text H1>Bagaimana servis hari ini?</Text>}
+    contentSection={<Text>{TEXT}</Text>}
+    footerButton={
+      <View style={{ padding: 16 }}>
+        <Button full text="Kirim Penilaian" />
+      </View>
+    }
+  />
+)
+
+const Information: PageSample = () => <InformationTemplate iconName="iconDone" titleInfo="Kamu Memiliki Voucher" />
+
+const Ticket: PageSample = ({ navigation }) => (
+  <ConfirmationZazuzTemplate
+    title="Pendaftaran Berhasil"
+    event={{
+      event_name: 'Velmo Riders Day Jakarta',
+      start_date: '2026-10-14',
+      end_date: '2026-10-15',
+      start_time: '09:00:00',
+      end_time: '17:00:00',
+      location: 'Parkir Timur Senayan, Jakarta',
+      name: 'Budi Santoso',
+      phone_number: '081234567890',
+      email: 'budi.santoso.yang.panjang.sekali@contoh.id',
+    }}
+    footerOptions={{ button: [{ text: 'Lihat Tiket', full: true, onPress: navigation.goBack }] }}
+  />
+)
+
+const Games: PageSample = ({ navigation }) => (
+  <GamesTemplate navigation={navigation} round headerOptions={{ rightIcon: 'iconInformationWhite' }}>
+    <Gutter>
+      <Paragraphs />
+    </Gutter>
+  </GamesTemplate>
+)
+
+const Dashboard: PageSample = ({ navigation }) => (
+  <MainTemplateV2 navigation={navigation} round headerOptions={{ profileData: { name: 'Budi' } }}>
+    <Gutter>
+      <Paragraphs />
+    </Gutter>
+  </MainTemplateV2>
+)
+
+const ImageStack: PageSample = ({ navigation }) => (
+  <ImageStackTemplate
+    navigation={navigation}
+    imageOptions={{ name: '/pictures/bannerStarter.svg' }}
+    headerOptions={{ title: 'Asuransi', back: true }}
+    footerOptions={{ button: [{ text: 'Lanjut', full: true }] }}
+  >
+    <Gutter>
+      <Paragraphs />
+    </Gutter>
+  </ImageStackTemplate>
+)
+
+export const pages: Record<string, PageSample> = {
+  Form,
+  Round,
+  Confirmation,
+  ConfirmationLong,
+  Content,
+  ContentLoading,
+  ContentBroken,
+  Detail,
+  Rating,
+  Information,
+  Ticket,
+  Games,
+  Dashboard,
+  ImageStack,
+}
