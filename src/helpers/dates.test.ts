@@ -1,0 +1,132 @@
+import dayjs from 'dayjs'
+import {
+  addTimezone,
+  calculateTimeLeftInSeconds,
+  convertSecondToTimer,
+  convertTime12to24,
+  eventTimeLeft,
+  formatDate,
+  formatEventDate,
+  getAgeFromDate,
+  getDateTimeMilisecond17Digits,
+  getDay,
+  getTimeLeft,
+  getYearLists,
+  isExpired,
+  isExpiredKpbDate,
+  printDate,
+  printNewsDate,
+  secondsToHMSString,
+  updateKPBCopywriting,
+} from './dates'
+
+/** Western Indonesian Time, whatever the clock of the machine says. */
+const at = (time: string) => jest.useFakeTimers({ now: new Date(`${time}+07:00`) })
+
+afterEach(() => jest.useRealTimers())
+
+describe('dates on display', () => {
+  it.each([
+    ['2024-02-05', 'dddd, DD MMMM YYYY', 'Senin, 05 Februari 2024'],
+    ['2024-02-05 19:30:00', 'DD MMM YYYY, HH:mm', '05 Feb 2024, 19:30'],
+    ['2024-08-17T08:00:00', 'D MMM YYYY', '17 Ags 2024'],
+    ['2024-02-05 19:30', 'MM-D-YYYY-Hmmss', '02-5-2024-193000'],
+    ['2024-02-30', 'DD MMM YYYY', 'Invalid date'],
+    ['0000-00-00 00:00:00', 'DD MMM YYYY', 'Invalid date'],
+    ['segera', 'DD MMM YYYY', 'Invalid date'],
+    [null, 'DD MMM YYYY', 'Invalid date'],
+  ])('writes %p in the pattern %p as %p', (date, pattern, text) => {
+    expect(formatDate(date, pattern)).toBe(text)
+  })
+
+  it('writes the present time when no date is given, and events with half-day hours', () => {
+    jest.useFakeTimers({ now: new Date(2024, 1, 5, 19, 30) })
+    expect(formatDate(undefined, 'DD MMMM YYYY HH:mm')).toBe('05 Februari 2024 19:30')
+    expect(formatEventDate('2024-02-05 19:30')).toBe('05 Februari 2024, 07:30 PM')
+    expect(getDateTimeMilisecond17Digits()).toBe('20240205193000000')
+  })
+
+  it('gives the whole app Indonesian names', () => {
+    expect(dayjs('2024-08-17').format('dddd MMM')).toBe('Sabtu Ags')
+  })
+
+  it('shows no text for a date that is none', () => {
+    expect(printNewsDate('2024-02-05')).toBe('Senin, 5 Februari 2024')
+    expect(printNewsDate('besok')).toBeNull()
+    expect(printDate(null)).toBe('')
+  })
+})
+
+describe('countdowns', () => {
+  it('reads a server time without a zone as Western Indonesian Time', () => {
+    at('2024-02-05T10:00:00')
+    expect(calculateTimeLeftInSeconds('2024-02-05 10:01:30')).toBe(90)
+    expect(calculateTimeLeftInSeconds('2024-02-05T03:01:30Z')).toBe(90)
+    expect(calculateTimeLeftInSeconds('0000-00-00 00:00:00')).toBe(0)
+    expect(getTimeLeft('2024-02-07 12:03:04')).toMatchObject({ days: 2, hours: 2, minutes: 3, seconds: 4 })
+    expect(getTimeLeft('2024-02-05 09:59:59').days).toBe(-1)
+    expect(addTimezone('2024-02-05 10:00:00')).toEqual(new Date('2024-02-05T03:00:00Z'))
+    expect(formatDate(addTimezone('2024-02-05'), 'DD MMM YYYY')).toBe('05 Feb 2024')
+  })
+
+  it.each([
+    ['2024-02-03', '09:00', '2024-02-04', 'Sudah Selesai'],
+    ['2024-02-05', '17:00', '2024-02-06', 'Sedang Berlangsung'],
+    ['2024-02-05', '17:00', '2024-02-05', 'Sedang Berlangsung'],
+    ['2024-02-05', '21:00', '2024-02-05', null],
+    ['2024-02-06', '07:00', '2024-02-06', 'Besok'],
+    ['2024-02-07 00:00:00', '20:00:00', null, '2 hari lagi'],
+    ['2024-03-05', '09:00', '2024-03-05', '29 hari lagi'],
+    ['2024-03-06', '09:00', '2024-03-06', null],
+    [null, null, null, null],
+  ])('labels an event from %p %p to %p, seen on 5 February at 18:00: %p', (start, time, end, label) => {
+    at('2024-02-05T18:00:00')
+    expect(eventTimeLeft(start, time, end)).toBe(label)
+  })
+
+  it('writes timers', () => {
+    expect(convertSecondToTimer(360_000)).toBe('99 : 00 : 00')
+    expect(convertSecondToTimer(75, 'hideHour')).toBe('01:15')
+    expect(secondsToHMSString(3725)).toBe('01 : 02 : 05')
+    expect(secondsToHMSString(-4, 'mm : ss')).toBe('00 : 00')
+  })
+})
+
+describe('days and years', () => {
+  it('lets a day pass only when it is over', () => {
+    at('2024-02-05T18:00:00')
+    expect([isExpired('2024-02-04'), isExpired('2024-02-05'), isExpired('2024-02-05 17:00'), isExpired(null)]).toEqual([
+      true,
+      false,
+      true,
+      false,
+    ])
+    expect(isExpiredKpbDate('2024-02-10', '2024-02-11')).toBe(true)
+    expect(isExpiredKpbDate('2024-02-10', '2024-02-10')).toBe(false)
+    expect(isExpiredKpbDate('2024-02-10', null)).toBe(false)
+  })
+
+  it('counts years', () => {
+    jest.useFakeTimers({ now: new Date(2024, 1, 5) })
+    expect(getAgeFromDate('1990-02-05')).toBe(34)
+    expect(getAgeFromDate('1990-02-06')).toBe(33)
+    expect(getYearLists(2022).map(({ name }) => name)).toEqual(['2024', '2023', '2022'])
+    expect(getDay()).toBe(0)
+  })
+
+  it.each([
+    ['01:30 PM', '13:30'],
+    ['12:05 AM', '00:05'],
+    ['12:00 pm', '12:00'],
+    ['07:45', '07:45'],
+    [null, ''],
+  ])('turns %p into %p', (time, text) => {
+    expect(convertTime12to24(time)).toBe(text)
+  })
+
+  it('names free-service coupons', () => {
+    expect(updateKPBCopywriting('KPB2')).toBe('Servis Gratis 2 (KPB 2)')
+    expect(updateKPBCopywriting('KPB2', 'short')).toBe('Servis Gratis 2')
+    expect(updateKPBCopywriting('')).toBe('Servis Gratis (KPB)')
+  })
+})

@@ -1,0 +1,86 @@
+import { editions } from '@editions'
+import {
+  bookingFormValidation,
+  createServiceSelection_v2,
+  generateParamForH2,
+  matchQRQtrust,
+  motorDataAnalytics,
+  motorDataFA,
+} from './records'
+
+const booking = {
+  bookingType: { id: 'workshop' },
+  torveSelected: { id: 7, name: 'Torve Menteng', schedule: [], image: {}, rating: {} },
+  schedule: { date: '2024-02-05', time: { time: '09:00' } },
+  categorySelected: [{ id: 1, name: 'Servis lengkap' }],
+  motorSelected: { id: 3, engine_number: 'JM81E1', contract_service: {} },
+  contractSvcPackageSelected: { id: 11 },
+}
+
+it('lets a booking go on when everything is chosen', () => {
+  const home = { ...booking, bookingType: { id: 'home' } }
+  expect(bookingFormValidation(booking, '', '12000')).toBe(true)
+  expect(bookingFormValidation(booking, '', '')).toBe(false)
+  expect(bookingFormValidation(home, '', '12000')).toBe(false)
+  expect(bookingFormValidation(home, 'Jalan Melati 1', '12000')).toBe(true)
+  expect(bookingFormValidation({ ...booking, schedule: { date: '2024-02-05', time: null } }, '', '12000')).toBe(false)
+  expect(bookingFormValidation({ ...booking, categorySelected: [] }, '', '12000')).toBe(false)
+})
+
+it('describes the booking for its vouchers', () => {
+  expect(generateParamForH2({ type: 'h2' }, booking, null)).toEqual({
+    type: 'h2',
+    data: {
+      contract_service_package_id: 11,
+      engine_number: 'JM81E1',
+      time_slot: '09:00',
+      kpb_data: null,
+      motor_data: { id: 3, engine_number: 'JM81E1' },
+      torve_data: { id: 7, name: 'Torve Menteng' },
+      purchase_date: '2024-02-05',
+      booking_id: null,
+    },
+  })
+  expect(booking.motorSelected).toHaveProperty('contract_service')
+  const detail = { booking_id: 5, vehicle: { id: 4, engine_number: 'KB22' }, booking_detail: { torve_id: 9 } }
+  expect(generateParamForH2({}, booking, detail, true).data).toEqual({
+    contract_service_package_id: 11,
+    engine_number: 'KB22',
+    time_slot: null,
+    kpb_data: null,
+    motor_data: { id: 4, motor_unit_id: null, motor_type_id: null, engine_number: 'KB22' },
+    torve_data: { id: 9, regional_id: null },
+    booking_id: 5,
+  })
+})
+
+it('lists the chosen services', () => {
+  const other = { id: 2, name: 'Ganti oli', service: { group_id: 8 } }
+  expect(createServiceSelection_v2({ otherServiceSelected: [other] })).toEqual({
+    general: [],
+    other: [{ ...other, service_group_id: 8, service_group_name: null, service_id: 2, service_name: 'Ganti oli' }],
+  })
+})
+
+it('writes analytics records as texts', () => {
+  expect(motorDataFA({ price: 21000000, is_riding_test: 0, is_new_product: '1' })).toEqual({
+    price: '21000000',
+    is_riding_test: 'no',
+    is_recommendation: 'no',
+    is_new_product: 'yes',
+  })
+  expect(new Set(Object.values(motorDataAnalytics({})))).toEqual(new Set(['']))
+})
+
+it.each([
+  ['pelu', '2A123456', true],
+  ['pelu', '2a1234567', true],
+  ['pelu', 'A2123456', false],
+  ['sorbek', 'qrcmg0123456789', true],
+  ['sorbek', 'QRCMG123', false],
+  ['qkl', `https://qr.test/${'aB3'.repeat(10)}12`, true],
+  ['qkl', `https://qr.test/x/${'a'.repeat(32)}`, false],
+  ['tivaro', 'QRCMG0123456789', false],
+])('in the edition %p the code %p is genuine: %p', (uniqueName, code, genuine) => {
+  expect(matchQRQtrust(code, { ...editions.rodana, uniqueName, qtrustUrl: 'https://qr.test' })).toBe(genuine)
+})

@@ -1,0 +1,37 @@
+import { edition } from '@editions'
+import { atob, getParamsFromLinkingUpdate } from './params'
+import {
+  createShareDataLists,
+  generateShareCatalogMessage,
+  generateShareEventMessage,
+  generateShareReferralMessage,
+} from './shareTexts'
+
+const navParams = { navigate: 'MotorCatalogDetail', navigateParams: { variant_id: 7 } }
+
+it('shares a screen that the opened link finds again', () => {
+  const info = { appName: 'Rodana', productName: 'Velmo Arva', navParams }
+  const message = generateShareCatalogMessage(info, 'https://share.test/')
+  const [text, link] = message.split('\n\n')
+  expect(text).toBe('Lihat "Velmo Arva" sekarang di aplikasi Rodana')
+  expect(link).toMatch(/^https:\/\/share\.test\/\?link=/)
+  expect(link).toContain(`&apn=${edition.ApplicationId}&isi=`)
+  expect(JSON.parse(atob(getParamsFromLinkingUpdate(link).REDIRECT as string))).toEqual(navParams)
+  expect(generateShareCatalogMessage(info, 'https://share.test/', true)).toBe(link)
+})
+
+it('shares a referral code', () => {
+  const [text, link] = generateShareReferralMessage('ABC123', 'https://share.test').split('\n\n')
+  expect(text).toBe('Hai, Kode referral aku ABC123, yuk download aplikasinya.')
+  expect(getParamsFromLinkingUpdate(link)).toMatchObject({ s: 'app', REFERRAL: 'ABC123' })
+})
+
+it('does without names and without a configuration', () => {
+  expect(generateShareEventMessage(null)).toMatch(
+    /^Lihat berbagai event menarik di aplikasi - dan kunjungi sekarang!\n\n/,
+  )
+  const channels = createShareDataLists('ABC123', null)
+  expect(channels.map(({ id }) => id)).toEqual(['whatsapp', 'twitter', 'sms'])
+  expect(channels[0]?.text).toContain(`yuk download aplikasinya ${edition.shareUrl}/?link=`)
+  expect(channels[2]?.text).toContain('s%3Dapp%26REFERRAL%3DABC123%26VIA%3Dsms&apn=')
+})

@@ -1,0 +1,33 @@
+import { formatDate } from './dates'
+import orcFinder from './idCard'
+import { formatPrice, printDirectionInKm } from './numbers'
+
+/** Milliseconds for all values, in the fastest of some runs: a busy machine doesn't fail the test. */
+function timeFor<T>(values: T[], run: (value: T) => unknown): number {
+  const times = Array.from({ length: 5 }, () => {
+    const start = performance.now()
+    for (const value of values) run(value)
+    return performance.now() - start
+  })
+  return Math.min(...times)
+}
+
+const rows = Array.from({ length: 10_000 }, (_, index) => index)
+
+it('formats what long lists show without holding them up', () => {
+  expect(timeFor(rows, (row) => formatPrice(row * 1234))).toBeLessThan(50)
+  expect(timeFor(rows, (row) => formatPrice(`${row}500.00`))).toBeLessThan(50)
+  expect(timeFor(rows, (row) => printDirectionInKm(row / 7))).toBeLessThan(50)
+  const dates = rows.map((row) => `2024-02-${String((row % 28) + 1).padStart(2, '0')} 19:30:00`)
+  expect(timeFor(dates, (date) => formatDate(date, 'dddd, DD MMMM YYYY, HH:mm'))).toBeLessThan(200)
+})
+
+it.each([
+  ['blanks', `JL${' '.repeat(50_000)}`],
+  ['letters', 'JL'.repeat(25_000)],
+  ['dates', '17-08-'.repeat(10_000)],
+  ['lines', `JL NO.\n${'17-08-90\n'.repeat(5_000)}`],
+])('reads a camera frame full of %s at once', (_, value) => {
+  const blocks = [{ type: 'block', value, bounds: { origin: { x: 0, y: 0 } } }]
+  expect(timeFor([blocks], orcFinder)).toBeLessThan(100)
+})

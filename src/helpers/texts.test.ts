@@ -1,0 +1,82 @@
+import { rodanaRegex } from './codes'
+import { sanitizer } from './sanitizer'
+import {
+  addVehicleSpace,
+  censorEmail,
+  censorPhone,
+  checkImgUrlValid,
+  cleanTagHtml,
+  formatCityName,
+  getUsernameType,
+  hasHtmlTag,
+  isUrl,
+  maskingString,
+  maskName,
+  printVehicle,
+  removeEmojis,
+  replaceCurlyPlaceholders,
+  toUpperCase,
+  trimText,
+} from './texts'
+
+it.each([
+  [printVehicle('b1234abc'), 'B 1234 ABC'],
+  [printVehicle('AB 1 C'), 'AB 1 C'],
+  // Without its last letters it is no plate, and shows no blank.
+  [printVehicle('B 1234'), 'B1234'],
+  [printVehicle(null), ''],
+  [addVehicleSpace('B1234ABC'), 'B 1234 ABC'],
+  [formatCityName('KOTA  ADM. JAKARTA SELATAN'), 'Kota Adm. Jakarta Selatan'],
+  [formatCityName('DKI JAKARTA'), 'DKI Jakarta'],
+  [formatCityName('DI Yogyakarta'), 'DI Yogyakarta'],
+  [toUpperCase(null), null],
+  [trimText('Voucher servis', 8), 'Voucher…'],
+  [trimText('Voucher', 8), 'Voucher'],
+  [replaceCurlyPlaceholders('Dapatkan {point} poin {lain}', { point: 50 }), 'Dapatkan 50 poin '],
+  [removeEmojis('Budi 👨‍👩‍👧 ❤️ 12'), 'Budi   12'],
+  [getUsernameType('+62 812-3456'), 'phone'],
+  [getUsernameType('0812@mail.id'), 'email'],
+])('gives %p', (text, expected) => {
+  expect(text).toBe(expected)
+})
+
+it('hides most of what identifies a person', () => {
+  expect(maskName('Budi Santoso')).toBe('B*** S******')
+  expect(censorPhone('0812 3456 7890')).toBe('0812*****890')
+  expect(censorPhone('0812')).toBe('0***')
+  expect(censorEmail('budi.santoso@mail.id')).toBe('bu**********@mail.id')
+  expect(censorEmail('b@mail.id')).toBe('b@mail.id')
+  expect(maskingString('0812345678', 0.7)).toBe('081*******')
+})
+
+it('takes the markup out of texts', () => {
+  expect(cleanTagHtml('<p>Servis&nbsp;gratis</p><ul><li>Oli &amp; busi</li></ul>')).toBe('Servis gratis\nOli & busi')
+  expect(cleanTagHtml('<p>Servis</p><p>gratis</p>', true)).toBe('Servis gratis')
+  expect(cleanTagHtml('poin < 5 > 3')).toBe('poin < 5 > 3')
+  expect([hasHtmlTag('<b>A</b>'), hasHtmlTag('a < b'), hasHtmlTag('')]).toEqual([true, false, false])
+})
+
+it('tells addresses from names of pictures', () => {
+  expect(['https://a.id/b.png', 'http://a.id', 'motorSample', 'javascript:alert(1)', null].map(isUrl)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+  ])
+  expect([checkImgUrlValid('https://a.id/b.png'), checkImgUrlValid('https://a.id/null')]).toEqual([true, false])
+})
+
+it('reads one-time codes out of messages', () => {
+  const code = (text: string) => (rodanaRegex.sms_v2.test(text) ? rodanaRegex.smsNumber.exec(text)?.[0] : undefined)
+  expect(code('Kode OTP Aplikasi 123456')).toBe('123456')
+  expect(code('Kode OTP Aplikasi 12345')).toBeUndefined()
+})
+
+it('keeps of typed texts what the field can hold', () => {
+  expect(sanitizer.sanitizePhoneNumber('+62 812-34+5')).toBe('+62812345')
+  expect(sanitizer.sanitizeFullName(" Nur'aini 2 Putri")).toBe("Nur'aini  Putri")
+  expect(sanitizer.sanitizeEmail(' budi+x@mail.id ')).toBe('budi+x@mail.id')
+  expect(sanitizer.sanitizeEngineNumber('jm-81 e1')).toBe('JM81E1')
+  expect(sanitizer.sanitizeTextArea('Bunyi\u0007 kasar\ndi mesin')).toBe('Bunyi kasar\ndi mesin')
+})

@@ -1,0 +1,101 @@
+import { alphabet, FORMIKVALIDATION, VALIDATION, validateIncome, validator } from './validators'
+
+const fine = undefined
+
+describe('the older set', () => {
+  it.each([
+    ['required', VALIDATION.required('Nama Lengkap')('   '), fine],
+    ['required', VALIDATION.required('Nama Lengkap')(0), 'Masukkan Nama Lengkap'],
+    ['maxLength', VALIDATION.maxLength(3)('abcd'), 'Harus 3 karakter atau kurang'],
+    ['email', VALIDATION.email('a@b.store'), 'Alamat email tidak valid'],
+    ['email', VALIDATION.email('a@b.id'), fine],
+    ['mobileNumber', VALIDATION.mobileNumber('0812-3456-7890'), 'Nomor handphone tidak valid'],
+    ['simNumber', VALIDATION.simNumber('123456789012345'), fine],
+    ['engineNumber', VALIDATION.engineNumber(''), 'Nomor mesin tidak valid'],
+    ['validateOTP', VALIDATION.validateOTP('12345'), 'Harus 6 digit'],
+    ['validateOTP', VALIDATION.validateOTP(''), fine],
+    ['alphabet', alphabet('Nama', 'Budi 2'), 'Nama hanya boleh menggunakan huruf'],
+    ['validateIncome', validateIncome('1234567890123'), 'Penghasilan terlalu besar'],
+    ['validateIncome', validateIncome('12a'), 'Penghasilan terlalu besar'],
+    ['validateIncome', validateIncome('999999999999'), fine],
+    ['isDecimal', VALIDATION.isDecimal(12, 0.2), '5 game point setara dengan 1 kirava point'],
+    ['isDecimal', VALIDATION.isDecimal(15, 0.2), fine],
+    ['maxPointUser', VALIDATION.maxPointUser(6, 5), 'Poin Game tidak cukup untuk ditukarkan'],
+  ])('%s: %p', (_, said, expected) => {
+    expect(said).toBe(expected)
+  })
+})
+
+describe('the newer set', () => {
+  it.each([
+    ['required', validator.required('Nama Lengkap')('   '), 'Masukkan Nama Lengkap'],
+    ['required', validator.required('Nama Lengkap')(true), fine],
+    ['validateTerm', validator.validateTerm(false), 'Masukkan Setujui Syarat dan Ketentuan'],
+    ['email', validator.email('a@b.store'), fine],
+    ['sim', validator.sim('123456789012345'), 'Maksimal 14 karakter'],
+    ['nik', validator.nik('123'), 'NIK harus 16 digit'],
+    ['validatePhoneNumber', validator.validatePhoneNumber('081234567'), 'Format nomor handphone tidak valid'],
+    ['validatePhoneNumber', validator.validatePhoneNumber(''), 'Masukkan Nomor Handphone'],
+    ['validatePhoneNumber', validator.validatePhoneNumber('0812-3456-7890'), fine],
+    ['validatePhoneNumber', validator.validatePhoneNumber('+6281234567890123'), 'Maksimal 15 karakter'],
+    ['validatePhoneNumberOptional', validator.validatePhoneNumberOptional(''), fine],
+    ['validateFullname', validator.validateFullname("Nur'aini Putri"), fine],
+    ['validateFullname', validator.validateFullname('Budi 2'), 'Hanya boleh huruf'],
+    ['validateFullname', validator.validateFullname('Al'), 'Minimal 3 karakter'],
+    ['validateFullname', validator.validateFullname('Grant'), 'Input mengandung pola yang tidak diizinkan'],
+    ['validateReferral', validator.validateReferral('ABC123'), fine],
+    ['validateReferral', validator.validateReferral('ABC12'), 'Minimal 6 karakter'],
+    ['validateReferral', validator.validateReferral('ABC1234'), 'Maksimal 6 karakter'],
+    ['validateReferral', validator.validateReferral('ABC1234', 12), fine],
+    ['validateReferral', validator.validateReferral(''), fine],
+    ['validateUsername', validator.validateUsername(undefined), 'Masukkan Email/No. Handphone'],
+    ['validateUsername', validator.validateUsername('0812'), 'Format nomor handphone tidak valid'],
+    ['validateUsername', validator.validateUsername('a@b.id'), fine],
+    ['validateConfirmPassword', validator.validateConfirmPassword('', ''), 'Masukkan Konfirmasi Password'],
+    ['validateConfirmPassword', validator.validateConfirmPassword('', 'x'), 'Konfirmasi password tidak valid'],
+  ])('%s: %p', (_, said, expected) => {
+    expect(said).toBe(expected)
+  })
+
+  it.each([
+    ['Jalan Melati -- Blok B', true],
+    ['x; DROP table users', true],
+    ['rock and roll=1', true],
+    ["' or '1'='1", true],
+    ['selection of updates', false],
+    ['Andi dan Orlando', false],
+  ])('%p looks like a database command: %p', (text, refused) => {
+    expect(Boolean(validator.noSuspiciousSql(text))).toBe(refused)
+  })
+})
+
+it('accepts plates with one blank between the groups', () => {
+  const plates = [
+    'B 1234 XYZ',
+    'AB1234CD',
+    'AB 1 C',
+    '',
+    'B1234',
+    'B  1234 XYZ',
+    'B 12345 ABC',
+    '1234 AB',
+    'B 1234 ABCD',
+  ]
+  expect(plates.filter((plate) => !VALIDATION.vehicleNumber(plate))).toEqual(plates.slice(0, 4))
+  expect(validator.vehicleNumber('B1234')).toBe('Nomor Polisi tidak valid')
+})
+
+it.each([
+  [FORMIKVALIDATION.validateField(''), 'Harus diisi'],
+  [FORMIKVALIDATION.validateKTP('123'), 'Pastikan nomor KTP sudah benar'],
+  [FORMIKVALIDATION.validatePassword(''), 'Masukkan Password'],
+  [FORMIKVALIDATION.validatePassword('abcd'), 'Password minimal 5 karakter atau lebih'],
+  [FORMIKVALIDATION.validatePassword('abcde'), fine],
+  [FORMIKVALIDATION.validateConfirmPassword('abcde', { password: 'abcdf' }), 'Konfirmasi tidak valid'],
+  [FORMIKVALIDATION.validateReferal('ABC!12'), 'Hanya boleh angka dan huruf, tanpa spasi'],
+  [FORMIKVALIDATION.validateBatterySerialID('12345678901'), 'Serial ID Baterai minimal 12 karakter'],
+  [FORMIKVALIDATION.validateChargerID('12345678901234567'), 'Serial ID Charger maksimal 16 karakter'],
+  [FORMIKVALIDATION.validateChargerID(''), fine],
+])('says %p', (said, expected) => {
+  expect(said).toBe(expected)
+})
