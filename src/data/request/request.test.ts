@@ -35,7 +35,7 @@ test('a request carries who asks, and an identity of its own', async () => {
 
 test('the path comes before the query, and no id can leave its operation', async () => {
   const paths = async (suffix: string | undefined, params?: object) => {
-    await FETCH.getMotorDetail({}, params, suffix).catch(() => {})
+    await FETCH.getMotorDetail({}, params as { id: number }, suffix).catch(() => {})
     return last().url.replace(/^.*\/api\//, '')
   }
   expect(await paths(idPath(7, 'a/b?c'), { from: 'x y' })).toBe('getMotorDetail/7/a%2Fb%3Fc?from=x%20y')
