@@ -1,12 +1,34 @@
 import { rodana } from './rodana'
+import { services } from './services'
 import type { Edition } from './types'
 
+/** A smaller dealer: its own names and colours, and only a part of the features. */
 export const tivaro: Edition = {
-  ...rodana,
-  AppName: 'Tivaro',
+  ...services,
+  AppName: 'Tivaro Express',
   uniqueName: 'tivaro',
   ApplicationId: 'com.qvm.tivaro',
   MDCode: 'QVM',
   MDID: '5',
-  ios: { appleAppId: '', PRODUCT_BUNDLE_IDENTIFIER: 'com.qvm.tivaro' },
+  mainVersion: '6',
+  versionName: '6.4.0',
+  versionCode: 640,
+  userVersion: 'q4',
+  ios: { appleAppId: '1000000002', PRODUCT_BUNDLE_IDENTIFIER: 'com.qvm.tivaro' },
+  hide: { iosSocmedLogin: false },
+
+  mdConfig: {
+    ...rodana.mdConfig,
+    dashboardTheme: 'C',
+    email_cs: 'halo@tivaro.example',
+    location: { latitude: -7.2575, longitude: 112.7521 },
+    temp_vehicle: 'L1234XYZ',
+    qtrust: { isShow: false },
+    isShowTada: false,
+    homecoming: { isShow: false },
+    motorTransfer: { isOnlyTorve: true },
+    catalogue: { h3: { stock_information: false } },
+    insurance: { ...rodana.mdConfig.insurance, renewalType: 'INFO' },
+    voucher: {},
+  },
 }

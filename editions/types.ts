@@ -1,26 +1,39 @@
-/** Switches of the dealer network's features. The backend's configuration may replace any top-level key. */
-export type MdConfig = Record<string, unknown>
+import type { MdConfig } from '@/data/records/config'
 
+export type { MdConfig }
+
+/** Everything in which one dealer's app differs from another's. */
 export interface Edition {
   AppName: string
-  /** Short lower-case name: selects the pattern of authenticity codes and travels with insurance requests. */
+  /** Short lower-case name: chooses the form of authenticity codes, and travels with insurance requests. */
   uniqueName: string
+  /** Android's application id. The keys for the backend's answers are made of it, so the backend must know it. */
   ApplicationId: string
+  /** The main dealer's code and id. */
   MDCode: string
   MDID: string
+
   mainVersion: string
   versionName: string
+  /** Compared with the version in the store. */
   versionCode: number
   userVersion: string
+
+  /** What the dealer offers; the backend's configuration may replace any top-level key. */
   mdConfig: MdConfig
+
+  /** Base addresses and keys of outside services. A service without its key stays off. */
   GooleMapBaseUrl: string
   GoogleMapsApiKey: string
   GoogleWebClientId: string
   QiscusAppID: string
   AppInsightsInstrumentationKey: string
+  facebook: { appId: string; clientToken: string }
+  /** The installation tracker: its key has 16, 24 or 32 characters, its vector 16. */
   brisaTrackerEnable: boolean
   brisaTracker: { sdkApiBaseUrl: string; sdkApiKey: string; aesSecret: string; aesIV: string }
   orvelpay: { sdkToken: string }
+
   ios: { appleAppId: string; PRODUCT_BUNDLE_IDENTIFIER: string }
   hide: { iosSocmedLogin: boolean }
   /** Address that shared links start with, unless the backend names another. */

@@ -1,5 +1,23 @@
 import type { ServerFlag } from './profile'
 
+type RenewalField = 'DURATION' | 'KK_NUMBER' | 'BIRTHDAY' | 'STNK' | 'VEHICLE_NUMBER' | 'PHONE_NUMBER'
+
+type ClaimField =
+  | 'ktpNumberShow'
+  | 'stnkNumberShow'
+  | 'simCNumberShow'
+  | 'kkNumberShow'
+  | 'insuredNameShow'
+  | 'incidentLocationShow'
+  | 'insuredKtpNumberShow'
+  | 'insuredPlaceOfBirthShow'
+  | 'insuredDateOfBirthShow'
+  | 'insuredAddressShow'
+  | 'vehicleNumberShow'
+  | 'heirNameShow'
+  | 'heirPhoneNumberShow'
+  | 'heirEmailShow'
+
 interface Shown {
   isShow?: ServerFlag
 }
@@ -56,7 +74,16 @@ export interface MdConfig {
   checklistAcceptPromo?: Shown & { text?: string | null }
   referral?: { isMandatory?: ServerFlag; maxReferral?: number }
   img_refferal_btn?: string
-  editProfile?: { isRequireEmail?: ServerFlag; isSubscribeVisible?: ServerFlag }
+  editProfile?: {
+    isRequireEmail?: ServerFlag
+    isSubscribeVisible?: ServerFlag
+    isMobileProviderStatusVisible?: ServerFlag
+    isSocialMediaTypeVisible?: ServerFlag
+    isLastMotorcycleTypeVisible?: ServerFlag
+    isMaritalVisible?: ServerFlag
+    isReligionVisible?: ServerFlag
+    isHouseStatusVisible?: ServerFlag
+  }
   deleteAccount?: Shown
   userProfile?: { isShowQr?: ServerFlag }
   /** The customer service's e-mail address. */
@@ -67,7 +94,9 @@ export interface MdConfig {
   iconEmergency?: Shown
   iconGames?: Shown
   iconTrackingOrder?: Shown
-  iconTradeIn?: { isImproveReady?: ServerFlag }
+  iconTradeIn?: Shown & { isImproveReady?: ServerFlag }
+  iconRidingTest?: Shown
+  iconCommunity?: Shown
   games?: Shown
   isShowTada?: ServerFlag
   qtrust?: Shown
@@ -91,12 +120,15 @@ export interface MdConfig {
     hasRejectApi?: ServerFlag
     hidePendingPayment?: ServerFlag
     hideRenewalPaymentList?: ServerFlag
-    renewalType?: 'INFO' | 'SUBMIT'
+    renewalType?: 'INFO' | 'SUBMIT' | 'FORM'
+    hasInsuranceBranchList?: ServerFlag
     formDetail?: {
       hasPersonalDataForm?: ServerFlag
       isMotorAndLifeSame?: ServerFlag
-      supportDocDetail?: Record<string, unknown>
-      renewal?: { validation?: Record<string, unknown>; ui?: Record<string, unknown>; phoneInInsuranceLabel?: string }
+      /** Which optional fields of the claim's documents are asked for. */
+      supportDocDetail?: Partial<Record<ClaimField, ServerFlag>>
+      /** Inputs that are shown, and those of them that must be filled. */
+      renewal?: { ui?: RenewalField[]; validation?: RenewalField[]; phoneInInsuranceLabel?: string }
     }
   }
   tracking?: Shown & {

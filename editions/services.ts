@@ -1,0 +1,33 @@
+/*
+ * Addresses and keys of the services around the app. Real keys come from the environment of the build and are never
+ * written down here; without any of them the demo backend stands in for every service.
+ */
+
+/** Base address of the backend, without a slash at its end. */
+export const API_URL = (process.env.EXPO_PUBLIC_API_URL || 'http://localhost:4100').replace(/\/+$/, '')
+
+export const services = {
+  GooleMapBaseUrl: process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${API_URL}/maps`,
+  GoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY ?? '',
+  GoogleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? '',
+  QiscusAppID: process.env.EXPO_PUBLIC_CHAT_APP_ID || 'demo',
+  AppInsightsInstrumentationKey: process.env.EXPO_PUBLIC_TELEMETRY_KEY ?? '',
+  facebook: {
+    appId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '',
+    clientToken: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN ?? '',
+  },
+  brisaTrackerEnable: Boolean(process.env.EXPO_PUBLIC_TRACKER_KEY),
+  brisaTracker: {
+    sdkApiBaseUrl: process.env.EXPO_PUBLIC_TRACKER_URL ?? '',
+    sdkApiKey: process.env.EXPO_PUBLIC_TRACKER_KEY ?? '',
+    aesSecret: process.env.EXPO_PUBLIC_TRACKER_SECRET ?? '',
+    aesIV: process.env.EXPO_PUBLIC_TRACKER_IV ?? '',
+  },
+  orvelpay: { sdkToken: process.env.EXPO_PUBLIC_WALLET_TOKEN || 'demo' },
+  shareUrl: process.env.EXPO_PUBLIC_SHARE_URL || 'http://localhost:8081',
+  shareTarget: `${API_URL}/pages/app`,
+  qtrustUrl: `${API_URL}/qtrust`,
+  TermsUrl: `${API_URL}/pages/terms`,
+  FaqUrl: `${API_URL}/pages/faq`,
+  TermsImage: '',
+}
