@@ -1,6 +1,8 @@
 import { atom, createStore, Provider } from 'jotai'
 import { createElement, type ReactNode } from 'react'
 import type { ModalOptions } from '@/data/records/modal'
+import { DEV } from '@/device/build'
+import { consoleLog } from '@/device/log'
 
 /** One store for components and for everything outside them. */
 export const appStore = createStore()
@@ -52,3 +54,8 @@ export const mbbvSetIsAddMotor = (isAddMotor: boolean) => appStore.set(mbbvAtom,
 export const getMbbvIsPaymentExpired = () => appStore.get(mbbvAtom).isPaymentExpired
 export const setMbbvIsPaymentExpired = (isPaymentExpired: boolean) =>
   appStore.set(mbbvAtom, (old) => ({ ...old, isPaymentExpired }))
+
+if (DEV.createLog) {
+  appStore.sub(loadingAtom, () => consoleLog('Loading state changed:', appStore.get(loadingAtom)))
+  appStore.sub(dashboardAtom, () => consoleLog('Dashboard state changed:', appStore.get(dashboardAtom)))
+}

@@ -22,12 +22,15 @@ import { TYPE as GLOBAL, type GlobalState } from './global'
 import { TYPE as INSURANCE } from './insurancePurchase'
 import { TYPE as JORF, type JorfState } from './jorf'
 import { TYPE as LOCATION_PICKER, type LocationPickerState } from './locationPicker'
+import { LOGIN_SUCCESS } from './login'
 import { TYPE as MEDIA, type MediaState } from './media'
 import { TYPE as CERTIFICATION, type MotorCertificationState } from './motorCertification'
 import { TYPE as MOTOR_DETAIL } from './motorDetail'
+import { SET_INBOX } from './myInbox'
 import { TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
 import { TYPE as SERVICES } from './services'
 import { TYPE as TRANSFER, type TransferMotorState } from './transferMotor'
+import { TYPE as USER } from './user'
 
 export { userAction } from './userAction'
 
@@ -96,6 +99,16 @@ export const resetGlobalAction = () => {
   dispatch({ type: GLOBAL.RESET })
 }
 export const globalAction = { reduxGlobalAction, resetGlobalAction }
+
+/** The older session records; the token lookup still asks them. */
+export const loginSuccess = (payload: string | null) => done({ type: LOGIN_SUCCESS, payload })
+export const setFirebaseToken = (payload: string) => {
+  dispatch({ type: USER.USER_FIREBASE_TOKEN, payload })
+}
+
+export const setInbox = (payload?: FlowBag[] | null) => {
+  if (payload) dispatch({ type: SET_INBOX, payload })
+}
 
 // Booking, shop, vouchers, insurance
 

@@ -65,7 +65,27 @@ export interface UserFlow {
   isClaimWarranty?: boolean
   autoNavToBooking?: boolean | null
   autoNavToKPBList?: boolean | null
+  validateFrameNumberMotor?: boolean | null
+  tempDataAddMotorFlow?: FlowBag
   upcomingBooking?: FlowBag[]
+  testRideFlow?: string
+  tradeInFlow?: string
+  txTradeIn?: FlowBag
+  userCredit?: FlowBag
+  contractService?: FlowBag
+  insuranceRenewal?: FlowBag
+  insuranceClaim?: FlowBag
+  homecomingData?: FlowBag
+  eventCheckinData?: FlowBag
+  /** A record as text. */
+  eventTicketData?: string
+  customerVoiceData?: FlowBag
+  /** A new value asks the help centre to load again. */
+  reloadCustomerVoiceData?: number
+  chatRoomMeta?: FlowBag | null
+  catalogRecommendationAll?: FlowBag
+  /** Days. */
+  wrappedJourneyRange?: number
   // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on
   [key: string]: any
 }
