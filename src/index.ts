@@ -1,4 +1,7 @@
+import '@/shell/background'
 import { registerRootComponent } from 'expo'
-import { App } from './shell/App'
+import { AppRegistry } from 'react-native'
+import { App } from '@/shell/App'
 
+AppRegistry.registerComponent('Rodana', () => App)
 registerRootComponent(App)

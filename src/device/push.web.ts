@@ -1,5 +1,6 @@
 import { hex } from '@scure/base'
 import { buildConfig } from '@/device/build'
+import { notifications } from '@/device/notifications'
 import type { PushListener, PushMessage, PushStatus } from '@/device/push.types'
 import { keystore, randomBytes } from '@/device/store'
 
@@ -10,9 +11,14 @@ export type { PushListener, PushMessage, PushStatus }
  * A page that is out of sight counts as an app in the background.
  */
 const TOKEN = 'push-token'
+/** Marks what the system would have shown. */
+const SYSTEM = 'push'
+/** Read while the program loads: the address is cleaned afterwards. */
+const initialQuery = globalThis.location?.search ?? ''
 const RETRY = [1000, 3000, 10_000, 30_000]
 
 const listeners = new Set<PushListener>()
+const openedListeners = new Set<PushListener>()
 const tokenListeners = new Set<(token: string) => void>()
 const topics = new Set<string>()
 let backgroundHandler: ((message: PushMessage) => Promise<void>) | undefined
@@ -27,16 +33,34 @@ function currentToken(): string {
   return token
 }
 
-function receive(text: unknown) {
-  let message: PushMessage
+function read(text: unknown): PushMessage | undefined {
   try {
-    message = JSON.parse(String(text))
+    const message = JSON.parse(String(text))
+    return message && typeof message === 'object' ? message : undefined
   } catch {
-    return
+    return undefined
   }
-  if (!message || typeof message !== 'object') return
-  if (document.visibilityState === 'hidden' && backgroundHandler) backgroundHandler(message).catch(() => {})
-  else for (const listener of [...listeners]) listener(message)
+}
+
+/** As a phone's system does for an app in the background: only a tap brings the message to the app. */
+function showAsSystem(message: PushMessage) {
+  const { title, body } = message.notification ?? {}
+  if (!title) return
+  notifications.display({ title, body, channelId: SYSTEM, data: { [SYSTEM]: JSON.stringify(message) } })
+}
+
+notifications.onEvent(({ type, notification: { data } }) => {
+  const message = type === 'press' && data?.[SYSTEM] ? read(data[SYSTEM]) : undefined
+  if (message) for (const listener of [...openedListeners]) listener(message)
+})
+
+function receive(text: unknown) {
+  const message = read(text)
+  if (!message) return
+  if (document.visibilityState === 'hidden' && backgroundHandler) {
+    backgroundHandler(message).catch(() => {})
+    showAsSystem(message)
+  } else for (const listener of [...listeners]) listener(message)
 }
 
 function connect() {
@@ -80,12 +104,16 @@ export const push = {
       listeners.delete(listener)
     }
   },
-  /** In the browser every tap arrives through the notifications that the app draws itself. */
-  onOpened: (_listener: PushListener): (() => void) => {
-    return () => {}
+  /** A message whose notification was tapped after it had come while the page was out of sight. */
+  onOpened(listener: PushListener): () => void {
+    openedListeners.add(listener)
+    return () => {
+      openedListeners.delete(listener)
+    }
   },
-  /** The message whose notification started the app. */
-  getInitialMessage: async (): Promise<PushMessage | undefined> => undefined,
+  /** The message whose notification started the app; a page is started by one through its address: "?push={...}". */
+  getInitialMessage: async (): Promise<PushMessage | undefined> =>
+    read(new URLSearchParams(initialQuery).get('push') ?? ''),
   getToken: async (): Promise<string> => currentToken(),
   onTokenRefresh(listener: (token: string) => void): () => void {
     tokenListeners.add(listener)

@@ -3,29 +3,52 @@ import { AppState } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
-import { onAppStateChange, RodanaQueryProvider } from '@/data/queryClient'
+import { alert } from '@/data/popups'
+import { setNotificationPictures } from '@/data/push/display'
+import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/data/queryClient'
+import { hideModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
+import { mdConfigSelector, profileSelector } from '@/data/store/selectors'
+import { connectDevice } from '@/device/ports'
+import { appInsights } from '@/device/telemetry'
+import { Tracker } from '@/device/tracker'
+import { normalizeBoolean } from '@/helpers/params'
+import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
+import { imageList } from '@/ui/pictures'
 
+connectDevice({
+  showModal,
+  hideModal,
+  alert,
+  isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
+  userId: () => profileSelector.getId(store.getState()),
+})
+setNotificationPictures((name) => imageList[name] as never)
 installDevelopmentHandle()
 
 export function App() {
   useEffect(() => {
+    appInsights.initialize()
+    Tracker.sdkRegister()
+    setupOnlineManager()
     const subscription = AppState.addEventListener('change', onAppStateChange)
     return () => subscription.remove()
   }, [])
 
   return (
-    <RodanaQueryProvider>
-      <AppStoreProvider>
-        <Provider store={store}>
-          <SafeAreaProvider>
-            <MainApp AppNavigation={AppNavigation} />
-          </SafeAreaProvider>
-        </Provider>
-      </AppStoreProvider>
-    </RodanaQueryProvider>
+    <FCMLoggerProvider>
+      <RodanaQueryProvider>
+        <AppStoreProvider>
+          <Provider store={store}>
+            <SafeAreaProvider>
+              <MainApp AppNavigation={AppNavigation} />
+            </SafeAreaProvider>
+          </Provider>
+        </AppStoreProvider>
+      </RodanaQueryProvider>
+    </FCMLoggerProvider>
   )
 }

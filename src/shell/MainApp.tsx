@@ -1,10 +1,13 @@
 import type { ComponentType } from 'react'
+import { DynamicLinks, InstallReferrerProvider } from '@/shell/links/DynamicLinks'
 import type { AppNavigationProps } from '@/shell/navigation/AppNavigation'
 import { GlobalModal } from '@/shell/overlays/GlobalModal'
 import { NotificationBanners } from '@/shell/overlays/NotificationBanners'
 import { Toasts } from '@/shell/overlays/Toasts'
+import { PushMessages } from '@/shell/push/PushMessages'
 import { ErrorPage } from '@/shell/startup/ErrorPage'
 import { useStartup } from '@/shell/startup/useStartup'
+import { UpdateCheck } from '@/shell/update/UpdateCheck'
 import { GlobalLoading } from '@/ui/Loading'
 import { ModalsGallery } from '@/ui/ModalsGallery'
 import { ModalsImages } from '@/ui/ModalsImages'
@@ -13,7 +16,7 @@ const START = { initialRouteName: 'BlankPage' }
 
 /** Everything that is visible: the screens, and what the whole app shares above them. */
 export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNavigationProps> }) {
-  const { ready, failure, onNavigateChange } = useStartup()
+  const { ready, failure, opened, onNavigateChange } = useStartup()
   if (failure) {
     return (
       <ErrorPage
@@ -25,9 +28,13 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
   }
   return (
     <>
+      <DynamicLinks />
+      <InstallReferrerProvider />
+      {opened ? <PushMessages /> : null}
       <ModalsImages />
       <ModalsGallery />
       <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
+      {opened ? <UpdateCheck /> : null}
       <GlobalModal />
       <GlobalLoading />
       <NotificationBanners />

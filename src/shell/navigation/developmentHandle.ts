@@ -1,6 +1,19 @@
 import { Platform } from 'react-native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
+import type { ProfileRecord } from '@/data/records/profile'
+import { userAction } from '@/data/store/actions'
+import { STORAGE, StorageKeys } from '@/device/storage'
+
+/** Signs in by a session of the demo backend, with intros and PIN behind it. It counts from the next start on. */
+async function signIn({ token, profile }: { token: string; profile: ProfileRecord }) {
+  await userAction.setToken(token, true)
+  await userAction.setProfile(profile)
+  await userAction.setOnBoarding()
+  await userAction.setWalkthroughHome()
+  await userAction.setDisableOnboardingKiravaPIN()
+  await STORAGE.set(StorageKeys.UA6gUGrW22, '1')
+}
 
 /** Lets scripts open any screen of a development build in the browser: `rodana.open('MyMotor')`. */
 export const installDevelopmentHandle = () => {
@@ -10,7 +23,9 @@ export const installDevelopmentHandle = () => {
       open: (name: string, params?: object) => RootNavigation.navigate(name, params),
       back: () => navigationRef.isReady() && navigationRef.canGoBack() && navigationRef.goBack(),
       reset: (name: string, params?: object) => RootNavigation.reset(name, params),
-      currentRoute: getCurrentRoute,
+      /** Empty until the first page is open. */
+      currentRoute: () => getCurrentRoute().replace('BlankPage', ''),
+      signIn,
     },
   })
 }

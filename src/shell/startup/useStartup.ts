@@ -16,6 +16,8 @@ import {
   validateUserHasLoginPin,
 } from '@/features/account'
 import { prefetchScreens } from '@/shell/navigation/loaders'
+import { afterOpening } from '@/shell/startup/afterOpening'
+import { whenIdle } from '@/shell/startup/idle'
 import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
 
 /** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
@@ -89,6 +91,9 @@ export function useStartup() {
   useEffect(() => {
     if (failure && !ready) splash.hide()
   }, [failure, ready])
+  useEffect(() => {
+    if (opened) whenIdle(afterOpening)
+  }, [opened])
 
   return {
     ready,
