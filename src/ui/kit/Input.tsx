@@ -33,6 +33,7 @@ export function Input({ style, ...props }: KitInputProps) {
       underlineColorAndroid="transparent"
       onSubmitEditing={submit}
       {...look.rest}
+      multiline={props.multiline}
       accessibilityLabel={spokenLabel(props) ?? props.placeholder}
       style={[styles.field, look.style, style]}
     />
