@@ -1,13 +1,109 @@
+import 'tsx/cjs'
 import type { ExpoConfig } from 'expo/config'
+import { API_URL, edition } from './editions'
+
+/** Apps that the share buttons hand a text or picture to; Android hides those that a manifest doesn't name. */
+const SHARE_TO = [
+  'com.whatsapp',
+  'com.instagram.android',
+  'com.facebook.katana',
+  'com.twitter.android',
+  'org.telegram.messenger',
+]
+const OPENED_SCHEMES = ['https', 'tel', 'sms', 'mailto', 'market']
+
+const shareHost = new URL(edition.shareUrl)
+const facebook = { appID: edition.facebook.appId || '1', clientToken: edition.facebook.clientToken || 'none' }
 
 const config: ExpoConfig = {
-  name: 'Rodana',
+  name: edition.AppName,
   slug: 'rodana',
-  version: '6.4.0',
+  version: edition.versionName,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  scheme: edition.ApplicationId,
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
+  android: {
+    package: edition.ApplicationId,
+    versionCode: edition.versionCode,
+    // Without a project at Google the placeholder lets the app build and start; its services then stay silent.
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './editions/google-services.json',
+    permissions: [
+      'CAMERA',
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'READ_CALENDAR',
+      'WRITE_CALENDAR',
+      'POST_NOTIFICATIONS',
+      'VIBRATE',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_MEDIA_AUDIO',
+      'DETECT_SCREEN_CAPTURE',
+    ],
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.ACCESS_BACKGROUND_LOCATION'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: shareHost.protocol === 'https:',
+        data: [{ scheme: shareHost.protocol.slice(0, -1), host: shareHost.hostname }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  plugins: [
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    '@react-native-firebase/perf',
+    '@react-native-firebase/auth',
+    [
+      'react-native-notify-kit',
+      {
+        android: {
+          icons: [
+            { name: 'ic_notification', path: './assets/notification/app.png', type: 'small' },
+            { name: 'ic_tweka_notif', path: './assets/notification/chat.png', type: 'small' },
+          ],
+        },
+      },
+    ],
+    '@react-native-google-signin/google-signin',
+    [
+      'react-native-fbsdk-next',
+      {
+        ...facebook,
+        displayName: edition.AppName,
+        scheme: `fb${facebook.appID}`,
+        autoLogAppEventsEnabled: false,
+        isAutoInitEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: edition.GoogleMapsApiKey }],
+    ['expo-camera', { recordAudioAndroid: false }],
+    ['expo-location', { isAndroidBackgroundLocationEnabled: false }],
+    'expo-image-picker',
+    'expo-media-library',
+    'expo-calendar',
+    'expo-secure-store',
+    ['expo-splash-screen', { backgroundColor: '#c12127' }],
+    ['react-native-share', { android: SHARE_TO }],
+    '@react-native-community/datetimepicker',
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // Only a demo backend speaks plain http.
+          usesCleartextTraffic: API_URL.startsWith('http:'),
+          manifestQueries: {
+            package: [],
+            intent: OPENED_SCHEMES.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+          },
+        },
+      },
+    ],
+  ],
 }
 
 export default config
