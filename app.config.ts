@@ -97,7 +97,7 @@ const config: ExpoConfig = {
           // Only a demo backend speaks plain http.
           usesCleartextTraffic: API_URL.startsWith('http:'),
           manifestQueries: {
-            package: [],
+            package: ['com.android.vending'],
             intent: OPENED_SCHEMES.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
           },
         },
