@@ -42,7 +42,7 @@ export function customNavigate(navigation: Navigator, target: NavTarget): void {
   const pages = typeof target.nextPage === 'string' ? [target.nextPage] : (target.nextPage ?? [])
   const name = pages[pages.length - 1]
   if (!name) return
-  if (navType === NavType.ADD) go(navigation, CommonActions.navigate({ name, params: nextParams }))
+  if (navType === NavType.ADD) go(navigation, CommonActions.navigate(name, nextParams))
   if (navType === NavType.REPLACE) go(navigation, StackActions.replace(name, nextParams))
   if (navType === NavType.RESET) {
     const routes = pages.map((page, index) => ({ name: page, params: index === pages.length - 1 ? nextParams : {} }))

@@ -34,7 +34,7 @@ export const whenNavigatorReady = (run: () => void) => {
  */
 export const RootNavigation = {
   navigate<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    dispatch(CommonActions.navigate({ name, params: params as object | undefined }))
+    dispatch(CommonActions.navigate(name as string, params as object | undefined))
   },
   push<Name extends AnyName>(name: Name, params?: Params<Name>) {
     dispatch(StackActions.push(name, params as object | undefined))

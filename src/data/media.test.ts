@@ -1,0 +1,127 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { fetchAction, mediaAction } from '@/data/store/actions'
+import { files, NOT_GRANTED } from '@/device/files'
+import { pickPicture } from '@/device/picker'
+import { type MediaOptions, useCaptureAndShare, useMedia } from './media'
+
+const mockNavigation = { dispatch: jest.fn() }
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+  useIsFocused: () => true,
+}))
+jest.mock('@/device/picker', () => ({ pickPicture: jest.fn() }))
+
+const picture = { uri: 'file:///cache/IMG_1.jpg', fileName: 'x.jpg', type: 'image/jpeg', width: 10, height: 10 }
+const render = (options?: MediaOptions) =>
+  renderHook(() => useMedia(options), {
+    wrapper: ({ children }: { children: ReactNode }) => createElement(Provider, { store, children }),
+  })
+const picked = jest.mocked(pickPicture)
+const modalTitle = () => waitFor(() => expect(appStore.get(modalAtom).data?.title).toBeTruthy())
+
+let upload: jest.SpyInstance
+let appended: jest.SpyInstance
+beforeEach(() => {
+  picked.mockResolvedValue({ picture })
+  upload = jest.spyOn(FETCH, 'uploadMedia').mockResolvedValue({ status: 1, data: 'stnk/1.jpg' } as never)
+  appended = jest.spyOn(files, 'appendTo').mockResolvedValue()
+})
+afterEach(() => {
+  hideModal()
+  jest.restoreAllMocks()
+  jest.clearAllMocks()
+})
+
+it('picks a photo, uploads it under its own name and keeps the reference', async () => {
+  const onSuccessUpload = jest.fn()
+  const { result } = render({ onSuccessUpload })
+  await act(() => result.current.uploadMedia('gallery'))
+  expect(picked).toHaveBeenCalledWith(expect.objectContaining({ source: 'library', maxWidth: 1500, maxHeight: 1500 }))
+  expect(appended.mock.calls[0]?.[2]).toMatchObject({ fileName: 'IMG_1.jpg' })
+  expect(result.current.image).toBe('stnk/1.jpg')
+  expect(onSuccessUpload).toHaveBeenCalledWith('stnk/1.jpg')
+
+  upload.mockResolvedValue({ status: 1, data: '' })
+  await act(() => result.current.uploadMedia('camera'))
+  expect(result.current.image).toBe('stnk/1.jpg')
+  expect(onSuccessUpload).toHaveBeenCalledTimes(1)
+})
+
+it("takes the dealer's picture quality before its own", async () => {
+  fetchAction.requestSuccess({ status: 1, data: { mdConfig: { cameraQuality: 0.6 } } }, 'remoteConfig', Date.now())
+  const { result } = render()
+  await act(() => result.current.openGallery())
+  expect(picked).toHaveBeenCalledWith(expect.objectContaining({ quality: 0.6 }))
+})
+
+it('tells a cancelled pick from a failed one', async () => {
+  const onCancel = jest.fn()
+  const { result } = render({ onCancel })
+  picked.mockResolvedValue({ cancelled: true })
+  await expect(result.current.openCamera()).rejects.toThrow('camera cancelled')
+  expect(onCancel).toHaveBeenCalled()
+  picked.mockResolvedValue({ error: 'Berkas rusak' })
+  await expect(result.current.uploadMedia('gallery')).rejects.toThrow('Berkas rusak')
+  await modalTitle()
+  expect(appStore.get(modalAtom).data).toMatchObject({ title: 'Error', text: 'Berkas rusak' })
+  expect(upload).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['kept', { status: 1, data: 'stnk/2.jpg' }, 'stnk/2.jpg'],
+  ['dropped', undefined, ''],
+])('uploads what the camera screen left behind once; the picture is %s', async (_, reply, image) => {
+  if (reply) upload.mockResolvedValue(reply)
+  else upload.mockRejectedValue({ status: 0 })
+  const { result, rerender } = render({ cameraScreenName: 'StnkCamera' })
+  expect(result.current.openCamera()).toBeUndefined()
+  expect(mockNavigation.dispatch).toHaveBeenCalledTimes(1)
+  await expect(result.current.uploadMedia('camera')).rejects.toThrow('please use openCamera instead')
+
+  act(() => mediaAction.set({ imageData: picture }))
+  rerender()
+  await waitFor(() => expect(store.getState().media.imageData).toBeUndefined())
+  await waitFor(() => expect(result.current.image).toBe(image))
+  expect(upload).toHaveBeenCalledTimes(1)
+})
+
+describe('a part of the screen', () => {
+  const view = { current: { capture: async () => 'file:///cache/ticket.jpg' } }
+  beforeEach(() => {
+    jest.spyOn(files, 'readBase64').mockResolvedValue('/9j/AA==')
+  })
+
+  it('is shared as a picture', async () => {
+    const { result } = renderHook(() => useCaptureAndShare(view, { title: 'Tiket' }))
+    await act(() => result.current.captureView())
+    expect(result.current).toMatchObject({ title: 'Tiket', captureImage: 'data:image/jpeg;base64,/9j/AA==' })
+    expect(result.current.share.visible).toBe(true)
+    act(() => result.current.share.close())
+    expect(result.current.share.visible).toBe(false)
+  })
+
+  it('is saved under the name of its format, or says what is missing', async () => {
+    const save = jest.spyOn(files, 'saveImage').mockResolvedValue()
+    const { result } = renderHook(() => useCaptureAndShare(view))
+    await act(() => result.current.captureViewAndSaveToDevice())
+    expect(save).toHaveBeenCalledWith('/9j/AA==', expect.stringMatching(/^\S+ \d\d-\d+-\d{4}-\d{5,6}\.jpg$/))
+    save.mockRejectedValue(new Error(NOT_GRANTED))
+    await act(() => result.current.captureViewAndSaveToDevice())
+    await modalTitle()
+    expect(appStore.get(modalAtom).data?.text).toBe('Mohon izinkan akses penyimpanan data')
+  })
+
+  it('cannot be captured while it is not there', async () => {
+    const { result } = renderHook(() => useCaptureAndShare({ current: null }))
+    await act(() => result.current.captureView())
+    await modalTitle()
+    expect(appStore.get(modalAtom).data?.text).toBe("Can't share this capture!")
+  })
+})

@@ -1,0 +1,163 @@
+import { type NavigationAction, StackRouter } from '@react-navigation/native'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { setKnownRoutes } from '@/data/navigation/outside'
+import { hideModal } from '@/data/queue'
+import { NavType, SurveyTrxType } from '@/helpers/enums'
+import {
+  addMotorGlobal,
+  createNavResetAction,
+  customNavigate,
+  handleOrvelPay,
+  handlePopupActionDetail,
+  handleSurveyPopup,
+  handleTipsPopup,
+} from './navigationHelpers'
+
+const routeNames = ['Dashboard', 'MyMotor', 'Activity', 'SurveyLanding', 'ZiruzDetail', 'NewsDetail', 'Secret']
+
+/** A navigator that keeps its stack as the real one does. */
+function navigator(...open: string[]) {
+  const router = StackRouter({})
+  const options = { routeNames, routeParamList: {}, routeGetIdList: {} }
+  let state = router.getRehydratedState({ routes: open.map((name) => ({ name })) }, options)
+  return {
+    dispatch(action: NavigationAction) {
+      const next = router.getStateForAction(state, action as never, options)
+      if (next) state = router.getRehydratedState(next, options)
+    },
+    get state() {
+      return state
+    },
+    get stack() {
+      return state.routes.map(({ name }) => name)
+    },
+    get params() {
+      return state.routes[state.index]?.params
+    },
+  }
+}
+
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5))
+const modal = async () => {
+  await nextTurn()
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? data : undefined
+}
+const answer = (name: keyof typeof FETCH, data: unknown) =>
+  jest.spyOn(FETCH, name).mockResolvedValue({ status: 1, data } as never)
+const refuse = (name: keyof typeof FETCH, failure: object) =>
+  jest.spyOn(FETCH, name).mockRejectedValue(failure as never)
+
+beforeAll(() => setKnownRoutes(routeNames.map((name) => ({ name, internal: name === 'Secret' }))))
+
+afterEach(() => {
+  hideModal()
+  jest.restoreAllMocks()
+})
+
+it('opens, replaces, resets and leaves screens', () => {
+  const navigation = navigator('Dashboard')
+  customNavigate(navigation, { navType: NavType.ADD, nextPage: ['Dashboard', 'NewsDetail'], nextParams: { id: 1 } })
+  expect([navigation.stack, navigation.params]).toEqual([['Dashboard', 'NewsDetail'], { id: 1 }])
+  customNavigate(navigation, { navType: NavType.REPLACE, nextPage: 'Activity' })
+  expect(navigation.stack).toEqual(['Dashboard', 'Activity'])
+  customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', 'MyMotor'], nextParams: { id: 2 } })
+  expect([navigation.stack, navigation.params]).toEqual([['Dashboard', 'MyMotor'], { id: 2 }])
+  customNavigate(navigation, { navType: NavType.ADD, nextPage: 'NewsDetail' })
+  customNavigate(navigation, { navType: NavType.BACK, customIndex: 2 })
+  expect(navigation.stack).toEqual(['Dashboard'])
+  customNavigate(navigation, { navType: NavType.ADD })
+  expect(navigation.stack).toEqual(['Dashboard'])
+})
+
+it('returns to a screen deeper in the stack', () => {
+  const navigation = navigator('Dashboard', 'MyMotor', 'NewsDetail', 'Activity')
+  const fallback = { type: 'GO_BACK' }
+  navigation.dispatch(createNavResetAction('MyMotor', fallback)(navigation.state))
+  expect(navigation.stack).toEqual(['Dashboard', 'MyMotor'])
+  expect(createNavResetAction('ZiruzDetail', fallback)(navigation.state)).toBe(fallback)
+})
+
+describe('the button of a banner', () => {
+  it.each([
+    [{ is_ziruz: true, id: 4, type: 'link', link: 'https://a.id' }, ['Dashboard', 'ZiruzDetail'], { id: 4 }],
+    [{ type: 'page', navigate: 'NewsDetail', navigateParams: '{"id":9}' }, ['Dashboard', 'NewsDetail'], { id: 9 }],
+    [{ type: 'page', navigateTo: 'NewsDetail' }, ['Dashboard', 'NewsDetail'], {}],
+    // The backend may not open what only the app itself opens.
+    [{ type: 'page', navigate: 'Secret' }, ['Dashboard'], undefined],
+    [{ type: 'page', navigate: 'Nowhere' }, ['Dashboard'], undefined],
+  ])('%p', (popup, stack, params) => {
+    const navigation = navigator('Dashboard')
+    expect(handlePopupActionDetail(navigation, popup)).toBeNull()
+    expect([navigation.stack, navigation.params]).toEqual([stack, params])
+  })
+
+  it('links the wallet only when it is not linked yet', async () => {
+    const link = answer('orvelPayLink', {})
+    const popup = { type: 'action', action_name: 'open_orvel_pay' }
+    expect(handlePopupActionDetail(null, popup, { is_account_connect_orvelpay: '1' })).toBe(false)
+    expect(link).not.toHaveBeenCalled()
+    expect(handlePopupActionDetail(null, popup, null)).toBe(false)
+    // An answer without an address has nothing to open.
+    expect(await modal()).toMatchObject({ title: 'Info', iconName: 'iconImportant' })
+    expect(handleOrvelPay()).toBe(false)
+    expect(link).toHaveBeenCalledTimes(1)
+  })
+})
+
+it('offers a tip, and keeps silent when there is none', async () => {
+  answer('getTipsTrick', { title: 'Rawat rantai', short_desc: 'Seminggu sekali', popup_id: 3 })
+  await handleTipsPopup(null)
+  expect(await modal()).toMatchObject({ title: 'Rawat rantai', text: 'Seminggu sekali', buttonYes: 'LANJUT BACA' })
+  hideModal()
+  refuse('getTipsTrick', { status: 0 })
+  await handleTipsPopup(null)
+  expect(await modal()).toBeUndefined()
+})
+
+describe('the survey after a transaction', () => {
+  const today = new Date().toISOString().slice(0, 10)
+  const ask = (type: SurveyTrxType, silent = false) => {
+    const navigation = navigator('Dashboard')
+    return handleSurveyPopup(7, type, navigation, null, silent).then(
+      () => ({ offered: true, navigation }),
+      () => ({ offered: false, navigation }),
+    )
+  }
+
+  it.each([
+    { question_status: 'start', exp_date: `${today} 23:59:59` },
+    { question_status: 'on_progress', exp_date: null },
+  ])('is offered while it is open: %p', async (survey) => {
+    answer('getSurveyQuestion', survey)
+    const { offered, navigation } = await ask(SurveyTrxType.h2)
+    expect(offered).toBe(true)
+    const shown = await modal()
+    hideModal()
+    shown?.onButtonPressYes?.()
+    await nextTurn()
+    expect(navigation.stack).toEqual(['Dashboard', 'SurveyLanding'])
+    expect(navigation.params).toMatchObject({ trx_id: 7, type: 'h2', paramRes: { data: survey } })
+  })
+
+  it.each([
+    ['finished', today, SurveyTrxType.h2, ['Dashboard', 'Activity']],
+    ['start', '2020-01-01', SurveyTrxType.motor, ['Dashboard', 'MyMotor']],
+  ])('leads on when it is %p until %p', async (question_status, exp_date, type, stack) => {
+    answer('getSurveyQuestion', { question_status, exp_date })
+    const { offered, navigation } = await ask(type)
+    expect([offered, navigation.stack]).toEqual([false, stack])
+    expect((await ask(type, true)).navigation.stack).toEqual(['Dashboard'])
+    expect(await modal()).toBeUndefined()
+  })
+})
+
+it.each([
+  [{ data: { type: 'ADD_LIMIT' } }, 'Tidak Bisa\n Menambahkan Motor'],
+  [{ data: { type: 'OTHER' }, title: 'Gagal' }, 'Gagal'],
+])('refuses another motorcycle for %p', async (failure, title) => {
+  refuse('getValidAddMotor', failure)
+  await expect(addMotorGlobal(null, 'JM81E1')).rejects.toBe(failure)
+  expect(await modal()).toMatchObject({ title })
+})
