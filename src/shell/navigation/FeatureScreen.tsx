@@ -1,5 +1,6 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { splash } from '@/device/splash'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Notice, PageLoading } from '@/shell/navigation/Notice'
 import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
@@ -9,10 +10,16 @@ export function FeatureScreen(props: ScreenProps) {
   const { name } = props.route
   const feature = screensOf(name)
   const loaded = useSyncExternalStore(feature.subscribe, feature.read)
+  const isLoading = loaded.state === 'loading'
+  useEffect(() => {
+    if (!isLoading) splash.hide()
+  }, [isLoading])
+
   if (loaded.state === 'loading') return <PageLoading />
   if (loaded.state === 'failed') {
     return (
       <Notice
+        imgName="iconFail"
         title="Halaman belum bisa dibuka"
         text="Pastikan kondisi jaringan Anda stabil, lalu coba sekali lagi."
         action="Coba Lagi"
@@ -21,7 +28,15 @@ export function FeatureScreen(props: ScreenProps) {
     )
   }
   const Screen = loaded.screens[name]
-  if (!Screen) return <Notice title="Halaman ini belum tersedia" text="Kami sedang menyiapkannya untuk Kamu." />
+  if (!Screen) {
+    return (
+      <Notice
+        imgName="iconStepWaiting"
+        title="Halaman ini belum tersedia"
+        text="Kami sedang menyiapkannya untuk Kamu."
+      />
+    )
+  }
   return (
     <ScreenBoundary>
       <Screen {...props} />

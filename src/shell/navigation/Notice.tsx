@@ -1,57 +1,59 @@
-import { useNavigation } from '@react-navigation/native'
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
-
-const RED = '#c12127'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isTab } from '@/data/navigation/tabs'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
   title: string
   text: string
+  imgName: string
   action?: string
   onPress?: () => void
 }
 
 /** A page that stands in for one that can't be shown, and leads back. */
-export function Notice({ title, text, action, onPress }: Props) {
+export function Notice({ title, text, imgName, action, onPress }: Props) {
   const navigation = useNavigation()
+  const { name } = useRoute()
+  const leadsBack = !isTab(name) && navigation.canGoBack()
   return (
-    <View style={styles.page}>
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.text}>{text}</Text>
-      {action ? (
-        <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
-          <Text style={styles.buttonText}>{action}</Text>
-        </Pressable>
+    <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <View style={styles.message}>
+        <Img name={imgName} style={styles.picture} resizeMode="contain" />
+        <Text role="heading" semibold style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      {action ? <Button full text={action} onPress={onPress} /> : null}
+      {leadsBack ? (
+        <Button full transparent={Boolean(action)} text="Kembali" onPress={() => navigation.goBack()} />
       ) : null}
-      {navigation.canGoBack() ? (
-        <Pressable accessibilityRole="button" style={styles.link} onPress={() => navigation.goBack()}>
-          <Text style={styles.linkText}>Kembali</Text>
-        </Pressable>
-      ) : null}
-    </View>
+    </SafeArea>
   )
 }
 
+/** A page on its way. A quick one shows nothing in between. */
 export function PageLoading() {
-  return (
-    <View style={styles.page}>
-      <ActivityIndicator color={RED} />
-    </View>
-  )
+  const [slow, setSlow] = useState(false)
+  useEffect(() => {
+    const timeout = setTimeout(setSlow, 250, true)
+    return () => clearTimeout(timeout)
+  }, [])
+  return <View style={[styles.page, styles.loading]}>{slow ? <Spinner /> : null}</View>
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: '#fff' },
-  title: { fontSize: 18, fontWeight: '600', textAlign: 'center', color: '#333' },
-  text: { marginTop: 8, fontSize: 14, lineHeight: 21, textAlign: 'center', color: '#666' },
-  button: {
-    marginTop: 24,
-    height: 48,
-    paddingHorizontal: 32,
-    borderRadius: 8,
-    justifyContent: 'center',
-    backgroundColor: RED,
-  },
-  buttonText: { color: '#fff', fontSize: 14, fontWeight: '600' },
-  link: { marginTop: 12, height: 48, paddingHorizontal: 32, justifyContent: 'center' },
-  linkText: { color: RED, fontSize: 14, fontWeight: '600' },
+  page: { flex: 1, padding: appMetrics.gutter.base, backgroundColor: appColors.collection.white },
+  loading: { alignItems: 'center', justifyContent: 'center' },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },
+  picture: { width: 160, height: 160, marginBottom: appMetrics.gutter.large },
+  title: { fontSize: 20, textAlign: 'center' },
+  text: { marginTop: 8, fontSize: 14, textAlign: 'center', color: appColors.collection.softblack },
 })

@@ -17,6 +17,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode; onError?: (
     if (!this.state.broken) return this.props.children
     return (
       <Notice
+        imgName="iconFail"
         title="Ada yang tidak beres"
         text="Halaman ini tidak bisa ditampilkan. Coba buka sekali lagi."
         action="Coba Lagi"

@@ -19,6 +19,7 @@ import { prefetchScreens } from '@/shell/navigation/loaders'
 import { afterOpening } from '@/shell/startup/afterOpening'
 import { whenIdle } from '@/shell/startup/idle'
 import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
+import { loadFonts } from '@/ui/theme/loadFonts'
 
 /** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
 const getInitSync = () => {
@@ -33,6 +34,16 @@ const message = (error: unknown) => {
   return [text, msg].find((part): part is string => typeof part === 'string' && part !== '') ?? 'Terjadi kesalahan'
 }
 
+const fonts = loadFonts()
+
+function useFonts() {
+  const [loaded, setLoaded] = useState(false)
+  useEffect(() => {
+    fonts.then(() => setLoaded(true))
+  }, [])
+  return loaded
+}
+
 /**
  * The way from the first frame to the first page: session, settings, loyalty PIN, first route. Each step happens once
  * in the life of the process.
@@ -43,7 +54,8 @@ export function useStartup() {
 
   const settings = useRemoteConfigQuery()
   const [ready, setReady] = useState(false)
-  if (settings.data && !ready) setReady(true)
+  const hasFonts = useFonts()
+  if (settings.data && hasFonts && !ready) setReady(true)
   // While it asks again, the query forgets its error; the page that told of it must not blink.
   const [failure, setFailure] = useState<string>()
   if (settings.error && message(settings.error) !== failure) setFailure(message(settings.error))
@@ -82,7 +94,6 @@ export function useStartup() {
       await userAction.logOut()
       navigateToLockedAccessLogin(title, description)
     }
-    splash.hide()
   })
   useEffect(() => {
     if (pinState && navigatorReady) start(pinState)
@@ -98,7 +109,7 @@ export function useStartup() {
   return {
     ready,
     /** Why nothing can be shown yet. */
-    failure: ready ? undefined : failure,
+    failure: ready || !hasFonts ? undefined : failure,
     /** The first page is open: what answers to messages and offers may come. */
     opened,
     onNavigateChange: (name: string) => {

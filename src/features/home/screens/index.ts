@@ -1,1 +1,1 @@
-export {}
+export { Landing } from './Landing'
