@@ -1,11 +1,108 @@
 import type { homeEndpoints } from '@/data/endpoints/home'
+import { BANNER_CATEGORIES } from './banners'
+import { text } from './checks'
 import { handlers, open, refuse } from './define'
-import { provinceList, saveDomicile } from './location'
+import { motorsOf, ownMotor } from './garage'
+import { homeCity, provinceList, saveDomicile } from './location'
 import { PRIVACY_HISTORY } from './privacy'
+import { part, state } from './state'
+
+declare module './state' {
+  interface State {
+    /** Engine numbers whose thank-you content was read. */
+    thanked: Set<string>
+  }
+}
+
+part('thanked', () => new Set())
+
+const DAILY = { label: 'Kebutuhan Harian', group_order: 1 }
+const MOTOR = { label: 'Motor & Perlengkapan', group_order: 2 }
+const REWARDS = { label: 'Hadiah & Hiburan', group_order: 3 }
+const MORE = { label: 'Info & Bantuan', group_order: 4 }
+
+/** The home page's tiles: caption, picture, group, and the screen that each opens. */
+const TILES = [
+  { label: 'Katalog', icon: 'tileMenuCatalogV1', category: MOTOR, target: 'CatalogV2Landing' },
+  { label: 'Rewards Voucher', icon: 'tileMenuVoucherV1', category: REWARDS, target: 'Promo_landing' },
+  { label: 'Paket Servis', icon: 'tileMenuContractServiceV1', category: DAILY, target: 'ContractServiceLanding' },
+  { label: 'Games', icon: 'tileMenuGamesV1', category: REWARDS, target: 'GameLanding', badge_free_text: 'Seru!' },
+  { label: 'Panggilan Darurat', icon: 'tileMenuEmergencyV1', category: DAILY, target: 'EmergencyServiceForm' },
+  { label: 'Tukar Tambah', icon: 'tileMenuTradeInV1', category: MOTOR, target: 'TradeIn_Onboarding' },
+  { label: 'Test Ride', icon: 'tileMenuRidingTestV1', category: MOTOR, target: 'RidingTestOnboarding' },
+  { label: 'Asuransi', icon: 'tileMenuInsuranceV1', category: DAILY, target: 'InsurancePurchaseLanding' },
+  { label: 'Angsuran Jorf', icon: 'tileMenuJorfV1', category: DAILY, target: 'JorfInstallmentLanding' },
+  { label: 'Special Rewards', icon: 'tileMenuVoucherTADAV1', category: REWARDS, target: 'SpecialRewards' },
+  { label: 'Mudik Balik Bareng Velmo', icon: 'tileMenuMudikBarengOld', category: REWARDS, target: 'HomecomingLanding' },
+  { label: 'Berita', icon: 'tileMenuNewsV1', category: MORE, target: 'NewsLanding' },
+  { label: 'Komunitas', icon: 'tileMenuCommunityV1', category: MORE, target: 'CommunityScreens' },
+  { label: 'Bantuan', icon: 'tileMenuFaqV1', category: MORE, target: 'CustomerVoiceLanding' },
+]
+
+const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
 
 export const homeHandlers = handlers<typeof homeEndpoints>({
-  getAreaProvince: open(provinceList),
+  getTileMenu: () =>
+    TILES.map(({ target, badge_free_text = '', ...tile }, index) => ({
+      id: index + 1,
+      order: index + 1,
+      info_tag: '',
+      badge_free_text,
+      ...tile,
+      action: { type: target === 'SpecialRewards' ? 'open' : 'navigate', target, params: {} },
+    })),
 
+  getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
+
+  getBanner: () => state.banners,
+  bannerCategories: () => BANNER_CATEGORIES,
+  bannerCategory: ({ suffix }) =>
+    state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])),
+  getBannerDetail: ({ suffix, query }) => {
+    const banner = state.banners.find(({ id }) => id === Number(suffix[0] ?? query.id))
+    if (!banner) throw refuse('Promo sudah tidak tersedia')
+    return banner
+  },
+
+  /** What the person's own motorcycles ask for now. */
+  getQuickActions: ({ user }) =>
+    motorsOf(user).flatMap((motor) => {
+      const { id, engine: engine_number, plate: vehicle_number, sale, model } = motor
+      const unproven = {
+        title: 'Lengkapi data motor',
+        subtitle: model.name,
+        action_type: 'MOTOR_VALIDATION',
+        custom_param: { engine_number, vehicle_number },
+      }
+      const ungraded = {
+        title: 'Cek kondisi motormu',
+        subtitle: model.name,
+        action_type: 'MOTORCYCLE_GRADE_CERTIFICATION',
+        custom_param: { id, engine_number },
+      }
+      const actions = [...(sale ? [] : [unproven]), ...(state.gradings.has(id) ? [] : [ungraded])]
+      return actions.map((action, index) => ({ id: `${id}-${index}`, ...action }))
+    }),
+
+  getAppretiationData: ({ user, query }) => {
+    const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })
+    const city = homeCity(user)
+    return {
+      name: `Torve ${city?.name ?? 'Cempaka Putih'}`,
+      address: 'Jl. Jenderal Sudirman No. 21',
+      city_name: city?.name ?? 'Jakarta Pusat',
+      province_name: city?.province.name ?? 'DKI Jakarta',
+      phone_number: '0211234567',
+      sms: '081100000021',
+      is_year_passed: Date.now() - new Date(sale?.bought ?? addedAt).getTime() > 365 * 86_400_000 ? 1 : 0,
+    }
+  },
+  toggleReadDAC: ({ user, body }) => {
+    state.thanked.add(ownMotor(user, { engine: text(body.engine_number) }).engine)
+    return null
+  },
+
+  getAreaProvince: open(provinceList),
   geoLocationUpdate: ({ user, body }) => {
     saveDomicile(user, body.city_code || body.city_id)
     return null

@@ -21,7 +21,7 @@ const movement = ({ id, at, title, amount }: PointEntry) => ({
   point: Math.abs(amount),
 })
 
-const icon = (tier: string) => `tier-${tier.toLowerCase()}`
+const icon = (tier: string) => `avatarTier${tier}`
 
 export const membershipHandlers = {
   ...pinHandlers,

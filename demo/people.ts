@@ -144,6 +144,9 @@ export const personByPhone = (phone: string) => state.people.find((person) => pe
 export const personByEmail = (email: string) =>
   state.people.find((person) => person.verified && email && person.email.toLowerCase() === email.toLowerCase())
 
+export const personByReferral = (code: string) =>
+  state.people.find((person) => person.verified && code && person.referralCode === code.toUpperCase())
+
 export const newcomerByPhone = (phone: string) =>
   state.people.find((person) => !person.verified && person.phone === phone)
 

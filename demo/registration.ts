@@ -5,7 +5,15 @@ import { requestCode } from './codes'
 import { handlers, type OpenCall, open, refuse, reply } from './define'
 import { freeNumber, signedIn } from './identity'
 import { checkNewPassword, fieldError } from './passwords'
-import { closeSessions, newcomerByPhone, type Person, personByEmail, personByPhone, removePerson } from './people'
+import {
+  closeSessions,
+  newcomerByPhone,
+  type Person,
+  personByEmail,
+  personByPhone,
+  personByReferral,
+  removePerson,
+} from './people'
 import { addPoints } from './points'
 import { PRIVACY_VERSION } from './privacy'
 import { hashSecret } from './secrets'
@@ -14,9 +22,6 @@ import { newId, state } from './state'
 
 const WELCOME_POINTS = 500
 const REFERRAL_POINTS = 250
-
-const personByReferral = (code: string) =>
-  state.people.find((person) => person.verified && code && person.referralCode === code.toUpperCase())
 
 const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
 

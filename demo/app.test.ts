@@ -1,0 +1,74 @@
+import { endpoints } from '@/data/endpoints'
+import { type Endpoint, pathOf } from '@/data/endpoints/define'
+import { app } from './app'
+import { allScenarios, reset, state } from './state'
+import { ask, post, tokenOf } from './testing'
+
+beforeEach(() => {
+  reset()
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => jest.restoreAllMocks())
+
+const answerOf = async (path: string, init?: RequestInit) => {
+  const answer = await app.fetch(new Request(`http://demo.test${path}`, init))
+  return [answer.status, (await answer.json()).status]
+}
+
+it.each([
+  ['an unknown operation', '/api/nothing', undefined],
+  ['a wrong method', '/api/addMotor', undefined],
+  ['a missing token', '/api/getMyMotor', undefined],
+  ['a broken path', '/api/getMotorDetail/%E0%A4%A', undefined],
+  ['half a body', '/api/userLocation', { method: 'POST', body: '{"latitude": 1' }],
+  ['a list as body', '/api/userLocation', { method: 'POST', body: '[1, 2]' }],
+  ['an enormous body', '/api/userLocation', { method: 'POST', body: JSON.stringify('x'.repeat(600_000)) }],
+  ['an upload without its parts', '/api/changeAvatar', { method: 'POST', body: 'x' }],
+])('answers %s with the failure of the envelope', async (_, path, init) => {
+  expect(await answerOf(path, init)).toEqual([200, 0])
+})
+
+it('survives nonsense in every operation', async () => {
+  const token = tokenOf('budi')
+  const nonsense = [{ a: 1 }, [null], -1, 'x'.repeat(500), null, true]
+  for (const name of Object.keys(endpoints) as (keyof typeof endpoints)[]) {
+    const { verb }: Endpoint = endpoints[name]
+    if (verb === 'upload') continue
+    for (const value of nonsense) {
+      const fields = ['id', 'pin', 'event', 'msisdn', 'username', 'password', 'code', 'otp', 'type', 'engine_number']
+      const body = Object.fromEntries(fields.map((field) => [field, value]))
+      const { status } = await ask(name, body, { token, suffix: verb === 'get' ? '/../x' : '' })
+      expect([name, typeof status]).toEqual([name, name.startsWith('google') ? 'string' : 'number'])
+    }
+  }
+  expect(console.error).not.toHaveBeenCalled()
+})
+
+it('gives every operation a path of its own', () => {
+  const paths = Object.entries(endpoints).map(([name, endpoint]) => pathOf(name, endpoint))
+  expect(new Set(paths).size).toBe(paths.length)
+})
+
+it('starts every scenario afresh', async () => {
+  state.people.pop()
+  for (const { name } of allScenarios()) {
+    expect(await answerOf(`/demo/reset/${name}`, { method: 'POST' })).toEqual([200, 1])
+    expect([state.scenario, state.people.length]).toEqual([name, 5])
+  }
+  expect(await answerOf('/demo/reset/nothing', { method: 'POST' })).toEqual([404, 0])
+})
+
+it('makes a chosen operation fail until it is told to work again', async () => {
+  const token = tokenOf('budi')
+  const fault = (value?: string) => post('/demo/faults', JSON.stringify({ operation: 'getMyMotor', fault: value }))
+  await fault('fail')
+  expect(await ask('getMyMotor', {}, { token })).toMatchObject({ status: 0 })
+  expect(await ask('getProfile', {}, { token })).toMatchObject({ status: 1 })
+  await fault()
+  expect(await ask('getMyMotor', {}, { token })).toMatchObject({ status: 1 })
+})
+
+it('keeps to its own folder of pictures', async () => {
+  for (const path of ['/pictures/..%2Fserver.ts', '/pictures/%2e%2e%2fpeople.ts', '/pictures/.svg'])
+    expect((await answerOf(path))[0]).toBe(404)
+})

@@ -1,0 +1,244 @@
+import { edition } from '@editions'
+import type { motorEndpoints } from '@/data/endpoints/motor'
+import type { AddMotorRequest } from '@/data/records/motor'
+import { required, text } from './checks'
+import { handlers, refuse, reply } from './define'
+import { batteriesOf, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
+import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
+import { PEOPLE, type Person, personByReferral } from './people'
+import { addPoints } from './points'
+import { provinceOf } from './regions'
+import { motorWithReward } from './rewards'
+import { isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from './sales'
+import { newId, part, scenario, state } from './state'
+
+interface AddingRecord {
+  /** How many motorcycles the person may have; more after a granted request. */
+  limit: number
+  /** A request for more that nobody has answered yet. */
+  request?: { province: string; reason: string; information: string }
+  /** When the person added motorcycles or failed to prove one, newest first. */
+  added: number[]
+  unproven: number[]
+}
+
+declare module './state' {
+  interface State {
+    adding: Map<number, AddingRecord>
+  }
+}
+
+part('adding', () => new Map())
+
+const RULES = { motors: 5, addedPerDay: 3, unprovenPerHour: 5 }
+const POINTS = 300
+const HOUR = 60 * 60_000
+
+scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding }) => {
+  adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [] })
+})
+
+function adding(person: Person): AddingRecord {
+  const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [] }
+  state.adding.set(person.id, record)
+  record.added = record.added.filter((at) => Date.now() - at < 24 * HOUR)
+  record.unproven = record.unproven.filter((at) => Date.now() - at < HOUR)
+  return record
+}
+
+/** Adding too much in a short time, or having as many as allowed, are told apart by `data.type`. */
+function checkMayAdd(person: Person) {
+  const { limit, request, added, unproven } = adding(person)
+  if (added.length >= RULES.addedPerDay || unproven.length >= RULES.unprovenPerHour)
+    throw refuse('Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.', {
+      title: 'Tidak Bisa Menambahkan Motor',
+      data: { type: 'ADD_LIMIT' },
+    })
+  if (motorsOf(person).length >= limit)
+    throw refuse('Daftar motor yang kamu miliki sudah maksimal.', {
+      data: { type: 'MOTOR_LIMIT', is_unlimited_motor: 0, status: request ? 1 : 0 },
+    })
+}
+
+const notFound = (errorType: 'ENGINE_MD_NOTFOUND' | 'ENGINE_CROSSMD_NOTFOUND') =>
+  refuse('Nomor mesin tidak ditemukan', { data: { errorType } })
+
+/** Other dealers' books open only to whoever names the province of the sale, or comes with the motorcycle's own code. */
+function findSale(engine: unknown, province: unknown, dealer: unknown): Sale {
+  const sale = saleByEngine(required(engine, 'Nomor Mesin', 20))
+  const asked = text(province)
+  if (sale && (!isOtherDealers(sale) || sale.province === asked || sale.dealer === dealer)) return sale
+  throw notFound(asked && !sale ? 'ENGINE_CROSSMD_NOTFOUND' : 'ENGINE_MD_NOTFOUND')
+}
+
+const evError = (message: string, detail: string | { battery_serial_id: string; error: string }) =>
+  refuse(message, { data: [detail] })
+
+const isSerial = (serial: string) => /^[A-Z\d]{12,16}$/i.test(serial)
+
+function checkElectric(motor: Motor) {
+  const { batteries: needs } = motor.model
+  if (!needs) return
+  const serials = motor.batteries.map(({ serial }) => serial)
+  const taken = (serial: string) =>
+    state.motors.some(({ batteries }) => batteries.some((used) => used.serial === serial))
+  const wrong = serials.find((serial) => !isSerial(serial) || taken(serial))
+  if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')
+  if (serials.length < needs.min) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MIN')
+  if (serials.length > needs.max) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MAX')
+  if (wrong)
+    throw evError('ev format', {
+      battery_serial_id: wrong,
+      error: 'Serial ID Baterai tidak valid atau sudah terdaftar',
+    })
+  if (!motor.charger) return
+  if (!isSerial(motor.charger)) throw evError('charger error', 'Serial ID Charger tidak valid')
+  if (state.motors.some(({ charger }) => charger === motor.charger))
+    throw evError('charger exist', 'Serial ID Charger sudah terdaftar')
+}
+
+/** Only the records themselves count: whatever the app sends back of them is ignored, but for the proof. */
+function fromRecords(person: Person, sale: Sale, body: Partial<AddMotorRequest>): Motor {
+  if (!provesFrame(sale, body.last_five_frame_number)) {
+    adding(person).unproven.push(Date.now())
+    throw refuse('5 digit terakhir nomor rangka tidak sesuai dengan data motor', {
+      title: 'Harap input ulang nomor mesin motor kamu',
+    })
+  }
+  return motorOfSale(sale, person.id)
+}
+
+function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>): Motor {
+  const model = modelById(body.type)
+  const year = Number(body.assembly_year)
+  if (!/^[A-Z\d]{7,18}$/.test(engine)) throw refuse('Nomor mesin tidak valid')
+  if (!model || !(year >= model.from && year <= new Date().getFullYear()))
+    throw refuse('Pilih tahun, seri dan tipe motor')
+  const serials = Array.isArray(body.battery_serial_id) ? body.battery_serial_id.map((serial) => text(serial, 20)) : []
+  return {
+    id: newId(),
+    owner: person.id,
+    engine,
+    model,
+    year,
+    paint: 'silver',
+    plate: '',
+    mileage: 0,
+    paperUntil: '',
+    batteries: model.batteries ? batteriesOf(serials.filter(Boolean)) : [],
+    charger: model.batteries ? text(body.charger_id, 20) || undefined : undefined,
+    addedAt: new Date().toISOString(),
+  }
+}
+
+export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
+export const DAY = /^\d{4}-\d{2}-\d{2}$/
+
+function add(person: Person, body: Partial<AddMotorRequest>) {
+  checkMayAdd(person)
+  const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
+  const sale = saleByEngine(engine)
+  const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
+
+  const known = registeredMotor(engine)
+  if (known?.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
+  if (known)
+    throw refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
+      is_transfer: 1,
+      data: { motorcycle: { ...motorRecord(known), vehicle_number: '' } },
+    })
+
+  checkElectric(motor)
+  const plate = text(body.vehicle_number)
+  if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+  const referral = text(body.referral_code)
+  if (referral && !personByReferral(referral)) throw refuse('Kode referral tidak ditemukan')
+  motor.plate = plate.toUpperCase()
+  if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
+
+  state.motors.push(motor)
+  adding(person).added.push(Date.now())
+  addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
+
+  const age = sale ? Date.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
+  return reply({
+    data: {
+      id: motor.id,
+      type: motor.model.name,
+      engine_number: motor.engine,
+      vehicle_number: motor.plate,
+      motor_type_id: motor.model.id,
+      mileage: motor.mileage,
+      image: motorPicture(motor.model, motor.paint),
+    },
+    voucherAvailable: motorWithReward(person) ? 1 : 0,
+    kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
+    is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
+    is_survey: 1,
+    motocycle_registered_point: POINTS,
+  })
+}
+
+const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi pribadi'].map((name, index) => ({
+  id: index + 1,
+  name,
+}))
+
+/** The text of the code on a motorcycle: it names the engine and the dealer that sold it. */
+export const motorCode = ({ dealer, engine }: Sale) => `VELMO-MOTOR/${dealer}/${engine}`
+
+export const readMotorCode = (code: unknown) => {
+  const [, dealer, engine] = text(code, 100).match(/^VELMO-MOTOR\/(\w+)\/(\w+)$/) ?? []
+  return saleByEngine(engine)?.dealer === dealer ? saleByEngine(engine) : undefined
+}
+
+export const registrationHandlers = handlers<typeof motorEndpoints>({
+  getValidAddMotor: ({ user }) => {
+    checkMayAdd(user)
+    return null
+  },
+
+  checkEngineMotor: ({ body }) => prefilled(findSale(body.engine_number, body.province_id, body.md)),
+
+  /** The manual form's first guess: series and type by the letters that engine numbers begin with. */
+  checkEngineMotorV3: ({ body }) => {
+    const series = (
+      { SR: 'Sora', AR: 'Arka', LM: 'Lumo', NR: 'Nara', TV: 'Tivo', EL: 'Elva' } as Record<string, string>
+    )[text(body.engine_number).slice(0, 2).toUpperCase()]
+    const model = MODELS.findLast((known) => known.series === series)
+    if (!model) throw notFound('ENGINE_CROSSMD_NOTFOUND')
+    return {
+      motor_series: seriesRecord(model.series),
+      motor_type: { ...typeRecord(model), year: Math.max(model.from, new Date().getFullYear() - 1) },
+    }
+  },
+
+  checkMotorQr: ({ body }) => {
+    const sale = readMotorCode(body.qr_data)
+    if (!sale) throw refuse('QR code motor tidak dikenali')
+    const isProven = sale.dealer === edition.MDCode || sale.province === text(body.province_id)
+    if (!isProven) throw refuse('Pilih provinsi pembelian motor', { is_need_province: body.province_id ? 0 : 1 })
+    return { engine_number: sale.engine, md: sale.dealer }
+  },
+
+  getUnitMotor: ({ query }) => seriesOf(query.year),
+  getTypeMotor: ({ query }) =>
+    MODELS.filter(
+      ({ series, from }) =>
+        from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
+    ).map(typeRecord),
+
+  addMotor: ({ user, body }) => add(user, body),
+
+  requestAddMotorReason: () => REASONS,
+  requestAddMotor: ({ user, body }) => {
+    const record = adding(user)
+    const province = provinceOf(body.province_id)
+    const reason = REASONS.find(({ id }) => id === Number(body.reason_id))
+    if (!province) throw refuse('Pilih Provinsi')
+    if (!reason) throw refuse('Masukkan Alasan Penambahan')
+    if (record.request) throw refuse('Permintaan sebelumnya masih diproses')
+    record.request = { province: province.name, reason: reason.name, information: text(body.information, 255) }
+    return null
+  },
+})

@@ -1,0 +1,67 @@
+import type { motorEndpoints } from '@/data/endpoints/motor'
+import { picture } from './addresses'
+import { handlers, refuse } from './define'
+import { motorsOf } from './garage'
+import type { Person } from './people'
+import { part, state } from './state'
+
+/** A voucher that somebody chose for the first motorcycle bought new. */
+export interface ChosenReward {
+  person: number
+  motor: number
+  offer: number
+  at: string
+}
+
+declare module './state' {
+  interface State {
+    rewards: ChosenReward[]
+  }
+}
+
+part('rewards', () => [])
+
+const YEAR = 365 * 86_400_000
+
+export const REWARD_OFFERS = [
+  { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil.svg' },
+  { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service.svg' },
+  { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash.svg' },
+]
+
+const TERMS =
+  '<ul><li>Berlaku di semua Torve.</li><li>Tunjukkan voucher sebelum servis dimulai.</li><li>Tidak dapat diuangkan.</li></ul>'
+
+/** The new motorcycle whose reward the person may still choose. */
+export const motorWithReward = (person: Person) =>
+  motorsOf(person).find(
+    ({ id, sale, addedAt }) =>
+      sale &&
+      Date.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
+      Date.now() - new Date(addedAt).getTime() < YEAR / 12 &&
+      !state.rewards.some(({ motor }) => motor === id),
+  )
+
+export const rewardHandlers = handlers<typeof motorEndpoints>({
+  motorFirstReward: ({ user }) => {
+    if (!motorWithReward(user)) return []
+    const until = new Date(Date.now() + YEAR / 4).toISOString().slice(0, 10)
+    return REWARD_OFFERS.map(({ id, name, image }) => ({
+      id,
+      name,
+      image: picture(image),
+      logo: picture('logo-torve.svg'),
+      expired_at: until,
+      expiry_date: until,
+      detail: TERMS,
+    }))
+  },
+
+  motorChooseFirstReward: ({ user, body }) => {
+    const motor = motorWithReward(user)
+    const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
+    if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
+    state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: new Date().toISOString() })
+    return null
+  },
+})
