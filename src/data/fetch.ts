@@ -16,13 +16,16 @@ const VERBS: Record<Verb, (path: string) => RequestFunction> = {
   google: googleRequest,
 }
 
+/** A contract line names every field that an operation knows; hardly a call has use for all of them. */
+export type Content<Name extends EndpointName> = Partial<EndpointBody<Endpoints[Name]>>
+
 /**
- * Options, then the query parameters or the body, then what follows the path: `idPath(id)` for ids. An upload takes
- * its form data.
+ * Options, then the query parameters or the body (an upload takes its form data), then what follows the path: an id, or
+ * a text that begins with "/" or "?".
  */
 type Operation<E> = (
   options?: RequestOptions | null,
-  content?: EndpointBody<E> | FormData | null,
+  content?: Partial<EndpointBody<E>> | FormData | null,
   suffix?: string | number | null,
 ) => Promise<Reply<EndpointAnswer<E>>>
 

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { profileService } from '@/data/services/profileService'
 import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 
@@ -19,7 +19,7 @@ export function useProfileQuery({ enabled = true, alwaysFresh }: ProfileQueryOpt
   return useQuery({
     queryKey: PROFILE_QUERY_KEY,
     queryFn: async () => {
-      const reply = await FETCH.getProfile({ requestName: 'profile', saveToredux: true })
+      const reply = await profileService.get()
       if (reply.data) await userAction.setProfile(reply.data)
       return reply
     },
@@ -32,7 +32,7 @@ export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['profileWithForm'],
-    queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
+    queryFn: () => profileService.getWithForm(),
     enabled: isLogin && enabled,
   })
 }
@@ -42,7 +42,7 @@ export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: Pr
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['profilePointConverted'],
-    queryFn: () => FETCH.getPointConvert({ requestName: 'getPointConvert' }),
+    queryFn: () => profileService.getPointConvert(),
     enabled: isLogin && enabled,
     ...freshness(alwaysFresh),
   })

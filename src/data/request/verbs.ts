@@ -2,7 +2,7 @@ import { appStore, tempTokenAtom } from '@/data/atoms'
 import type { Reply } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
 import { objectToParams } from '@/helpers/params'
-import { getOptions, httpRequest, overlayOf } from '.'
+import { getOptions, httpRequest, idPath, overlayOf } from '.'
 import { FETCHCONFIG } from './config'
 import { getBearerToken, httpHeader } from './headers'
 import { createSecureBody, openReply } from './secure'
@@ -15,8 +15,14 @@ export type RequestFunction = (
   suffix?: string | number | null,
 ) => Promise<Reply>
 
+/** A bare id becomes a part of the path, whatever it holds; a text that begins with "/" or "?" is taken as it is. */
+function suffixOf(suffix: string | number | null | undefined): string {
+  const text = String(suffix ?? '')
+  return !text || /^[/?]/.test(text) ? text : idPath(text)
+}
+
 const addressOf = (path: string, options?: RequestOptions | null, suffix?: string | number | null) =>
-  (/^https?:/.test(path) ? path : FETCHCONFIG.apiUrl.url + path) + (suffix ?? options?.newPath ?? '')
+  (/^https?:/.test(path) ? path : FETCHCONFIG.apiUrl.url + path) + suffixOf(suffix ?? options?.newPath)
 
 const queryOf = (params: unknown) => (params === undefined ? '' : objectToParams(params))
 

@@ -1,5 +1,4 @@
-import type { EndpointBody, Endpoints } from '@/data/endpoints'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { encryptionService } from './encryptionService'
 
 const { createSecureRequest } = encryptionService
@@ -9,13 +8,13 @@ export const authService = {
   login: createSecureRequest(FETCH.loginSecure, 'login'),
   register: createSecureRequest(FETCH.registerSecure, 'register'),
   socialMediaLogin: createSecureRequest(FETCH.loginSocialMediaSecure, 'login'),
-  socialMediaConnect: (body: EndpointBody<Endpoints['connectSocialMedia']>) =>
+  socialMediaConnect: (body: Content<'connectSocialMedia'>) =>
     FETCH.connectSocialMedia({ requestName: 'connectSocMed' }, body),
-  socialMediaDisconnect: (body: EndpointBody<Endpoints['disconnectSocialMedia']>) =>
+  socialMediaDisconnect: (body: Content<'disconnectSocialMedia'>) =>
     FETCH.disconnectSocialMedia({ requestName: 'disconnectSocMed' }, body),
   /** Tells the backend. The session on this device ends with `endSession`. */
   logout: () => FETCH.logout({ requestName: 'logout' }, {}),
   deleteAccount: () => FETCH.deleteUser({ requestName: 'deleteUser', tempToken: true }, {}),
-  deleteAccountSecured: (body: Partial<EndpointBody<Endpoints['deleteUserSecured']>>) =>
-    FETCH.deleteUserSecured({ requestName: 'deleteUser', tempToken: true }, body as never),
+  deleteAccountSecured: (body: Content<'deleteUserSecured'>) =>
+    FETCH.deleteUserSecured({ requestName: 'deleteUser', tempToken: true }, body),
 }

@@ -13,15 +13,22 @@ function createSecureRequest<Body, Answer>(
   operation: Operation<Body, Answer>,
   requestName: string,
   opens: true,
+  options?: RequestOptions,
 ): (payload: Body) => Promise<Reply<Opened<Answer>>>
 function createSecureRequest<Body, Answer>(
   operation: Operation<Body, Answer>,
   requestName: string,
   opens?: false,
+  options?: RequestOptions,
 ): (payload: Body) => Promise<Reply<Answer>>
-function createSecureRequest(operation: Operation<unknown, unknown>, requestName: string, opens = false) {
+function createSecureRequest(
+  operation: Operation<unknown, unknown>,
+  requestName: string,
+  opens = false,
+  options: RequestOptions = {},
+) {
   return async (payload: unknown) => {
-    const reply = await operation({ requestName, local: false }, payload)
+    const reply = await operation({ ...options, requestName, local: false }, payload)
     return opens ? openReply(reply) : reply
   }
 }

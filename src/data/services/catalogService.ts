@@ -1,0 +1,21 @@
+import { FETCH } from '@/data/fetch'
+
+type Id = number | string
+
+/** The catalogue: H1 is its motorcycles, H3 its parts, oil, apparel and accessories. */
+export const catalogService = {
+  catalogRecommendationHighlight: () =>
+    FETCH.catalogRecommendationHighlight({ requestName: 'catalogRecommendation' }, {}),
+  catalogH1Dashboard: () => FETCH.catalogRecommendationH1({ requestName: 'catalogH1Dashboard' }, {}),
+  catalogH3Dashboard: () => FETCH.catalogRecommendationH3({ requestName: 'catalogH3Dashboard' }, {}),
+  catalogH1Detail: (variant_id: Id, reference_id: Id) =>
+    FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, { variant_id, reference_id }),
+  catalogPromo: () =>
+    FETCH.getCatalogPromoBundleDashboard({ requestName: 'bundling-dashboard' }, { type: 'dashboard', limit: 3 }),
+  catalogPromoDetail: () =>
+    FETCH.getCatalogPromoBundleDetail({ requestName: 'bundling-list' }, { type: 'list', limit: 20 }),
+  bundleItemDetail: (bundleId?: Id) => FETCH.getCatalogBundleItemDetail({}, {}, bundleId || ''),
+  verifyBundleItem: (ids: Id[]) => FETCH.verifyBundleItem({}, { ids }),
+  getCatalogProvince: () => FETCH.getCatalogProvince({}, {}),
+  getCatalogCity: (province_id: Id) => FETCH.getCatalogCity({}, { province_id }),
+}

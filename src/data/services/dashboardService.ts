@@ -1,0 +1,5 @@
+import { FETCH } from '@/data/fetch'
+
+export const dashboardService = {
+  getTileMenu: () => FETCH.getTileMenu({ requestName: 'getTileMenu' }, {}),
+}

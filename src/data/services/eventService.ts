@@ -1,0 +1,73 @@
+import { type Content, FETCH } from '@/data/fetch'
+import { dataOr } from './answer'
+
+type Id = number | string
+
+interface FilteredEvent {
+  type?: string
+  is_paid_event?: number
+  is_riding_test?: number
+}
+
+/** Each filter is off when it is empty or "all". */
+export function filterEventList<Event extends FilteredEvent>(
+  events: Event[],
+  type?: string,
+  ticketType?: string,
+  testRide?: string,
+): Event[] {
+  const isOn = (filter?: string) => Boolean(filter) && filter !== 'all'
+  let list = events
+  if (isOn(type)) list = list.filter((event) => event.type === type)
+  if (isOn(ticketType)) list = list.filter((event) => event.is_paid_event === (ticketType === 'paid' ? 1 : 0))
+  if (isOn(testRide)) list = list.filter((event) => event.is_riding_test === (testRide === '1' ? 1 : 0))
+  return list
+}
+
+export const createEventDataWithType = <Event extends FilteredEvent>(events: Event[], type?: string): Event[] =>
+  type ? events.filter((event) => event.type === type) : events
+
+const get = async (params?: Content<'getEvents'>) =>
+  (await FETCH.getEvents({ requestName: 'events', saveToredux: true }, params)).data?.rows || []
+
+/** The three details share one entry of the `fetch` slice: it holds the event that was opened last. */
+const DETAIL = { requestName: 'detailEvent', saveToredux: true }
+
+export const eventService = {
+  get,
+  getWithType: async (params?: Content<'getEvents'>, type?: string, ticketType?: string, testRide?: string) =>
+    filterEventList(await get(params), type, ticketType, testRide),
+  getRegisteredEvent: async () =>
+    (await FETCH.getRegisteredEvent({ requestName: 'registeredEvent', saveToredux: true })).data?.rows || [],
+  getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {}),
+  getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {}),
+  getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {}),
+  getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
+    (await FETCH.getListEvent({ requestName: 'listEvent' }, params, `/${limit}/${offset}`)).data?.data || [],
+  getFilterEvent: () => dataOr(FETCH.getFilterEvent({ requestName: 'filterEvent' }, {}), []),
+  orderEvent: (body: Content<'postOrderEvent'>) =>
+    dataOr(FETCH.postOrderEvent({ requestName: 'orderEvent' }, body), null),
+  registerVisitorEvent: (body: Content<'postRegisterVisitorEvent'>) =>
+    dataOr(FETCH.postRegisterVisitorEvent({ requestName: 'registerVisitorEvent' }, body), null),
+  checkoutEvent: (body: Content<'postCheckoutEvent'>) =>
+    dataOr(FETCH.postCheckoutEvent({ requestName: 'checkoutEvent' }, body), null),
+  getEventPaymentMethod: ({ orderId }: { orderId: Id }) =>
+    dataOr(FETCH.getEventPaymentMethod({ requestName: 'eventPaymentMethod' }, {}, orderId), {}),
+  submitEventPayment: (body: Content<'submitPaymentEvent'>) =>
+    dataOr(FETCH.submitPaymentEvent({ requestName: 'eventSubmitPayment' }, body), {}),
+  checkPaymentStatus: (id: Id, kind: 'transaction' | 'event' = 'transaction') =>
+    dataOr(
+      FETCH.getPaymentEventStatus(
+        { requestName: 'paymentEventStatus' },
+        kind === 'transaction' ? { transaction_id: id } : { event_id: id },
+      ),
+      null,
+    ),
+  getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({ requestName: 'myEvent' }, { type })).data?.data || [],
+  getDetailMyEvent: (id: Id) => dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {}),
+  updateEventTestRide: ({ order_id, riding_test_data }: { order_id: Id; riding_test_data: unknown }) =>
+    dataOr(
+      FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, { order_id, riding_test_data }),
+      {},
+    ),
+}

@@ -1,0 +1,69 @@
+import { FETCH } from '@/data/fetch'
+import type { Failure, Reply } from '@/data/request'
+import { dataOf } from './answer'
+
+interface Member {
+  user_id?: number | string
+  phone_number?: string
+}
+
+/** What the loyalty programme wants to be asked with. */
+const listOf = ({ user_id, phone_number }: Member, more: object = {}) => ({
+  page: 1,
+  limit: 10,
+  with_total: 0,
+  loyalty_tier_id: '',
+  loyalty_tier_name: '',
+  order_column: 'id_loyalty_tier',
+  order_direction: 'ASC',
+  ...more,
+  user_id,
+  phone_number,
+})
+
+/** A movement of no points is none. What can't be read as a number stays in the list. */
+const isMovement = ({ point }: { point?: unknown }) =>
+  !((typeof point === 'string' ? Number.parseInt(point, 10) : Number(point)) <= 0)
+
+const PIN = { saveToredux: false, loadingType: 'block' } as const
+
+export const membershipService = {
+  getActivityPoint: () => FETCH.getActivityPoint({ requestName: 'activityPoint' }),
+  getTierPoint: () => FETCH.getTierPoint({ requestName: 'tierpoint', saveToredux: true }, {}),
+  getTierList: (member: Member) =>
+    FETCH.getKiravaTierList({ requestName: 'kiravaTierList', saveToredux: true }, listOf(member)),
+  getUserMiles: (member: Member) =>
+    FETCH.getUserMilesHistory(
+      { requestName: 'kiravaUserMilesHistory', saveToredux: true },
+      listOf(member, { transaction_date: '' }),
+    ),
+  getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>
+    FETCH.getUserPointHistory(
+      { requestName: 'kiravaUserPointHistory', saveToredux: true },
+      { page, user_id, phone_number },
+    ),
+  getPointExpired: ({ page = 1 }: { page?: number }) =>
+    FETCH.getPointExpired({ requestName: 'expiredPoint' }, { page }),
+  getHistoryPoint: async ({ page = 1 }: { page?: number }) => {
+    const reply = await FETCH.pointList({ requestName: 'pointList' }, { page })
+    return Array.isArray(reply.data) ? { ...reply, data: reply.data.filter(isMovement) } : reply
+  },
+
+  // The loyalty PIN
+  getUserPinStatus: () => dataOf(FETCH.getUserPinActivity({ ...PIN, requestName: 'getUserPinActivity' })),
+  /** A blocked account is refused with the details of its block: that too is an answer. */
+  getPinStatus: () =>
+    FETCH.getUserPinStatus({ ...PIN, requestName: 'getUserPinStatus' }).catch((failure: Failure) => {
+      if (failure.status === 0 && failure.data && Object.keys(failure.data).length) return failure as Reply
+      throw failure
+    }),
+  createPin: ({ pin, confirm_pin }: { pin: string; confirm_pin: string }) =>
+    FETCH.createUserPin({ requestName: 'createUserPin' }, { pin, confirm_pin }),
+  submitPin: ({ pin, type, code }: { pin: string; type?: string; code?: string }) =>
+    FETCH.submitUserPin({ requestName: 'submitUserPin' }, { pin, type, code }),
+  requestResetPin: () => FETCH.requestResetUserPinOtp({ requestName: 'requestResetUserPinOtp' }, {}),
+  validateResetPin: ({ code }: { code: string }) =>
+    FETCH.validateResetUserPinOtp({ requestName: 'validateResetUserPinOtp', showLoading: true }, { code }),
+  createNewPin: ({ pin, confirm_pin }: { pin: string; confirm_pin: string }) =>
+    FETCH.createNewUserPin({ requestName: 'createNewUserPin' }, { pin, confirm_pin }),
+}

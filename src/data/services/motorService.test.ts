@@ -1,0 +1,92 @@
+import { motorService, type QrCheckInput } from '@/data/services/motorService'
+import { geoLocation } from '@/device/position'
+
+type Answers = Record<string, object[]>
+
+/** Answers each operation with its own list, and notes what was asked. */
+function backend(answers: Answers) {
+  const asked: [string, Record<string, unknown>][] = []
+  globalThis.fetch = async (address, init) => {
+    const name = String(address).replace(/^.*\//, '')
+    asked.push([name, JSON.parse(String(init?.body))])
+    return Response.json(answers[name]?.shift() ?? { status: 0 })
+  }
+  return asked
+}
+
+beforeEach(() => {
+  jest
+    .spyOn(geoLocation, 'getCurrentPosition')
+    .mockResolvedValue({ coords: { latitude: -6, longitude: 106 }, timestamp: 0 })
+})
+
+const ok = (data: object) => ({ status: 1, data })
+const refused = (data: object) => ({ status: 0, data })
+const global = (data: object = {}) => ok({ type: 'add-motor', data })
+
+test.each<[string, QrCheckInput, Answers, object, string[]]>([
+  ['a known engine number needs no question', { engine_number: 'E' }, {}, { engine_number: 'E' }, []],
+  [
+    'a known dealer is asked at once',
+    { md: 'Q4', qr_data: 'x' },
+    { checkMotorQr: [ok({ engine_number: 'E' })] },
+    { engine_number: 'E', md: 'Q4' },
+    ['checkMotorQr'],
+  ],
+  [
+    'a scan that knows the engine ends it',
+    { qr_data: 'x' },
+    { checkQRGlobal: [global({ engine_number: 'E', md: 'Q4' })] },
+    { engine_number: 'E', md: 'Q4' },
+    ['checkQRGlobal'],
+  ],
+  [
+    'a refused scan may still name the dealer',
+    { qr_data: 'x' },
+    { checkQRGlobal: [refused({ type: 'add-motor', md: 'Q4' })], checkMotorQr: [ok({ data: { engine_number: 'E' } })] },
+    { engine_number: 'E', md: 'Q4' },
+    ['checkQRGlobal', 'checkMotorQr'],
+  ],
+  [
+    'a refusal that names another dealer leads there, once',
+    { qr_data: 'x' },
+    { checkQRGlobal: [global()], checkMotorQr: [refused({ md: 'H1' }), ok({ engine_number: 'E' })] },
+    { engine_number: 'E', md: 'H1' },
+    ['checkQRGlobal', 'checkMotorQr', 'checkMotorQr'],
+  ],
+])('%s', async (_, input, answers, expected, names) => {
+  const asked = backend(answers)
+  await expect(motorService.checkMotorQRV2(input)).resolves.toEqual(expected)
+  expect(asked.map(([name]) => name)).toEqual(names)
+})
+
+test.each<[string, QrCheckInput, Answers, string, number]>([
+  ['another kind of code', { qr_data: 'x' }, { checkQRGlobal: [ok({ type: 'merchant-data' })] }, 'error-qr-invalid', 1],
+  ['an unknown code', { qr_data: 'x' }, { checkQRGlobal: [refused({})] }, 'error-qr-fail', 1],
+  ['no engine number', { md: 'Q4' }, { checkMotorQr: [ok({})] }, 'error-qr-fail', 1],
+  [
+    'a dealer that refuses twice',
+    { qr_data: 'x' },
+    { checkQRGlobal: [global()], checkMotorQr: [refused({ md: 'H1' }), refused({ md: 'H1' })] },
+    'error-qr-fail',
+    3,
+  ],
+  [
+    'a missing province, however it is spelt',
+    { md: 'Q4' },
+    { checkMotorQr: [refused({ is_need_provience: true })] },
+    'error-qr-select-province',
+    1,
+  ],
+  ['a wrong province', { md: 'Q4', province_id: 3 }, { checkMotorQr: [ok({})] }, 'error-qr-retry-select-province', 1],
+])('%s is explained', async (_, input, answers, type, count) => {
+  const asked = backend(answers)
+  await expect(motorService.checkMotorQRV2(input)).rejects.toMatchObject({ type, raw: expect.anything() })
+  expect(asked).toHaveLength(count)
+})
+
+test('a chosen province goes without a dealer', async () => {
+  const asked = backend({ checkQRGlobal: [global({ md: 'Q4' })], checkMotorQr: [ok({ engine_number: 'E' })] })
+  await motorService.checkMotorQRV2({ qr_data: 'x', province_id: 3 })
+  expect(asked[1]).toEqual(['checkMotorQr', { qr_data: 'x', province_id: 3 }])
+})

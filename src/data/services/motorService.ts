@@ -1,0 +1,145 @@
+import { type Content, FETCH } from '@/data/fetch'
+import { createCommonError, type Failure } from '@/data/request'
+import { deviceInfoReady } from '@/device/info'
+import { geoLocation } from '@/device/position'
+import { dataOf } from './answer'
+
+type Id = number | string
+
+export interface QrCheckInput {
+  qr_data?: string
+  /** Code of the main dealer who sold the motorcycle, when it is known already. */
+  md?: string
+  engine_number?: string
+  /** Where the motorcycle was bought, as the person chose it. */
+  province_id?: Id
+  [field: string]: unknown
+}
+
+export interface QrCheckResult {
+  engine_number: string
+  md?: string
+}
+
+interface ScanBody {
+  qr_data?: string
+  device_info: string
+  latitude: number
+  longitude: number
+}
+
+const MOTOR = 'add-motor'
+const SCAN_FAILED = 'Scan QR Gagal'
+const TRY_AGAIN = 'Scan QR telah gagal. Silakan coba scan kembali atau input manual nomor mesin kamu.'
+const WRONG_PROVINCE = 'Provinsi pembelian motor belum benar. Silakan pilih lagi'
+
+/** Answers and failures bring the same facts at different depths. */
+const levels = (from: unknown): Record<string, unknown>[] => {
+  const outer = (from ?? {}) as Failure
+  return [outer.data?.data, outer.data, outer].filter((level) => typeof level === 'object' && level !== null)
+}
+const found = (from: unknown, ...names: string[]) =>
+  levels(from)
+    .flatMap((level) => names.map((name) => level[name]))
+    .find((value) => value !== undefined && value !== null && value !== '')
+
+const dealerOf = (from: unknown) => found(from, 'md') as string | undefined
+const engineOf = (from: unknown) =>
+  found({ data: (from as Failure | undefined)?.data }, 'engine_number') as string | undefined
+/** The backend writes the name of this flag in two ways. */
+const needsProvince = (failure: unknown) => Boolean(found(failure, 'is_need_province', 'is_need_provience'))
+
+/** Asks what a scanned code is; only a motorcycle's is good here. */
+async function scanQrMotor(body: ScanBody) {
+  let outcome: Failure
+  try {
+    outcome = await FETCH.checkQRGlobal({ requestName: 'checkQrGlobal' }, body)
+    if (outcome.data?.type === MOTOR) return outcome
+  } catch (error) {
+    outcome = error as Failure
+    if (outcome?.data?.type === MOTOR) return { engine_number: '', md: dealerOf(outcome) }
+  }
+  const { data } = outcome ?? {}
+  throw data?.type
+    ? createCommonError({
+        type: 'error-qr-invalid',
+        title: 'QR Tidak Dikenali',
+        message: 'Silakan cek kembali QR kamu dan coba scan kembali atau input manual nomor mesin kamu',
+        data,
+        raw: outcome,
+      })
+    : createCommonError({ type: 'error-qr-fail', title: SCAN_FAILED, message: `${TRY_AGAIN} `, data, raw: outcome })
+}
+
+const checkMotorQR = (body: Content<'checkMotorQr'>) => FETCH.checkMotorQr({ requestName: 'checkMotorQr' }, body)
+
+async function scanHere(qr_data?: string) {
+  const [{ coords }, { uniqueId }] = await Promise.all([geoLocation.getCurrentPosition(), deviceInfoReady])
+  return scanQrMotor({ qr_data, device_info: uniqueId, latitude: coords.latitude, longitude: coords.longitude })
+}
+
+/** From the scanned text to the engine number and the dealer, by up to two questions. */
+async function identify(input: QrCheckInput): Promise<QrCheckResult> {
+  const { province_id } = input
+  const isBare = !input.md && !input.engine_number
+  const scan = isBare ? await scanHere(input.qr_data) : undefined
+  const md = isBare ? dealerOf(scan) : input.md
+  const known = engineOf(scan) || input.engine_number
+  if (known) return { engine_number: known, md }
+
+  const answer = await checkMotorQR({ ...input, md: province_id ? undefined : md })
+  const engine_number = engineOf(answer)
+  if (engine_number) return { engine_number, md }
+  throw province_id
+    ? createCommonError({ type: 'error-qr-retry', title: 'Scan Ulang QR', message: WRONG_PROVINCE, raw: answer })
+    : createCommonError({
+        type: 'error-qr-fail',
+        title: SCAN_FAILED,
+        message: TRY_AGAIN,
+        raw: { scanQrGlobalRes: scan, scanQrRes: answer },
+      })
+}
+
+/** What the person can do about a failed check. */
+function explain(input: QrCheckInput, failure: Failure) {
+  const error = (type: string, message: string) =>
+    createCommonError({ type, title: SCAN_FAILED, message, data: failure?.data, raw: failure })
+  if (input.province_id) return error('error-qr-retry-select-province', WRONG_PROVINCE)
+  if (needsProvince(failure))
+    return error(
+      'error-qr-select-province',
+      'Pilih provinsi pembelian terlebih dahulu untuk lanjutkan proses tambah motor',
+    )
+  return failure?.raw ? failure : error('error-qr-fail', TRY_AGAIN)
+}
+
+/** Some refusals name the dealer whose records know the motorcycle: one more try asks there. */
+async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
+  try {
+    return await identify(input)
+  } catch (failure) {
+    const dealer = dealerOf(failure)
+    if (input.md || !dealer) throw explain(input, failure as Failure)
+    const { qr_data, province_id } = input
+    const again = { qr_data, province_id, md: province_id ? undefined : dealer }
+    return identify(again).catch((second: Failure) => {
+      throw explain(again, second)
+    })
+  }
+}
+
+/** The person's registered motorcycles. */
+export const motorService = {
+  getMyMotor: () => FETCH.getMyMotor({ requestName: 'myMotor' }),
+  addMotorValidity: () => FETCH.getValidAddMotor({ requestName: 'addMotorValidity' }),
+  deleteMotor: (id: Id) => FETCH.motorDelete({ requestName: 'motorDelete' }, { id }),
+  deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({ requestName: 'motorDeleteCDB' }, { id }),
+  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor({ requestName: 'checkEngine' }, body),
+  checkMotorQR,
+  checkMotorQRV2,
+  updateMileage: (body: Content<'updateMotorMileage'>) =>
+    FETCH.updateMotorMileage({ requestName: 'updateMotorMileage' }, body),
+  getDetail: (id: Id) => dataOf(FETCH.getMotorDetail({ requestName: 'motorDetail' }, { id })),
+  getTransferMotor: () => FETCH.getTransferMotor(),
+  scanQrMotor,
+}

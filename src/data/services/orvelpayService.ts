@@ -1,0 +1,64 @@
+import { type Content, FETCH } from '@/data/fetch'
+import type { OrvelPayCredential, OrvelPayQrisTransaction } from '@/data/records/wallet'
+import { idPath } from '@/data/request'
+import { unseal } from '@/data/request/secure'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { dataOr } from './answer'
+
+export const OrvelpayQrisTrxStatusEnum = {
+  Success: 'Transaksi berhasil',
+  Pending: 'Transaksi dalam proses',
+  Failed: 'Transaksi gagal',
+  Forbidden: 'Transaksi dicekal',
+  Unknown: 'Transaksi tidak diketahui',
+} as const
+
+const STATUS_TEXTS = new Map<unknown, string>([
+  ['SUCCESS', OrvelpayQrisTrxStatusEnum.Success],
+  ['PENDING', OrvelpayQrisTrxStatusEnum.Pending],
+  ['VOID', OrvelpayQrisTrxStatusEnum.Failed],
+  ['FORBIDDEN', OrvelpayQrisTrxStatusEnum.Forbidden],
+])
+
+const getOrvelpayQrisStatusText = (code?: string | null): string =>
+  STATUS_TEXTS.get(code) ?? OrvelpayQrisTrxStatusEnum.Unknown
+
+const withTexts = (transaction: OrvelPayQrisTransaction): OrvelPayQrisTransaction => ({
+  ...transaction,
+  status_text: getOrvelpayQrisStatusText(transaction.status),
+  timestamp: transaction.payment_time ? formatDate(transaction.payment_time, 'DD MMM YYYY, HH:mm') : '-',
+  price_text: formatPrice(transaction.payment_amount, 'Rp ', '-'),
+})
+
+const link = () =>
+  FETCH.orvelPayLink(
+    { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
+    { source_page: 'home', params: null },
+  )
+
+/** The group wallet: its tokens, the link to it, and payments by QRIS. */
+export const orvelpayService = {
+  /** Nothing when the person has no linked wallet. The tokens are neither logged nor kept. */
+  getCredential: async (): Promise<OrvelPayCredential | null> => {
+    const { data } = await FETCH.getCredentialOrvelpay()
+    return data?.[0] ? (unseal<OrvelPayCredential>(data[0]) ?? {}) : null
+  },
+  saveTransaction: (body: Content<'orvelpayQrisCallback'>) => FETCH.orvelpayQrisCallback({}, body),
+  link,
+  history: async ({ limit = 25, offset = 0, status = '' }: { limit?: number; offset?: number; status?: string }) => {
+    const rows: OrvelPayQrisTransaction[] = await dataOr(
+      FETCH.orvelpayQrisHistories({}, { status }, idPath(limit, offset)),
+      [],
+    )
+    return rows.map(withTexts)
+  },
+  updateStatus: (body: { status: string; transactionNumber: string }) =>
+    FETCH.orvelpayQrisUpdatePaymentStatus({}, body),
+  getOrvelpayQrisStatusText,
+}
+
+export const ewalletService = {
+  /** The same link without an overlay of its own. */
+  linkToOrvelpay: () => FETCH.orvelPayLink({}, { source_page: 'home', params: null }),
+}

@@ -1,0 +1,13 @@
+import { type Content, FETCH } from '@/data/fetch'
+import { Helpers } from '@/data/helpers'
+
+export const profileService = {
+  get: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
+  getWithForm: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
+  getPointConvert: () => FETCH.getPointConvert({ requestName: 'getPointConvert' }),
+  getProfileProgressForm: () => FETCH.profileProgressForm({ requestName: 'profileProgressForm' }),
+  saveProfileProgressForm: (body: Content<'saveProfileProgress'>) =>
+    FETCH.saveProfileProgress({ requestName: 'saveProfileProgress' }, body),
+  changeAvatar: async (picture: Parameters<typeof Helpers.createFormData>[0]) =>
+    FETCH.changeAvatar({ requestName: 'change-avatar', showLoading: true }, await Helpers.createFormData(picture)),
+}

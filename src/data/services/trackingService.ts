@@ -1,0 +1,7 @@
+import { FETCH } from '@/data/fetch'
+import { dataOr } from './answer'
+
+export const trackingService = {
+  /** The order of a new motorcycle that is on its way; nothing when there is none. */
+  myMotorOrder: () => dataOr(FETCH.getDashboardTrackingOrder({ requestName: 'dashboardTrackingOrder' }), null),
+}

@@ -1,0 +1,62 @@
+import { type Content, FETCH } from '@/data/fetch'
+import { objectToParams } from '@/helpers/params'
+import { dataOf } from './answer'
+
+type Id = number | string
+
+/** How many vouchers one order could use. */
+const COUNT = { showLoading: true, loadingType: 'block' } as const
+
+export const voucherService = {
+  getTotalVoucher: () => FETCH.getTotalVoucher({ requestName: 'getTotalVoucher' }, {}),
+  getVoucherBrand: (brandId: Id) => FETCH.getVoucherBrand({ requestName: 'getVoucherBrand' }, {}, brandId),
+  getVoucherInventory: (params?: Content<'getVoucherInventory'>) =>
+    FETCH.getVoucherInventory({ requestName: 'voucherInventory' }, params),
+  getVoucherHistory: () => FETCH.getVoucherHistory({ requestName: 'voucherHistory' }),
+  getVoucherDeal: () => FETCH.getDeal({ requestName: 'voucherDeal' }),
+  getVoucherDealOld: () => FETCH.getDealOld({ requestName: 'voucherDealOld' }),
+  getVoucherDealRecommend: () => FETCH.getDealRecommend({ requestName: 'voucherDealRecommend' }),
+  getVoucherDealByCategoryId: async (categoryId: Id) => ({
+    ...(await FETCH.getDealByCategoryId({ requestName: 'voucherId' }, {}, categoryId)),
+    categoryId,
+  }),
+  /** The merchants around a place; without one, those of the region. */
+  getVoucherMerchant: (regionId?: Id | null, latitude?: Id | null, longitude?: Id | null) =>
+    FETCH.merchantGroup(
+      { requestName: 'merchantGroup' },
+      {},
+      objectToParams({
+        category_id: '',
+        region_id: regionId ?? '',
+        personalization: 1,
+        keywords: '',
+        lat: latitude ?? '',
+        lon: longitude ?? '',
+      }),
+    ),
+  getVoucherListBySubCategoryId: async (category_id: Id, sub_category_id: Id, limit: number, page: number) => ({
+    ...(await FETCH.getVoucherByCategoryId(
+      { requestName: 'voucherList' },
+      { category_id, sub_category_id, limit, page },
+    )),
+    categoryId: category_id,
+  }),
+  /** The partner's rewards page. */
+  getTada: () => FETCH.getWebViewTada({ requestName: 'getWebViewTada' }, {}),
+  /** `otp` is the code that the workshop gives the person. */
+  verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
+    FETCH.redeemVerify(
+      { requestName: 'redeemVerify' },
+      { torve_code: otp, inventory_id: promoId, motorcycle: motorData },
+    ),
+  getKpbList: (params: Content<'kpbCheck'>) =>
+    dataOf(FETCH.kpbCheck({ requestName: 'kpbLists', saveToredux: true, loadingType: 'block' }, params)),
+  getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) =>
+    dataOf(FETCH.getTotalVoucherH1({ ...COUNT, requestName: 'getTotalVoucherH1' }, params)),
+  getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) =>
+    dataOf(FETCH.getTotalVoucherH2({ ...COUNT, requestName: 'getTotalVoucherH2' }, params)),
+  getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) =>
+    dataOf(FETCH.getTotalVoucherH3({ ...COUNT, requestName: 'getTotalVoucherH3' }, params)),
+  getAvailPromo: (params: Content<'getAvailPromo'> & { type?: string }) =>
+    dataOf(FETCH.getAvailPromo({}, params, params.type)),
+}
