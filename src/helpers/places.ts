@@ -171,6 +171,8 @@ export function remapingDataDetails(place: PlaceDetails, photoUrl: (reference: s
   }
 }
 
+export type GasStationCard = ReturnType<typeof remapingDataDetails>
+
 /** A place as the finder's lists hold it; the backend's records carry more. */
 export interface FinderPlace extends Place {
   name?: string

@@ -143,6 +143,8 @@ export function generateParamForH2<B extends object>(
   }
 }
 
+export type BookingPaymentParams = ReturnType<typeof generateParamForH2>
+
 // Analytics
 
 /** Leaves out the fields that the source lacks. */

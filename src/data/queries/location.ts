@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { idPath } from '@/data/request'
+import { locationService } from '@/data/services/locationService'
 import { RESULTS, requestPermissions } from '@/device/permissions'
 import { readPosition } from '@/device/position'
 
@@ -34,26 +34,25 @@ export function useGeolocationQuery() {
 /** A code becomes a part of the address; a value that starts with a slash is one already. */
 const suffixOf = (code: Code) => (String(code).startsWith('/') ? String(code) : idPath(String(code)))
 
-export const useProvinceQuery = () =>
-  useQuery({ queryKey: ['provinces'], queryFn: () => FETCH.getProvince({ requestName: 'provinces' }) })
+export const useProvinceQuery = () => useQuery({ queryKey: ['provinces'], queryFn: locationService.getProvinces })
 
 export const useCityQuery = ({ province }: { province?: Code }) =>
   useQuery({
     queryKey: ['cities', { province }],
-    queryFn: () => FETCH.getCityByProvince({ requestName: 'cities' }, { province_code: province }),
+    queryFn: () => locationService.getCities({ province_code: province }),
     enabled: Boolean(province),
   })
 
 export const useSubdistrictQuery = ({ city }: { city?: Code }) =>
   useQuery({
     queryKey: ['subdistricts', { city }],
-    queryFn: () => FETCH.getDistricByCity({ requestName: 'subdistricts' }, {}, suffixOf(city)),
+    queryFn: () => locationService.getSubdistricts({ path: suffixOf(city) }),
     enabled: Boolean(city),
   })
 
 export const useVillageQuery = ({ subdistrict }: { subdistrict?: Code }) =>
   useQuery({
     queryKey: ['villages', { subdistrict }],
-    queryFn: () => FETCH.getVillageByDistrict({ requestName: 'villages' }, {}, suffixOf(subdistrict)),
+    queryFn: () => locationService.getVillages({ path: suffixOf(subdistrict) }),
     enabled: Boolean(subdistrict),
   })
