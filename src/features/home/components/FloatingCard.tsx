@@ -7,6 +7,7 @@ import type { ProfileRecord } from '@/data/records/profile'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
@@ -58,7 +59,7 @@ export function FloatingCard({ profile }: { profile?: ProfileRecord }) {
       </View>
       <BaseTouch onPress={() => RootNavigation.navigate('Promo_landing')}>
         <LinearGradient colors={championGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
-          <SvgIcon name="voucher-bonus-orange" />
+          <Img name="voucher-bonus-orange" style={styles.bannerPicture} resizeMode="contain" />
           <Text style={styles.bannerText}>Klaim rewards voucher menarik disini</Text>
           <SvgIcon name="arrowRightMini" />
         </LinearGradient>
@@ -101,5 +102,6 @@ const styles = StyleSheet.create({
   scan: { alignItems: 'center', gap: 4, minWidth: 52 },
   scanText: { fontSize: 11, color: '#333' },
   banner: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: appMetrics.gutter.base },
+  bannerPicture: { width: 20, height: 20 },
   bannerText: { flex: 1, fontFamily: appFonts.family.semibold, fontSize: 12, color: white },
 })

@@ -1,0 +1,45 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import { createModalQueue } from '@/data/modalQueue'
+import { hideModal, showModal } from '@/data/queue'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const title = () => {
+  jest.advanceTimersByTime(1000)
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? data?.title : undefined
+}
+
+test('modals come by priority, each once, whatever way the one before was closed', () => {
+  const queue = createModalQueue()
+  const stop = queue.connect()
+  const shown: string[] = []
+  const add = (id: string, priority: number) =>
+    queue.addToQueue({ id, priority, modalOptions: { title: id }, onShown: () => shown.push(id) })
+  queue.startQueue()
+  expect(title()).toBeUndefined()
+
+  showModal({ title: 'somebody else' })
+  add('a', 2)
+  add('b', 1)
+  add('c', 2)
+  add('b', 0)
+  queue.startQueue()
+  expect([title(), shown.length]).toEqual(['somebody else', 0])
+
+  const order: unknown[] = []
+  for (let count = 0; count < 4; count++) {
+    hideModal()
+    order.push(title())
+  }
+  expect(order).toEqual(['b', 'a', 'c', undefined])
+  expect(shown).toEqual(['b', 'a', 'c'])
+
+  add('a', 1)
+  add('d', 1)
+  queue.startQueue()
+  expect(title()).toBe('d')
+  stop()
+  expect(title()).toBeUndefined()
+})

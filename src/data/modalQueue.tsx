@@ -1,0 +1,78 @@
+import { createContext, type ReactNode, use, useEffect, useState } from 'react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+
+export interface ModalQueueItem {
+  /** One that was shown is not shown again. */
+  id: string | number
+  /** Lower comes first. */
+  priority: number
+  modalOptions: ModalOptions
+  /** Runs when the modal is really on display. */
+  onShown?: () => void
+}
+
+/** The dashboard's own modals: one after another by priority, each once, and never on top of another modal. */
+export const createModalQueue = () => {
+  let waiting: ModalQueueItem[] = []
+  let current: ModalQueueItem | undefined
+  let isOnDisplay = false
+  const known = new Set<ModalQueueItem['id']>()
+
+  const next = () => {
+    current = waiting.shift()
+    isOnDisplay = false
+    if (current) showModal(current.modalOptions)
+  }
+
+  /** Whatever way a modal closes, the next one follows. */
+  const follow = () => {
+    if (!current) return
+    const { visible, data } = appStore.get(modalAtom)
+    const isMine = visible && data === current.modalOptions
+    if (isMine === isOnDisplay) return
+    isOnDisplay = isMine
+    if (isMine) current.onShown?.()
+    else afterModal(next)
+  }
+
+  return {
+    addToQueue: (item: ModalQueueItem) => {
+      if (known.has(item.id)) return
+      known.add(item.id)
+      waiting = [...waiting, item].sort((one, other) => one.priority - other.priority)
+    },
+    startQueue: () => {
+      setTimeout(() => {
+        if (!current) next()
+      })
+    },
+    /** Follows the modals until the returned function is called; what still waits is dropped then. */
+    connect: () => {
+      const stop = appStore.sub(modalAtom, follow)
+      return () => {
+        stop()
+        waiting = []
+        if (isOnDisplay) hideModal()
+        current = undefined
+      }
+    },
+  }
+}
+
+type ModalQueue = Pick<ReturnType<typeof createModalQueue>, 'addToQueue' | 'startQueue'>
+
+const Context = createContext<ModalQueue | null>(null)
+
+export function ModalQueueProvider({ children }: { children: ReactNode }) {
+  const [queue] = useState(createModalQueue)
+  useEffect(() => queue.connect(), [queue])
+  return <Context value={queue}>{children}</Context>
+}
+
+export function useModalQueue(): ModalQueue {
+  const queue = use(Context)
+  if (!queue) throw new Error('useModalQueue must be used within a ModalQueueProvider')
+  return queue
+}

@@ -1,0 +1,111 @@
+import { useEffect } from 'react'
+import { appStore, hasShownCreatePasswordModalAtom, hasShownJorfReminderModalAtom } from '@/data/atoms'
+import { useDashboardState } from '@/data/dashboard'
+import { FETCH } from '@/data/fetch'
+import { useModalQueue } from '@/data/modalQueue'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { normalizeBoolean } from '@/helpers/params'
+
+const createPassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>
+  RootNavigation.navigate('UserSelectTypePassword', {
+    title: 'Buat Password',
+    phone,
+    email,
+    type: 'setPassword',
+    username: phone || email,
+    isLogin: true,
+  })
+
+/** Once a run, whoever has no password is asked to make one. */
+export function CreatePasswordModalManager() {
+  const { addToQueue, startQueue } = useModalQueue()
+  const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const { data } = useProfileQuery()
+  const profile = data?.data
+  const lacksPassword =
+    profile !== undefined && 'is_password_set' in profile && !normalizeBoolean(profile.is_password_set)
+  const isDue = lacksPassword && isFocusedDashboard && hasCoachmarkShowed
+
+  useEffect(() => {
+    if (!isDue || !profile || appStore.get(hasShownCreatePasswordModalAtom)) return
+    addToQueue({
+      id: 'create-password',
+      priority: 1,
+      onShown: () => appStore.set(hasShownCreatePasswordModalAtom, true),
+      modalOptions: {
+        title: 'Buat Password Agar Lebih Aman',
+        text: 'Ayo buat password agar data akunmu lebih terjaga',
+        iconName: 'iconFail',
+        buttonText: 'Buat',
+        onButtonPress: () => afterModal(() => createPassword(profile)),
+      },
+    })
+    startQueue()
+  }, [isDue, profile, addToQueue, startQueue])
+  return null
+}
+
+const SHEET = { popupType: 'bottom-sheet', resizeMode: 'contain' } as const
+let isSwitching = false
+
+async function switchReminderOn() {
+  if (isSwitching) return
+  isSwitching = true
+  try {
+    await FETCH.postToggleReminder(
+      { requestName: 'postToggleReminder', saveToredux: false, showLoading: true, loadingType: 'block' },
+      { installment_reminder: '1' },
+    )
+    showModal({
+      ...SHEET,
+      title: 'Pengingat Berhasil Diaktifkan!',
+      text: 'Kamu bisa matikan notifikasi ini kapan saja',
+      iconName: 'icon-reminder',
+      buttonYes: 'Mengerti!',
+      onButtonPressYes: hideModal,
+    })
+  } catch (error) {
+    defaultError(error)
+  } finally {
+    isSwitching = false
+  }
+}
+
+/** Once an installation, the reminder of due installments is offered, where the dealer has them. */
+export function JorfReminderModalManager() {
+  const { addToQueue, startQueue } = useModalQueue()
+  const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const hasCredit = normalizeBoolean(useMdConfig().jorf_kredit_feature)
+  const isDue = hasCredit && isFocusedDashboard && hasCoachmarkShowed
+
+  useEffect(() => {
+    const wasOffered = () =>
+      appStore.get(hasShownJorfReminderModalAtom) || String(STORAGE.getSync(StorageKeys.jorfBillReminder)) === '1'
+    if (!isDue || wasOffered()) return
+    addToQueue({
+      id: 'jorf-reminder',
+      priority: 2,
+      onShown: () => {
+        appStore.set(hasShownJorfReminderModalAtom, true)
+        STORAGE.set(StorageKeys.jorfBillReminder, '1')
+      },
+      modalOptions: {
+        ...SHEET,
+        title: 'Yuk! Aktifkan Pengingat Angsuranmu',
+        text: 'Kamu akan dapat notifikasi 7 hari sebelum dan saat jatuh tempo loh!',
+        iconName: 'init-reminder-jorf',
+        buttonNo: 'NANTI DULU',
+        buttonYes: 'YA, AKTIFKAN',
+        onButtonPressYes: () => afterModal(switchReminderOn),
+      },
+    })
+    startQueue()
+  }, [isDue, addToQueue, startQueue])
+  return null
+}
