@@ -131,6 +131,7 @@ export const controls = {
   iconAsk: line(CircleQuestionMark, 20, softblack),
   iconAskRed: line(CircleQuestionMark, 20, main),
   help: line(CircleQuestionMark, 24, softblack),
+  question_mark: line(CircleQuestionMark, 24, white),
   iconInformation: line(Info, 16, softblack),
   iconInformationBlack: line(Info, 20, black),
   iconInformationBlack2: line(Info, 20, main),

@@ -161,6 +161,7 @@ export const things = {
 
   // orders
   cartRed: line(ShoppingCart, 20, main),
+  cartV2: line(ShoppingCart, 24, white),
   iconOrder: line(Package, 20, main),
   iconEmptyOrder: line(PackageOpen, 96, gray, 1.25),
   orderPlus: line(Plus, 20, main),
