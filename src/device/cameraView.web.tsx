@@ -114,6 +114,6 @@ const VIDEO = { position: 'absolute', width: '100%', height: '100%', objectFit: 
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: '#000000' },
-  missing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 48 },
+  missing: { position: 'absolute', right: 32, bottom: 88, left: 32 },
   hint: { color: '#ffffff', textAlign: 'center' },
 })

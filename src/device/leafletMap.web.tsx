@@ -162,7 +162,7 @@ const OWN_DOT = (
 )
 
 const RED_PIN = (
-  <svg aria-hidden="true" height="40" viewBox="0 0 30 40" width="30">
+  <svg aria-hidden="true" height="40" style={{ display: 'block' }} viewBox="0 0 30 40" width="30">
     <path
       d="M15 1a14 14 0 0 1 14 14c0 10-14 24-14 24S1 25 1 15A14 14 0 0 1 15 1Z"
       fill={colors.main}

@@ -7,13 +7,14 @@ import L from 'leaflet'
 const GROUND = '#f2efe9'
 const PARK = '#d5e8cb'
 const WATER = '#b9dcec'
+const HOUSE = '#e9e4da'
 const CASING = '#dedad2'
 const ROAD = '#ffffff'
 const MAIN_ROAD = '#fbe3a5'
 const TILE = 256
 
 /** The size of one city block at every zoom level: blocks are cut in two as soon as they grow past a tile. */
-const blockLevel = (zoom: number) => Math.min(Math.max(zoom + 1, 4), 17)
+const blockLevel = (zoom: number) => Math.min(Math.max(zoom + 2, 4), 18)
 
 const chance = (x: number, y: number, salt: number) => {
   const value = Math.sin(x * 127.1 + y * 311.7 + salt * 74.7) * 43_758.5453
@@ -34,6 +35,23 @@ function age(index: number): number {
 
 type Point = [number, number]
 
+/** Width and height in pixels of a piece of a block. */
+function span(place: (x: number, y: number) => Point, x: number, y: number, width: number, height: number): Point {
+  const [from, to] = [place(x, y), place(x + width, y + height)]
+  return [to[0] - from[0], to[1] - from[1]]
+}
+
+function drawHouses(context: CanvasRenderingContext2D, place: (x: number, y: number) => Point, x: number, y: number) {
+  context.fillStyle = HOUSE
+  for (let plot = 0; plot < 9; plot++) {
+    const [column, row] = [plot % 3, Math.floor(plot / 3)]
+    if (chance(x * 3 + column, y * 3 + row, 5) < 0.3) continue
+    const [left, top] = [x + 0.1 + column * 0.28, y + 0.1 + row * 0.28]
+    const [width, height] = [0.12 + chance(plot, x, y) * 0.11, 0.12 + chance(plot, y, x) * 0.11]
+    context.fillRect(...place(left, top), ...span(place, left, top, width, height))
+  }
+}
+
 function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoom }: L.Coords) {
   const level = blockLevel(zoom)
   const block = TILE * 2 ** (zoom - level)
@@ -51,9 +69,13 @@ function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoo
 
   for (let x = left; x < left + count; x++)
     for (let y = top; y < top + count; y++) {
-      const dice = chance(x, y, level)
-      if (dice > 0.14) continue
-      context.fillStyle = dice < 0.04 ? WATER : PARK
+      // Four blocks share one die, so that parks and lakes get larger than a block.
+      const dice = chance(Math.floor(x / 2), Math.floor(y / 2), level) + 0.06 * chance(x, y, level)
+      if (dice > 0.16) {
+        if (zoom >= 15) drawHouses(context, place, x, y)
+        continue
+      }
+      context.fillStyle = dice < 0.05 ? WATER : PARK
       context.beginPath()
       for (const corner of [place(x, y), place(x + 1, y), place(x + 1, y + 1), place(x, y + 1)])
         context.lineTo(...corner)
@@ -72,15 +94,15 @@ function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoo
     context.strokeStyle = color
     for (const { points, importance } of streets) {
       if (importance < from) continue
-      context.lineWidth = 3 + Math.min(importance, 4) * 2 + extra
+      context.lineWidth = 2.5 + Math.min(importance, 4) * 1.8 + extra
       context.beginPath()
       for (const point of points) context.lineTo(...point)
       context.stroke()
     }
   }
-  stroke(CASING, 2)
+  stroke(CASING, 1.5)
   stroke(ROAD, 0)
-  stroke(MAIN_ROAD, 0, 3)
+  stroke(MAIN_ROAD, 0, 4)
 }
 
 const Ground = L.GridLayer.extend({
