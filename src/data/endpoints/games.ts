@@ -1,11 +1,15 @@
+import type { DailyCheckInData, DailyCheckInReward } from '../records/checkIn'
 import { get, post } from './define'
+
+type DailyLogin = { daily_login_id: number | string }
 
 export const gamesEndpoints = {
   checkKiravaToPlayZiruz: post(),
   convertPoint: post(),
   gameUrl: get(),
   getDailyChallenge: get(),
-  getDailyCheckInData: get(),
+  /** Nothing while no programme runs for the person. */
+  getDailyCheckInData: get<DailyCheckInData | null>(),
   getFreeplayTriviaQuestions: get(),
   getGloConfig: get(),
   getOnlineSurvey: get(),
@@ -24,8 +28,10 @@ export const gamesEndpoints = {
   redeemKiravaZiruz: post(),
   saveOnlineSurveyAnswer: post(),
   saveSurveyAnswer: post(),
-  setDailyCheckIn: post(),
-  setDailyCheckInRemider: post(),
+  /** The answer's `title` and `msg` are shown. */
+  setDailyCheckIn: post<DailyCheckInReward, DailyLogin>(),
+  /** Turns the reminder the other way. */
+  setDailyCheckInRemider: post<null, DailyLogin>(),
   setReminder: post(),
   startSurvey: post(),
   submitDailyChallenge: post(),

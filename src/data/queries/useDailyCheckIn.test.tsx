@@ -1,0 +1,40 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { useDailyCheckIn } from '@/data/queries/useDailyCheckIn'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { balanceOf } from '../../../demo/points'
+import { connectApp, tokenOf } from '../../../demo/testing'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const modal = () => appStore.get(modalAtom).data
+
+test('a day is claimed once, and its points arrive', async () => {
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const before = balanceOf(1001)
+  const { result } = renderHook(useDailyCheckIn, { wrapper })
+  expect(result.current).toMatchObject({ toggleCheckIn: false, toggleReminder: false })
+  await waitFor(() => expect(result.current.toggleCheckIn).toBe(true))
+
+  act(() => result.current.triggerCheckIn())
+  await waitFor(() => expect(modal()).toMatchObject({ title: 'Check-in Berhasil', iconName: 'iconKirava' }))
+  expect(balanceOf(1001)).toBe(before + 75)
+  act(() => modal()?.onButtonPress?.())
+  await waitFor(() => expect(result.current.toggleCheckIn).toBe(false))
+  expect(result.current.checkInData?.tracker.filter(({ status }) => status)).toHaveLength(3)
+
+  act(() => result.current.triggerCheckIn())
+  await waitFor(() => expect(modal()?.text).toMatch(/sudah check-in hari ini/))
+  expect(balanceOf(1001)).toBe(before + 75)
+
+  act(() => result.current.triggerReminder())
+  await waitFor(() => expect(result.current.toggleReminder).toBe(false))
+})

@@ -1,0 +1,81 @@
+import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { DailyCheckInReward } from '@/data/records/checkIn'
+import type { Reply } from '@/data/request'
+import { dailyCheckinService } from '@/data/services/dailyCheckinService'
+import { showToast } from '@/device/toast'
+import { useAuthRedux } from './useAuthRedux'
+
+export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
+
+type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, number>, 'mutationFn'>
+
+export function useDailyCheckinQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY],
+    queryFn: () => dailyCheckinService.getData(),
+    enabled: isLogin,
+  })
+}
+
+export const useToggleReminderMutation = (options?: Options<null>) =>
+  useMutation({ mutationFn: (id: number) => dailyCheckinService.toggleReminder(id), ...options })
+
+export const useTriggerCheckInMutation = (options?: Options<DailyCheckInReward>) =>
+  useMutation({ mutationFn: (id: number) => dailyCheckinService.triggerCheckIn(id), ...options })
+
+/** The daily check-in as every card of it shows it: its state, today's claim and the reminder's switch. */
+export function useDailyCheckIn() {
+  const { data, isLoading, refetch } = useDailyCheckinQuery()
+  const checkInData = data?.data
+
+  const showReward = ({ title, msg, data: reward }: Reply<DailyCheckInReward>) => {
+    const isVoucher = reward?.reward_type === 'VOUCHER'
+    showModal({
+      title,
+      text: msg,
+      iconName: isVoucher ? 'img-get-voucher' : 'iconKirava',
+      buttonText: 'OK',
+      onButtonPress: () => {
+        hideModal()
+        afterModal(() => {
+          refetch()
+          RootNavigation.navigate(isVoucher ? NAVIGATION_LIST.PROMO_LANDING : NAVIGATION_LIST.POINTHISTORY, {
+            tabIndex: 1,
+          })
+        })
+      },
+    })
+  }
+
+  const reminder = useToggleReminderMutation({
+    onSuccess: ({ msg }) => {
+      refetch()
+      if (msg) showToast({ text: msg, buttonText: 'OK', duration: 3000 })
+    },
+  })
+  const claim = useTriggerCheckInMutation({ onSuccess: showReward, onError: defaultError })
+
+  return {
+    isLoading,
+    isTogglingReminder: reminder.isPending,
+    isTriggeringCheckIn: claim.isPending,
+    checkInData,
+    /** Today's reward can be claimed now. */
+    toggleCheckIn: checkInData?.button?.check_in?.is_active ?? false,
+    /** The daily reminder is on. */
+    toggleReminder: checkInData?.button?.remember?.is_active ?? false,
+    triggerCheckIn: () => {
+      if (checkInData?.id) claim.mutate(checkInData.id)
+    },
+    triggerReminder: () => {
+      if (checkInData?.id) reminder.mutate(checkInData.id)
+    },
+  }
+}
+
+export default useDailyCheckIn
