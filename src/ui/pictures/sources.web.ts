@@ -1,8 +1,8 @@
-import type { ImageURISource } from 'react-native'
+import type { ImageSourcePropType } from 'react-native'
 import { names } from './generated/names'
 
 /** Every picture is a file of its own beside the page, fetched when it is first shown. */
-export const sources: Record<string, ImageURISource> = Object.create(null)
+export const sources: Record<string, ImageSourcePropType> = Object.create(null)
 
 for (const [size, list] of Object.entries(names)) {
   const [width, height] = size.split('x').map(Number)

@@ -1,7 +1,119 @@
+// Written by scripts/pictures/build.mjs
+
 /** Names by natural size. */
 export const names = {
+  '24x24':
+    'active arrowLeft checkCircle checkSquare chevronDown chevronUp close download equal icon-edit iconAsk iconBack iconCheckMark iconCloseRed24px iconCloseSmallWhite iconEmptyCircleSmall iconInformation iconKiravaWhite iconLocationActive iconPinMap iconReload iconSearch iconSelectedTime iconShare iconTime iconVoucherRed iconWebsite infoBlue mingcute-bill-2-line pin profile searchBig',
   '160x160':
-    'active addMotor addMotorIntro addMotorLimitFailed addPlus arrowLeft avatarTierChampion avatarTierRacer avatarTierRider avatarTierStarter background-appre backgroundTriangel backgroundZiruzReward bannerMudikBalikBarengVelmo bannerStarter bg-session-expired bgBtnWrappedJourney bgEstimatedTime bgKiravaEwallet bgKiravaEwalletDark bgKiravaPulsa bgModalWrappedJourney bgPersonalityQuiz bgTorveService bgWrappedJourney1 bgWrappedJourney2 bgWrappedJourney3 bgWrappedJourney4 bgWrappedJourney5 bgWrappedJourney6 bgWrappedJourney7 bookingHeaderBG bookingHeaderBG2 btnHistoryServiceBG bubbleTextAlmostThere bubbleTextDelivery card-background-level-champion card-background-level-racer card-background-level-rider card-background-level-starter catalogAccessories catalogApparel catalogIconAccessoriesRed catalogIconAccessoriesWhite catalogIconApparelRed catalogIconApparelWhite catalogIconBGCircleGray catalogIconBGCircleRed catalogIconMotorRed catalogIconMotorWhite catalogIconOilRed catalogIconOilWhite catalogIconSparepartRed catalogIconSparepartWhite catalogMotor catalogOil chatDone chevronDown chevronUp circle-mechanic clock-countdown close creditDiamond creditGold creditIdCard creditPlatinum customerMarker defaultBanner directGift download emptyCatalog emptyMotor emptyPromoQuest emptyServices emptyVoucher equal FABImage2 failed-icon failed-icon-small faqkirava find gameDailyChallengeActive gameDailyCheckIn getFreePoin gps header-tier-membership-champion header-tier-membership-racer header-tier-membership-rider header-tier-membership-starter headerBG-v2 headerBG-v3 home-rounded homecomingFacility1 homecomingFacility10 homecomingFacility2 homecomingFacility3 homecomingFacility4 homecomingFacility5 homecomingFacility6 homecomingFacility7 homecomingFacility8 homecomingFacility9 homecomingSchedule homeLocationPin2 icon-edit icon-kirava-poin icon-note-red icon-park icon-reminder iconAddFromGallery iconAddMotor iconAsk iconBookingSuccess iconCalendarSuccess iconCallCenter iconCardAddMotor iconCardGame iconCashierPayment iconCatalog iconCatalogFailed iconCatalogSuccess iconChampion iconCheckeredFlag iconCheckIn iconCheckInFour iconCheckInOne iconCheckInOneV2 iconCheckInThree iconCheckInTokenQuestionMarkActive iconCheckInTokenQuestionMarkInactive iconCheckInTokenStar iconCheckInTwo iconCheckMark iconClaimFailed iconClaimProcess iconClaimSuccess iconClipboard iconCoinRed iconCongrats iconDailyChallengeFirstItem iconDefaultMotor iconDefaultSparepart iconDelivery iconDone iconDp iconEditAvatar iconEditProfile iconEmptyMagnifierGlass iconEmptyTicket iconEmptyVoucher iconFail iconFAQKirava iconFinishActive iconFinishInactive iconFlag iconFormFailed iconFormWarning iconGameLocked iconGasStation iconGasStationV2 iconGear iconGetPoint iconGiftActive iconGoogleMaps iconHasKTP iconHelmet iconHomeService iconHourglass iconImportant iconInboxMotor iconInboxMotorV2 iconInboxPromo iconInboxPromoV2 iconInboxTransaction iconInboxTransactionV2 iconJourney iconKirava iconKiravaFailed iconKiravaSuccess iconKPB iconLocationCenter iconLocationCircle iconLock iconLocked iconMilestoneActive iconMilestoneInactive iconMotor iconMotorAdd iconMotorDetail iconMotorFailed iconMotorProgressTiny iconMotorQuiz iconMotorSuccess iconMotorTier iconMotorTradeIn iconMotorWarning iconMudikBalikVelmo iconNextService iconoPromoCode iconOrvelPay iconPaymentFailed iconPaymentSuccess iconPaymentWarning iconPending iconPersonalityQuizV2 iconPin iconPinGas iconPinPoint iconPinPoskoMudik iconPinTorveJaga iconPinTorveSiaga iconPoskoMudik iconPriceNotif iconProfile iconPromo iconQrFail iconQRIS iconQrSuccess iconRacer iconRate iconReferal iconRefreshCaptcha iconReload iconResultQuiz iconRider iconScanAddMotor iconScanQr iconSearch iconSeatWarning iconServicePart iconShare iconSlideCorrect iconSms iconSorry iconSorry2 iconStar iconStarPoints iconStartChallengeActive iconStarter iconStepCreditStatus iconStepDeliveryStatus iconStepDocumentStatus iconStepIndentStatus iconStepLocation iconStepWaiting iconStopwatch iconSuccess iconSun iconTime iconTipsTrick iconTorveJaga iconTorveSiaga iconTrackingHotlineOrder iconTradeInSmall iconTransferMotor iconTransferMotorFailed iconTransferMotorSuccess iconTriviaQuiz iconTruck iconUpsideLumo iconVelmoCare iconVoucher iconVoucherDanger iconVoucherFailed iconVoucherSuccess iconWarning iconWebsite img-appreciation-love img-attention img-bg-header-curve img-cashier-payment img-chevron-next img-core-help img-createpin-error img-createpin-success img-delete-akun img-done-fill img-double-feedback img-email-verified img-empty-motor img-empty-result img-ev-check img-fill-in-motor-data img-fitur-eksklusif img-get-voucher img-jorf-change-motor img-jorf-popup img-jorf-save img-journey img-kiravapin-banner-create img-kiravapin-banner-in img-motor-parking img-no-recommendation img-nopol img-order-warning img-orvelpay-connect img-orvelpay-error img-orvelpay-pending img-orvelpay-success img-otp-locked img-pass-success img-password-weak img-pembelian-motor-failed img-pembelian-motor-warning img-point-prompt img-qr-check-in img-question img-quiz-correct img-quiz-incorrect img-rating-thumb img-seat img-session-expired-info img-sms-otp img-special-bundling-title img-tambah-motor img-timeout img-tukar-tambah img-verify-success img-voucher-success imgEmergencyCall infoBlue init-reminder-jorf insurance insurance-default intro01 intro02 intro03 intro04 intro05 jorf kirava-logo-small kiravaWarning ktpTutorial landing logo logo-velmo-base logo-velmo-white logoMini logoMiniWhite logoMoneyCircle logoQRCircle logoVelmo mechanicMarker messageSuccess mingcute-bill-2-line motor motorDone motorFail motorLoading motorOnboarding motorSample motorSample2 mymotor nikPreview no-contract OilLanding orvelpay-horizontal overlayMotorGreen pending-icon pending-icon-small pin plus profile profileBG profileBGChampion profileBGRacer profileBGRider profileBGStarter profilePic puzzle puzzle-01 puzzle-02 puzzle-03 puzzlePiece puzzlePiece-01 puzzlePiece-02 puzzlePiece-03 qris-orvelpay quickActionTime referralBGTransparent registerSuccess ribbon scan-qr scanDanger scanDefault scanFailed scanSuccess searchBig sertifikasi serviceIcWhite serviceSuccess shareEmail shareFacebook shareInstagram shareLink shareOthers shareSms shareTelegram shareTwitter shareWhatsapp simBottom simTop slideArrow snapCamera starActiveBig starBig stnkInfo stnkInfo_v2 stnkInfo_v3 stnkInfo_v4 stnkTutorial stnkTutorialV2 submissionSent success-icon success-icon-small success_icon termHomecoming1 termHomecoming2 termHomecoming3 termHomecoming4 termHomecoming5 termHomecoming6 termHomecoming7 termHomecoming9 textDailyCheckIn textDailyCheckIn2 textSpecialOffer thumb-down thumb-down-active thumb-up thumb-up-active thumbFiveStars tileMenuContractService tileMenuMudikBarengOld tileMenuOthers tileMenuTradeIn tipsTrick topBgV1 topBgV2 topBgV3 topBgV4 topBgV5 torve-building tradeInCanceled tradeInOnboarding1 tradeInOnboarding2 tradeInOnboarding3 tradeInWarning uploadReceiptFailed uploadReceiptSuccess userLocation velmo-transparent velmoLogo voucher-bonus voucher-bonus-orange weird_triangle whiteShape',
+    'addMotor addMotorIntro addMotorLimitFailed catalogAccessories catalogApparel catalogOil chatDone emptyCatalog emptyMotor emptyPromoQuest emptyServices emptyVoucher failed-icon find gps homecomingFacility1 homecomingFacility10 homecomingFacility2 homecomingFacility3 homecomingFacility4 homecomingFacility5 homecomingFacility6 homecomingFacility7 homecomingFacility8 homecomingFacility9 icon-reminder iconCallCenter iconCatalogFailed iconClaimFailed iconClaimProcess iconCongrats iconDefaultSparepart iconDone iconDp iconEditProfile iconEmptyMagnifierGlass iconEmptyTicket iconEmptyVoucher iconFail iconGetPoint iconHasKTP iconHelmet iconImportant iconJourney iconKirava iconKiravaFailed iconKiravaSuccess iconKPB iconLock iconMotorDetail iconMotorFailed iconMotorQuiz iconMotorTradeIn iconMotorWarning iconPending iconPriceNotif iconProfile iconPromo iconRate iconReferal iconResultQuiz iconScanAddMotor iconSms iconSorry iconSorry2 iconSuccess iconTipsTrick iconTrackingHotlineOrder iconTransferMotor iconTransferMotorFailed iconTransferMotorSuccess iconTriviaQuiz iconVoucher iconWarning img-appreciation-love img-attention img-cashier-payment img-core-help img-createpin-error img-createpin-success img-delete-akun img-done-fill img-double-feedback img-email-verified img-empty-motor img-empty-result img-ev-check img-fill-in-motor-data img-fitur-eksklusif img-get-voucher img-jorf-change-motor img-jorf-popup img-jorf-save img-journey img-motor-parking img-no-recommendation img-nopol img-order-warning img-orvelpay-connect img-orvelpay-error img-orvelpay-pending img-orvelpay-success img-otp-locked img-pass-success img-password-weak img-pembelian-motor-failed img-pembelian-motor-warning img-point-prompt img-qr-check-in img-question img-quiz-correct img-quiz-incorrect img-rating-thumb img-session-expired-info img-sms-otp img-tambah-motor img-timeout img-tukar-tambah img-verify-success img-voucher-success imgEmergencyCall init-reminder-jorf insurance intro01 intro02 intro03 intro04 intro05 kiravaWarning landing logo motorDone motorFail no-contract OilLanding pending-icon registerSuccess scanDanger scanDefault scanFailed scanSuccess sertifikasi serviceSuccess submissionSent success-icon success_icon termHomecoming1 termHomecoming2 termHomecoming3 termHomecoming4 termHomecoming5 termHomecoming6 termHomecoming7 termHomecoming9 thumbFiveStars tileMenuTradeIn tradeInCanceled tradeInWarning uploadReceiptFailed uploadReceiptSuccess',
+  '32x32':
+    'addPlus catalogIconAccessories catalogIconAccessoriesRed catalogIconAccessoriesWhite catalogIconApparel catalogIconApparelRed catalogIconApparelWhite catalogIconMotor catalogIconMotorRed catalogIconMotorWhite catalogIconOil catalogIconOilRed catalogIconOilWhite catalogIconSparepart catalogIconSparepartRed catalogIconSparepartWhite iconAddFromGallery iconRefreshCaptcha iconScanQr iconUmbrella iconUmbrellaRed iconUmbrellaWhite',
+  '64x64':
+    'avatarTierChampion avatarTierRacer avatarTierRider avatarTierStarter clock-countdown creditDiamond creditGold creditPlatinum directGift FABChatBot_QBJ FABChatBot_QBW FABChatBot_QE FABChatBot_QKL FABChatBot_QRJ FABChatBot_QRZ FABChatBot_QU FABChatBot_QVB FABChatBot_QVK FABChatBot_QVM FABChatBot_QVX FABChatBot_QY FABChatBot_QZ FABImage2 failed-icon-small faqkirava findActive gameDailyChallengeActive gameDailyChallengeInactive gameDailyCheckIn gameDailyCheckInActive gameDailyCheckInInactive gamePromoQuestActive gamePromoQuestInactive gameSeruActive gameSeruInactive gameTriviaActive gameTriviaInactive icon-kirava-poin icon-note-red icon-park iconAddMotor iconCardAddMotor iconCardGame iconCashierPayment iconChampion iconCheckeredFlag iconCheckIn iconCheckInFour iconCheckInOne iconCheckInOneV2 iconCheckInThree iconCheckInTokenQuestionMarkActive iconCheckInTokenQuestionMarkInactive iconCheckInTokenStar iconCheckInTwo iconCoinRed iconDailyChallengeFirstItem iconDelivery iconFAQKirava iconFinishActive iconFinishInactive iconFlag iconGameLocked iconGasStation iconGasStationV2 iconGear iconGiftActive iconHourglass iconInboxMotor iconInboxMotorV2 iconInboxPromo iconInboxPromoV2 iconInboxTransaction iconInboxTransactionV2 iconLocationCircle iconLocked iconMilestoneActive iconMilestoneInactive iconMotor iconMotorProgressTiny iconMotorTier iconMudikBalikVelmo iconNextService iconNotifTWEKA_QBJ iconNotifTWEKA_QBW iconNotifTWEKA_QE iconNotifTWEKA_QKL iconNotifTWEKA_QRJ iconNotifTWEKA_QRZ iconNotifTWEKA_QU iconNotifTWEKA_QVB iconNotifTWEKA_QVK iconNotifTWEKA_QVM iconNotifTWEKA_QVX iconNotifTWEKA_QY iconNotifTWEKA_QZ iconoPromoCode iconPoskoMudik iconRacer iconRider iconStar iconStarPoints iconStartChallengeActive iconStarter iconStepCreditStatus iconStepDeliveryStatus iconStepDocumentStatus iconStepIndentStatus iconStepLocation iconStepWaiting iconStopwatch iconSun iconTorveJaga iconTorveSiaga iconTradeInSmall iconTruck iconVelmoCare img-seat newInboxRed pending-icon-small plus qris-orvelpay quickActionTime scan-qr starActiveBig starBig success-icon-small thumb-down thumb-down-active thumb-up thumb-up-active tileMenuContractService tileMenuMudikBarengOld tipsTrick torve-building voucher-bonus voucher-bonus-orange',
+  '390x300':
+    'background-appre bg-session-expired headerBG-v2',
+  '390x220':
+    'backgroundTriangel bookingHeaderBG',
+  '390x176':
+    'backgroundZiruzReward',
+  '390x260':
+    'bannerMudikBalikBarengVelmo headerBG-v3 topBgV1 topBgV2 topBgV3 topBgV4 topBgV5',
+  '390x240':
+    'bannerStarter bgTorveService header-tier-membership-champion header-tier-membership-racer header-tier-membership-rider header-tier-membership-starter',
+  '358x72':
+    'bgBtnWrappedJourney',
+  '358x56':
+    'bgEstimatedTime',
+  '300x160':
+    'bgKiravaEwallet bgKiravaEwalletDark bgKiravaPulsa',
+  '390x500':
+    'bgModalWrappedJourney',
+  '600x192':
+    'bgPersonalityQuiz',
+  '390x844':
+    'bgWrappedJourney1 bgWrappedJourney2 bgWrappedJourney3 bgWrappedJourney4 bgWrappedJourney5 bgWrappedJourney6 bgWrappedJourney7',
+  '390x200':
+    'bookingHeaderBG2',
+  '358x64':
+    'btnHistoryServiceBG',
+  '120x120':
+    'bubbleTextAlmostThere bubbleTextDelivery profilePic',
+  '358x214':
+    'card-background-level-champion card-background-level-racer card-background-level-rider card-background-level-starter',
+  '60x60':
+    'catalogIconBGCircleGray catalogIconBGCircleRed fcTileMenuEmergencyWhite fcTileMenuFaqWhite fcTileMenuGamesWhite fcTileMenuPackageServiceWhite fcTileMenuQrWhite fcTileMenuVoucherWhite iconTrackingOrder',
+  '320x220':
+    'catalogMotor iconDefaultMotor motor motorLoading motorOnboarding motorSample motorSample2 mymotor',
+  '200x200':
+    'circle-mechanic tradeInOnboarding1 tradeInOnboarding2 tradeInOnboarding3',
+  '310x196':
+    'creditIdCard ktpTutorial nikPreview simBottom simTop',
+  '46x62':
+    'customerMarker home-rounded homeLocationPin2 iconHomeService iconPin iconPinGas iconPinPoint iconPinPoskoMudik iconPinTorveJaga iconPinTorveSiaga mechanicMarker',
+  '640x320':
+    'defaultBanner',
+  '110x44':
+    'getFreePoin',
+  '358x420':
+    'homecomingSchedule',
+  '320x320':
+    'iconBookingSuccess iconCalendarSuccess iconCatalog iconCatalogSuccess iconClaimSuccess iconClipboard iconFormFailed iconFormWarning iconMotorAdd iconMotorSuccess iconPaymentFailed iconPaymentSuccess iconPaymentWarning iconPersonalityQuizV2 iconQrFail iconQrSuccess iconSeatWarning iconVoucherDanger iconVoucherFailed iconVoucherSuccess messageSuccess',
+  '36x36':
+    'iconEditAvatar',
+  '48x48':
+    'iconGoogleMaps iconLocationCenter iconOrvelPay iconSlideCorrect iconUpsideLumo iconUpsideVorn img-chevron-next logoMini logoMiniWhite logoMoneyCircle logoQRCircle serviceIcWhite shareEmail shareFacebook shareInstagram shareLink shareOthers shareSms shareTelegram shareTwitter shareWhatsapp slideArrow',
+  '96x48':
+    'iconQRIS',
+  '96x96':
+    'iconServicePart tileMenuBookingV1 tileMenuBookingV2 tileMenuCatalogV1 tileMenuCatalogV2 tileMenuCommunityV1 tileMenuCommunityV2 tileMenuContractServiceV1 tileMenuContractServiceV2 tileMenuEmergencyV1 tileMenuEmergencyV2 tileMenuEventV1 tileMenuEventV2 tileMenuFaqV1 tileMenuFaqV2 tileMenuGamesV1 tileMenuGamesV2 tileMenuInsuranceV1 tileMenuInsuranceV2 tileMenuJorfV1 tileMenuJorfV2 tileMenuLocationV1 tileMenuLocationV2 tileMenuMudikBarengV1 tileMenuMudikBarengV2 tileMenuNewsV1 tileMenuNewsV2 tileMenuOthers tileMenuOtherV1 tileMenuOtherV2 tileMenuRidingTestV1 tileMenuRidingTestV2 tileMenuTrackingV1 tileMenuTrackingV2 tileMenuTradeInV1 tileMenuTradeInV2 tileMenuVoucherTADAV1 tileMenuVoucherTADAV2 tileMenuVoucherV1 tileMenuVoucherV2',
+  '390x160':
+    'img-bg-header-curve',
+  '358x170':
+    'img-kiravapin-banner-create img-kiravapin-banner-in',
+  '153x72':
+    'img-special-bundling-title',
+  '160x100':
+    'insurance-default',
+  '155x56':
+    'jorf',
+  '168x56':
+    'kirava-logo-small',
+  '80x64':
+    'logo-velmo-base logoVelmo',
+  '206x56':
+    'logo-velmo-white orvelpay-horizontal velmo-transparent velmoLogo',
+  '160x110':
+    'overlayMotorGreen',
+  '48x24':
+    'PDI',
+  '400x301':
+    'profileBG profileBGChampion profileBGRacer profileBGRider profileBGStarter',
+  '300x150':
+    'puzzle puzzle-01 puzzle-02 puzzle-03',
+  '50x150':
+    'puzzlePiece puzzlePiece-01 puzzlePiece-02 puzzlePiece-03',
+  '358x250':
+    'referralBGTransparent',
+  '145x29':
+    'ribbon',
+  '72x72':
+    'snapCamera',
+  '330x230':
+    'stnkInfo stnkInfo_v2 stnkInfo_v3 stnkInfo_v4 stnkTutorial stnkTutorialV2',
+  '103x55':
+    'textDailyCheckIn',
+  '170x31':
+    'textDailyCheckIn2',
+  '277x35':
+    'textSpecialOffer',
+  '188x56':
+    'torveLogo',
+  '40x40':
+    'userLocation',
+  '220x160':
+    'weird_triangle',
+  '390x39':
+    'whiteShape',
 }
 
 export type PictureName =
@@ -47,21 +159,28 @@ export type PictureName =
   | 'card-background-level-starter'
   | 'catalogAccessories'
   | 'catalogApparel'
+  | 'catalogIconAccessories'
   | 'catalogIconAccessoriesRed'
   | 'catalogIconAccessoriesWhite'
+  | 'catalogIconApparel'
   | 'catalogIconApparelRed'
   | 'catalogIconApparelWhite'
   | 'catalogIconBGCircleGray'
   | 'catalogIconBGCircleRed'
+  | 'catalogIconMotor'
   | 'catalogIconMotorRed'
   | 'catalogIconMotorWhite'
+  | 'catalogIconOil'
   | 'catalogIconOilRed'
   | 'catalogIconOilWhite'
+  | 'catalogIconSparepart'
   | 'catalogIconSparepartRed'
   | 'catalogIconSparepartWhite'
   | 'catalogMotor'
   | 'catalogOil'
   | 'chatDone'
+  | 'checkCircle'
+  | 'checkSquare'
   | 'chevronDown'
   | 'chevronUp'
   | 'circle-mechanic'
@@ -81,13 +200,42 @@ export type PictureName =
   | 'emptyServices'
   | 'emptyVoucher'
   | 'equal'
+  | 'FABChatBot_QBJ'
+  | 'FABChatBot_QBW'
+  | 'FABChatBot_QE'
+  | 'FABChatBot_QKL'
+  | 'FABChatBot_QRJ'
+  | 'FABChatBot_QRZ'
+  | 'FABChatBot_QU'
+  | 'FABChatBot_QVB'
+  | 'FABChatBot_QVK'
+  | 'FABChatBot_QVM'
+  | 'FABChatBot_QVX'
+  | 'FABChatBot_QY'
+  | 'FABChatBot_QZ'
   | 'FABImage2'
   | 'failed-icon'
   | 'failed-icon-small'
   | 'faqkirava'
+  | 'fcTileMenuEmergencyWhite'
+  | 'fcTileMenuFaqWhite'
+  | 'fcTileMenuGamesWhite'
+  | 'fcTileMenuPackageServiceWhite'
+  | 'fcTileMenuQrWhite'
+  | 'fcTileMenuVoucherWhite'
   | 'find'
+  | 'findActive'
   | 'gameDailyChallengeActive'
+  | 'gameDailyChallengeInactive'
   | 'gameDailyCheckIn'
+  | 'gameDailyCheckInActive'
+  | 'gameDailyCheckInInactive'
+  | 'gamePromoQuestActive'
+  | 'gamePromoQuestInactive'
+  | 'gameSeruActive'
+  | 'gameSeruInactive'
+  | 'gameTriviaActive'
+  | 'gameTriviaInactive'
   | 'getFreePoin'
   | 'gps'
   | 'header-tier-membership-champion'
@@ -117,6 +265,7 @@ export type PictureName =
   | 'iconAddFromGallery'
   | 'iconAddMotor'
   | 'iconAsk'
+  | 'iconBack'
   | 'iconBookingSuccess'
   | 'iconCalendarSuccess'
   | 'iconCallCenter'
@@ -142,6 +291,8 @@ export type PictureName =
   | 'iconClaimProcess'
   | 'iconClaimSuccess'
   | 'iconClipboard'
+  | 'iconCloseRed24px'
+  | 'iconCloseSmallWhite'
   | 'iconCoinRed'
   | 'iconCongrats'
   | 'iconDailyChallengeFirstItem'
@@ -152,6 +303,7 @@ export type PictureName =
   | 'iconDp'
   | 'iconEditAvatar'
   | 'iconEditProfile'
+  | 'iconEmptyCircleSmall'
   | 'iconEmptyMagnifierGlass'
   | 'iconEmptyTicket'
   | 'iconEmptyVoucher'
@@ -180,11 +332,14 @@ export type PictureName =
   | 'iconInboxPromoV2'
   | 'iconInboxTransaction'
   | 'iconInboxTransactionV2'
+  | 'iconInformation'
   | 'iconJourney'
   | 'iconKirava'
   | 'iconKiravaFailed'
   | 'iconKiravaSuccess'
+  | 'iconKiravaWhite'
   | 'iconKPB'
+  | 'iconLocationActive'
   | 'iconLocationCenter'
   | 'iconLocationCircle'
   | 'iconLock'
@@ -203,6 +358,19 @@ export type PictureName =
   | 'iconMotorWarning'
   | 'iconMudikBalikVelmo'
   | 'iconNextService'
+  | 'iconNotifTWEKA_QBJ'
+  | 'iconNotifTWEKA_QBW'
+  | 'iconNotifTWEKA_QE'
+  | 'iconNotifTWEKA_QKL'
+  | 'iconNotifTWEKA_QRJ'
+  | 'iconNotifTWEKA_QRZ'
+  | 'iconNotifTWEKA_QU'
+  | 'iconNotifTWEKA_QVB'
+  | 'iconNotifTWEKA_QVK'
+  | 'iconNotifTWEKA_QVM'
+  | 'iconNotifTWEKA_QVX'
+  | 'iconNotifTWEKA_QY'
+  | 'iconNotifTWEKA_QZ'
   | 'iconoPromoCode'
   | 'iconOrvelPay'
   | 'iconPaymentFailed'
@@ -212,6 +380,7 @@ export type PictureName =
   | 'iconPersonalityQuizV2'
   | 'iconPin'
   | 'iconPinGas'
+  | 'iconPinMap'
   | 'iconPinPoint'
   | 'iconPinPoskoMudik'
   | 'iconPinTorveJaga'
@@ -234,6 +403,7 @@ export type PictureName =
   | 'iconScanQr'
   | 'iconSearch'
   | 'iconSeatWarning'
+  | 'iconSelectedTime'
   | 'iconServicePart'
   | 'iconShare'
   | 'iconSlideCorrect'
@@ -258,17 +428,23 @@ export type PictureName =
   | 'iconTorveJaga'
   | 'iconTorveSiaga'
   | 'iconTrackingHotlineOrder'
+  | 'iconTrackingOrder'
   | 'iconTradeInSmall'
   | 'iconTransferMotor'
   | 'iconTransferMotorFailed'
   | 'iconTransferMotorSuccess'
   | 'iconTriviaQuiz'
   | 'iconTruck'
+  | 'iconUmbrella'
+  | 'iconUmbrellaRed'
+  | 'iconUmbrellaWhite'
   | 'iconUpsideLumo'
+  | 'iconUpsideVorn'
   | 'iconVelmoCare'
   | 'iconVoucher'
   | 'iconVoucherDanger'
   | 'iconVoucherFailed'
+  | 'iconVoucherRed'
   | 'iconVoucherSuccess'
   | 'iconWarning'
   | 'iconWebsite'
@@ -358,11 +534,13 @@ export type PictureName =
   | 'motorSample'
   | 'motorSample2'
   | 'mymotor'
+  | 'newInboxRed'
   | 'nikPreview'
   | 'no-contract'
   | 'OilLanding'
   | 'orvelpay-horizontal'
   | 'overlayMotorGreen'
+  | 'PDI'
   | 'pending-icon'
   | 'pending-icon-small'
   | 'pin'
@@ -437,10 +615,48 @@ export type PictureName =
   | 'thumb-up'
   | 'thumb-up-active'
   | 'thumbFiveStars'
+  | 'tileMenuBookingV1'
+  | 'tileMenuBookingV2'
+  | 'tileMenuCatalogV1'
+  | 'tileMenuCatalogV2'
+  | 'tileMenuCommunityV1'
+  | 'tileMenuCommunityV2'
   | 'tileMenuContractService'
+  | 'tileMenuContractServiceV1'
+  | 'tileMenuContractServiceV2'
+  | 'tileMenuEmergencyV1'
+  | 'tileMenuEmergencyV2'
+  | 'tileMenuEventV1'
+  | 'tileMenuEventV2'
+  | 'tileMenuFaqV1'
+  | 'tileMenuFaqV2'
+  | 'tileMenuGamesV1'
+  | 'tileMenuGamesV2'
+  | 'tileMenuInsuranceV1'
+  | 'tileMenuInsuranceV2'
+  | 'tileMenuJorfV1'
+  | 'tileMenuJorfV2'
+  | 'tileMenuLocationV1'
+  | 'tileMenuLocationV2'
   | 'tileMenuMudikBarengOld'
+  | 'tileMenuMudikBarengV1'
+  | 'tileMenuMudikBarengV2'
+  | 'tileMenuNewsV1'
+  | 'tileMenuNewsV2'
   | 'tileMenuOthers'
+  | 'tileMenuOtherV1'
+  | 'tileMenuOtherV2'
+  | 'tileMenuRidingTestV1'
+  | 'tileMenuRidingTestV2'
+  | 'tileMenuTrackingV1'
+  | 'tileMenuTrackingV2'
   | 'tileMenuTradeIn'
+  | 'tileMenuTradeInV1'
+  | 'tileMenuTradeInV2'
+  | 'tileMenuVoucherTADAV1'
+  | 'tileMenuVoucherTADAV2'
+  | 'tileMenuVoucherV1'
+  | 'tileMenuVoucherV2'
   | 'tipsTrick'
   | 'topBgV1'
   | 'topBgV2'
@@ -448,6 +664,7 @@ export type PictureName =
   | 'topBgV4'
   | 'topBgV5'
   | 'torve-building'
+  | 'torveLogo'
   | 'tradeInCanceled'
   | 'tradeInOnboarding1'
   | 'tradeInOnboarding2'

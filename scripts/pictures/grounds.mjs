@@ -1,0 +1,49 @@
+import { svg } from './compose.mjs'
+import { object } from './objects.mjs'
+
+const gradient = (id, colours, turned) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="${turned ? 0 : 1}" y2="1">${colours
+    .map((colour, at) => `<stop offset="${(at / (colours.length - 1)).toFixed(2)}" stop-color="${colour}"/>`)
+    .join('')}</linearGradient>`
+
+const rings = (width, height) =>
+  `<g fill="none" stroke="#fff" stroke-opacity=".09" stroke-width="${(width / 14).toFixed(0)}"><circle cx="${width * 0.92}" cy="${height * 0.12}" r="${width * 0.2}"/><circle cx="${width * 0.92}" cy="${height * 0.12}" r="${width * 0.36}"/></g>`
+
+const waves = (width, height) =>
+  `<path d="M0 ${height * 0.72}C${width * 0.25} ${height * 0.5} ${width * 0.45} ${height * 0.95} ${width * 0.7} ${height * 0.74}S${width} ${height * 0.6} ${width} ${height * 0.6}V${height}H0z" fill="#fff" fill-opacity=".07"/>` +
+  `<path d="M0 ${height * 0.86}C${width * 0.3} ${height * 0.66} ${width * 0.5} ${height * 1.02} ${width * 0.78} ${height * 0.84}S${width} ${height * 0.76} ${width} ${height * 0.76}V${height}H0z" fill="#fff" fill-opacity=".07"/>`
+
+const road = (width, height) =>
+  `<g stroke="#fff" stroke-opacity=".12" stroke-linecap="round">${[0.2, 0.38, 0.56, 0.74]
+    .map(
+      (at, no) =>
+        `<path d="M${width * (0.1 + no * 0.14)} ${height * at}h${width * 0.5}" stroke-width="${(height / 26).toFixed(0)}" transform="rotate(-18 ${width / 2} ${height / 2})"/>`,
+    )
+    .join('')}</g>`
+
+const PATTERNS = { rings, waves, road, none: () => '' }
+
+/** A ground for headers and cards: a gradient, a quiet pattern, perhaps a rounded lower edge or an object at the side. */
+export function ground(
+  width,
+  height,
+  colours,
+  { pattern = 'rings', foot = 0, round = 0, down = false, extra = '' } = {},
+) {
+  const shape = foot
+    ? `<path id="s" d="M0 0h${width}v${height - foot}Q${width / 2} ${height + foot} 0 ${height - foot}z"/>`
+    : `<rect id="s" width="${width}" height="${height}" rx="${round}"/>`
+  return svg(
+    width,
+    height,
+    `<use href="#s" fill="url(#g)"/><g clip-path="url(#c)">${PATTERNS[pattern](width, height)}${extra}</g>`,
+    `${shape}${gradient('g', colours, down)}<clipPath id="c"><use href="#s"/></clipPath>`,
+  )
+}
+
+/** As `ground`, with an object standing at its right side. */
+export const stage = (width, height, colours, name, options = {}) => {
+  const size = options.size ?? height * 0.78
+  const { x = width - size - height * 0.08, y = (height - size) / 2 } = options
+  return ground(width, height, colours, { ...options, extra: object(name, x, y, size) })
+}

@@ -1,0 +1,388 @@
+import { svg } from './compose.mjs'
+import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
+import { ground, stage } from './grounds.mjs'
+import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
+import { lettering } from './lettering.mjs'
+import * as marks from './marks.mjs'
+import { object } from './objects.mjs'
+import { puzzles } from './puzzles.mjs'
+
+const RED = '#c12127'
+const DARK_RED = '#9b0417'
+const INK = '#444444'
+const SOFT = '#606267'
+const GRAY = '#bbbcbe'
+const GREEN = '#188353'
+const BLUE = '#3a86ff'
+const WHITE = '#ffffff'
+const ORANGE = '#ffaa00'
+
+export const TIERS = {
+  Starter: ['#036183', '#43a5ec'],
+  Rider: ['#5b5b5b', '#acacac'],
+  Racer: ['#966d0e', '#e6b83c'],
+  Champion: ['#800803', '#d85650'],
+}
+
+/** The main dealers' codes; each has a picture of its own name. */
+const DEALERS = ['QZ', 'QVB', 'QVK', 'QRJ', 'QVM', 'QBW', 'QE', 'QKL', 'QBJ', 'QU', 'QRZ', 'QY', 'QVX']
+
+const glyphs = {
+  active: glyph('circle-check', GREEN),
+  addPlus: glyph('circle-plus', RED, 32),
+  tileMenuOthers: disc('layout-grid', RED, '#fde7e9', 96, { share: 0.46 }),
+  arrowLeft: glyph('arrow-left', INK),
+  chevronDown: glyph('chevron-down', SOFT),
+  chevronUp: glyph('chevron-up', SOFT),
+  close: glyph('x', SOFT),
+  equal: glyph('equal', SOFT),
+  infoBlue: glyph('info', BLUE),
+  'icon-edit': glyph('pencil', RED),
+  iconAddFromGallery: glyph('image-plus', WHITE, 32),
+  iconAsk: glyph('circle-question-mark', GRAY),
+  iconBack: glyph('arrow-left', WHITE),
+  iconCheckMark: disc('check', WHITE, GREEN, 24, { thick: 3 }),
+  iconCloseRed24px: glyph('x', RED),
+  iconCloseSmallWhite: glyph('x', WHITE),
+  iconEditAvatar: disc('pencil', WHITE, RED, 36, { share: 0.48, ring: WHITE }),
+  iconEmptyCircleSmall: glyph('circle', GRAY),
+  iconInformation: glyph('info', SOFT),
+  iconKiravaWhite: glyph('circle-dollar-sign', WHITE),
+  iconLocationActive: glyph('map-pin', RED),
+  iconLocationCenter: disc('locate-fixed', RED, WHITE, 48, { share: 0.5, ring: '#e5e5e5' }),
+  iconPinMap: glyph('map-pinned', RED),
+  iconRefreshCaptcha: glyph('rotate-cw', SOFT, 32),
+  iconReload: glyph('rotate-cw', RED),
+  iconScanQr: glyph('scan-qr-code', RED, 32),
+  iconSearch: glyph('search', SOFT),
+  iconSelectedTime: disc('check', WHITE, RED, 24, { thick: 3 }),
+  iconShare: glyph('share-2', SOFT),
+  iconSlideCorrect: glyph('check', GREEN, 48, { thick: 2.4 }),
+  iconTime: glyph('clock', SOFT),
+  iconVoucherRed: glyph('ticket-percent', RED),
+  iconWebsite: glyph('globe', SOFT),
+  'img-chevron-next': disc('chevron-right', WHITE, RED, 48),
+  'mingcute-bill-2-line': glyph('receipt-text', RED),
+  PDI: svg(
+    48,
+    24,
+    `<rect width="48" height="24" rx="12" fill="${GREEN}"/>${lettering('PDI', { x: 24, y: 16.5, size: 13, anchor: 'middle' })}`,
+  ),
+  pin: glyph('map-pin', RED),
+  profile: glyph('user-round', SOFT),
+  profilePic: disc('user-round', '#ffffff', '#c9ccd6', 120, { share: 0.6 }),
+  searchBig: glyph('search', GRAY),
+  serviceIcWhite: disc('wrench', WHITE, 'none', 48),
+  checkCircle: glyph('circle-check', WHITE),
+  checkSquare: glyph('square-check', WHITE),
+  slideArrow: glyph('chevrons-right', RED, 48),
+  download: glyph('download', SOFT),
+  logoMoneyCircle: disc('banknote', ORANGE, 'none', 48, { share: 0.6 }),
+  logoQRCircle: disc('qr-code', RED, 'none', 48, { share: 0.6 }),
+  snapCamera: svg(
+    72,
+    72,
+    '<circle cx="36" cy="36" r="33" fill="none" stroke="#fff" stroke-width="5"/><circle cx="36" cy="36" r="26" fill="#fff"/>',
+  ),
+  iconServicePart: svg(
+    96,
+    96,
+    `<g opacity=".14">${glyphAt('cog', 14, -14, 96, RED, { thick: 2.4 })}${glyphAt('wrench', 0, 44, 44, RED, { thick: 2.4 })}</g>`,
+  ),
+}
+
+const catalogue = {
+  Motor: 'motorbike',
+  Oil: 'droplet',
+  Sparepart: 'cog',
+  Apparel: 'shirt',
+  Accessories: 'backpack',
+}
+const catalogueGlyphs = Object.entries(catalogue).flatMap(([kind, name]) => [
+  [`catalogIcon${kind}`, glyph(name, RED, 32)],
+  [`catalogIcon${kind}Red`, glyph(name, RED, 32)],
+  [`catalogIcon${kind}White`, glyph(name, WHITE, 32)],
+])
+
+const onCard = {
+  fcTileMenuQrWhite: 'scan-qr-code',
+  fcTileMenuPackageServiceWhite: 'toolbox',
+  fcTileMenuVoucherWhite: 'ticket-percent',
+  fcTileMenuEmergencyWhite: 'siren',
+  fcTileMenuGamesWhite: 'gamepad-2',
+  fcTileMenuFaqWhite: 'headset',
+  iconTrackingOrder: 'package-search',
+}
+
+const markers = {
+  iconPin: marker('wrench', RED),
+  iconPinPoint: marker('map-pin', RED),
+  iconPinGas: marker('fuel', '#2c4382'),
+  iconPinTorveJaga: marker('wrench', '#2c4382'),
+  iconPinTorveSiaga: marker('toolbox', GREEN),
+  iconPinPoskoMudik: marker('tent', RED),
+  iconHomeService: marker('house', RED),
+  'home-rounded': marker('house', '#2c4382'),
+  homeLocationPin2: marker('house', RED),
+  customerMarker: marker('user-round', '#2c4382'),
+  mechanicMarker: marker('motorbike', RED),
+  userLocation: svg(
+    40,
+    40,
+    `<circle cx="20" cy="20" r="19" fill="${BLUE}" opacity=".2"/><circle cx="20" cy="20" r="10" fill="#fff"/><circle cx="20" cy="20" r="7" fill="${BLUE}"/>`,
+  ),
+}
+
+const sharing = {
+  shareWhatsapp: brandDisc('whatsapp', '#25D366'),
+  shareInstagram: brandDisc('instagram', '#E4405F'),
+  shareFacebook: brandDisc('facebook', '#1877F2'),
+  shareTwitter: brandDisc('x', '#000000'),
+  shareTelegram: brandDisc('telegram', '#26A5E4'),
+  shareEmail: disc('mail', WHITE, '#db4437'),
+  shareSms: disc('message-square-text', WHITE, '#188353'),
+  shareLink: disc('link', WHITE, '#2c4382'),
+  shareOthers: disc('ellipsis', WHITE, '#8d94a5'),
+  iconGoogleMaps: brandDisc('googlemaps', '#4285F4'),
+}
+
+const logos = {
+  logo: marks.rodana(),
+  logoMini: marks.rodanaMini(),
+  logoMiniWhite: marks.rodanaMini(WHITE, WHITE),
+  velmoLogo: marks.velmo(),
+  logoVelmo: marks.velmoSign(),
+  'logo-velmo-base': marks.velmoSign(),
+  'logo-velmo-white': marks.velmo(WHITE),
+  'velmo-transparent': marks.velmo(),
+  'kirava-logo-small': marks.kirava(),
+  'orvelpay-horizontal': marks.orvelpay(),
+  iconOrvelPay: marks.orvelpaySign(),
+  iconQRIS: marks.qris(),
+  jorf: marks.jorf(),
+  torveLogo: marks.torve(),
+}
+
+const REDS = [RED, '#d0242a', DARK_RED]
+const headers = {
+  topBgV1: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18 }),
+  topBgV2: ground(390, 260, ['#2d5bec', '#203578'], { foot: 18, pattern: 'waves' }),
+  topBgV3: ground(390, 260, ['#e0651f', '#a3270f'], { foot: 18, pattern: 'road' }),
+  topBgV4: ground(390, 260, ['#2b2f3d', '#7b0d14'], { foot: 18, pattern: 'rings' }),
+  topBgV5: ground(390, 260, ['#c12127', '#5d0710'], { foot: 18, pattern: 'waves' }),
+  'headerBG-v2': ground(390, 300, REDS, { pattern: 'waves' }),
+  'headerBG-v3': ground(390, 260, REDS, { pattern: 'rings' }),
+  'img-bg-header-curve': ground(390, 160, [RED, DARK_RED], { foot: 26 }),
+  'bg-session-expired': ground(390, 300, ['#cd4045', '#b0262b'], { pattern: 'rings' }),
+  bookingHeaderBG: stage(390, 220, [RED, DARK_RED], 'workshop', { foot: 16, size: 118, y: 74 }),
+  bookingHeaderBG2: stage(390, 200, [RED, DARK_RED], 'motor/arka/white', { foot: 16, size: 168, y: 22 }),
+  bgTorveService: stage(390, 240, ['#f7dfe0', '#fff5f5'], 'workshop', { pattern: 'waves', size: 190, x: 100, y: 42 }),
+  'background-appre': ground(390, 300, [RED, DARK_RED], { pattern: 'waves' }),
+  backgroundTriangel: svg(
+    390,
+    220,
+    '<rect width="390" height="220" fill="#f9f9f9"/><path d="M0 220L160 40l120 180z" fill="#f1f1f4"/><path d="M150 220L300 80l90 110v30z" fill="#e9eaee"/>',
+  ),
+  weird_triangle: svg(
+    220,
+    160,
+    '<path d="M30 18Q110-14 190 20Q236 90 196 138Q110 170 26 142Q-14 84 30 18z" fill="#f1f1f4"/>',
+  ),
+  backgroundZiruzReward: stage(390, 176, ['#188353', '#0b5433'], 'soccer-ball', { pattern: 'road', size: 104 }),
+  bannerMudikBalikBarengVelmo: stage(390, 260, [RED, '#e0651f'], 'bus', { pattern: 'road', size: 150, y: 96 }),
+  bannerStarter: stage(390, 240, TIERS.Starter, 'motor/sora/white', { size: 170, y: 50 }),
+  bgBtnWrappedJourney: ground(358, 72, ['#203578', RED], { round: 12, pattern: 'road' }),
+  bgModalWrappedJourney: ground(390, 500, [RED, DARK_RED], { pattern: 'road', down: true }),
+  bgEstimatedTime: ground(358, 56, ['#188353', '#2f9d6b'], { pattern: 'road' }),
+  btnHistoryServiceBG: svg(
+    358,
+    64,
+    `<rect width="358" height="64" fill="#fff6f6"/><g opacity=".16">${glyphAt('rotate-ccw-clock', 262, -6, 76, RED)}</g>`,
+  ),
+  bgPersonalityQuiz: svg(
+    600,
+    192,
+    '<rect width="600" height="192" fill="#bfe3ff"/><g fill="#fff" opacity=".85"><path d="M70 62a16 16 0 0 1 30-6 13 13 0 0 1 19 12H64a8 8 0 0 1 6-6zM392 44a16 16 0 0 1 30-6 13 13 0 0 1 19 12h-55a8 8 0 0 1 6-6z"/></g><path d="M0 130q80-70 180-20t190-16 230 18v80H0z" fill="#8fcf9f"/><path d="M0 156q120-40 240-8t360-8v52H0z" fill="#5fae7d"/>',
+  ),
+  whiteShape: svg(390, 39, '<path d="M0 39V22Q98-8 195 14T390 12v27z" fill="#fff"/>'),
+  bgKiravaPulsa: stage(300, 160, ['#d0242a', '#9b0417'], 'payPhone', { round: 16, size: 104 }),
+  bgKiravaEwallet: stage(300, 160, ['#1565d8', '#203578'], 'wallet/white', { round: 16, size: 104 }),
+  bgKiravaEwalletDark: stage(300, 160, ['#8d94a5', '#606267'], 'wallet/silver', { round: 16, size: 104 }),
+  profileBG: ground(400, 301, [RED, DARK_RED], { pattern: 'rings' }),
+  referralBGTransparent: svg(
+    358,
+    250,
+    `<path d="M40 40Q180-10 320 44Q372 130 312 204Q180 258 44 208Q-14 120 40 40z" fill="#fff" opacity=".16"/>${object('busts-in-silhouette', 62, 60, 130)}${object('wrapped-gift', 186, 84, 110)}`,
+  ),
+  'circle-mechanic': svg(
+    200,
+    200,
+    `<circle cx="100" cy="100" r="98" fill="#fff" opacity=".18"/><circle cx="100" cy="100" r="84" fill="#fff"/>${object('mechanic', 34, 36, 132)}`,
+  ),
+  ribbon: svg(145, 29, `<path d="M0 0h145l-12 14.5 12 14.5H0z" fill="${GREEN}"/>`),
+  overlayMotorGreen: svg(160, 110, `<g opacity=".35">${object('motor/sora/green', 10, -14, 140)}</g>`),
+  defaultBanner: stage(640, 320, ['#f3d9da', '#fdf1f1'], 'motor/sora/red', {
+    pattern: 'waves',
+    size: 300,
+    x: 170,
+    y: 10,
+  }),
+  'img-kiravapin-banner-in': stage(358, 170, [RED, DARK_RED], 'locked-with-key', { round: 16, size: 112 }),
+  'img-kiravapin-banner-create': stage(358, 170, ['#203578', '#114bdd'], 'input-numbers', { round: 16, size: 104 }),
+  catalogIconBGCircleRed: svg(60, 60, `<circle cx="30" cy="30" r="30" fill="${RED}"/>`),
+  catalogIconBGCircleGray: svg(60, 60, '<circle cx="30" cy="30" r="30" fill="#fff3f3"/>'),
+}
+
+const journeys = [
+  ['#c12127', '#5d0710'],
+  ['#203578', '#114bdd'],
+  ['#188353', '#0b5433'],
+  ['#e0651f', '#a3270f'],
+  ['#5b3bb5', '#2b1b63'],
+  ['#966d0e', '#4a3303'],
+  ['#9b0417', '#2b2f3d'],
+].map((colours, at) => [
+  `bgWrappedJourney${at + 1}`,
+  ground(390, 844, colours, { pattern: ['rings', 'waves', 'road'][at % 3], down: true }),
+])
+
+const tiers = Object.entries(TIERS).flatMap(([tier, colours], at) => {
+  const paint = ['blue', 'silver', 'yellow', 'red'][at]
+  const level = tier.toLowerCase()
+  return [
+    [`card-background-level-${level}`, ground(358, 214, colours, { round: 16, pattern: 'rings' })],
+    [`header-tier-membership-${level}`, stage(390, 240, colours, `motor/arka/${paint}`, { size: 190, y: 30 })],
+    [`profileBG${tier}`, ground(400, 301, colours, { pattern: 'rings' })],
+  ]
+})
+
+const guides = {
+  ktpTutorial: idCard(false),
+  creditIdCard: idCard(false),
+  nikPreview: idCard(true),
+  simTop: licence('photo'),
+  simBottom: licence('number'),
+  stnkInfo: registration('date'),
+  stnkInfo_v2: registration('frame'),
+  stnkInfo_v3: numberOnMotorcycle(196, 96),
+  stnkInfo_v4: registration('engine'),
+  stnkTutorial: registration('all'),
+  stnkTutorialV2: registration('all'),
+}
+
+const motorcycleOn = (paint, model) => svg(320, 220, object(`motor/${model}/${paint}`, 5, -45, 310))
+const motorcycles = {
+  motor: motorcycleOn('red', 'sora'),
+  mymotor: motorcycleOn('red', 'sora'),
+  motorSample: motorcycleOn('red', 'sora'),
+  motorSample2: motorcycleOn('blue', 'arka'),
+  motorOnboarding: motorcycleOn('red', 'sora'),
+  motorLoading: motorcycleOn('silver', 'sora'),
+  iconDefaultMotor: motorcycleOn('silver', 'sora'),
+  iconDefaultSparepart: svg(
+    160,
+    160,
+    `<g opacity=".75">${object('tyre', 22, 22, 80)}${object('oil/silver', 78, 56, 72)}</g>`,
+  ),
+  'insurance-default': svg(160, 100, object('shield', 40, 8, 84)),
+  catalogMotor: motorcycleOn('red', 'arka'),
+  catalogOil: svg(160, 160, object('oil/red', 20, 16, 128)),
+  catalogApparel: svg(160, 160, object('jacket/red', 16, 16, 128)),
+  catalogAccessories: svg(160, 160, object('box/red', 16, 16, 128)),
+  getFreePoin: svg(
+    110,
+    44,
+    `<rect width="110" height="44" rx="22" fill="${ORANGE}"/>${object('wrapped-gift', 8, 7, 28)}${lettering('Poin', { x: 42, y: 19, size: 14 })}${lettering('Gratis', { x: 42, y: 34, size: 14 })}`,
+  ),
+}
+
+const onboarding = {
+  tradeInOnboarding1: svg(
+    200,
+    200,
+    `<circle cx="100" cy="96" r="86" fill="#fde7e9"/>${object('motor/nara/blue', 16, 12, 168)}`,
+  ),
+  tradeInOnboarding2: svg(
+    200,
+    200,
+    `<circle cx="100" cy="96" r="86" fill="#e3efff"/>${object('mechanic', 42, 34, 116)}`,
+  ),
+  tradeInOnboarding3: svg(
+    200,
+    200,
+    `<circle cx="100" cy="96" r="86" fill="#e2f5ea"/>${object('motor/arka/red', 16, 12, 168)}`,
+  ),
+  homecomingSchedule: (() => {
+    const stops = ['Jakarta', 'Cirebon', 'Semarang', 'Solo', 'Yogyakarta']
+    return svg(
+      358,
+      420,
+      `<rect width="358" height="420" rx="16" fill="#fff6f6"/>${object('bus', 262, 18, 78)}${lettering('Rute Mudik', { x: 24, y: 62, size: 24, fill: RED })}<path d="M44 112v252" stroke="${RED}" stroke-width="4" stroke-dasharray="2 10" stroke-linecap="round"/>` +
+        stops
+          .map(
+            (stop, at) =>
+              `<circle cx="44" cy="${112 + at * 63}" r="11" fill="${at === 0 || at === stops.length - 1 ? RED : '#fff'}" stroke="${RED}" stroke-width="4"/>${lettering(stop, { x: 74, y: 118 + at * 63, size: 17, fill: INK })}`,
+          )
+          .join(''),
+    )
+  })(),
+}
+
+const words = {
+  textDailyCheckIn: marks.heading(['Daily', 'CheckIn'], { size: 22, fill: RED }),
+  textDailyCheckIn2: marks.heading(['Daily CheckIn'], { size: 22, fill: RED }),
+  textSpecialOffer: marks.heading(['Penawaran Spesial'], { size: 26, fill: RED }),
+  'img-special-bundling-title': marks.heading(['Special', 'Bundling'], { size: 30, fill: WHITE }),
+  bubbleTextAlmostThere: marks.bubble(['Sebentar', 'lagi tiba'], 'right'),
+  bubbleTextDelivery: marks.bubble(['Sedang', 'diantar'], 'left'),
+}
+
+const above = (colour) =>
+  svg(
+    48,
+    48,
+    `<rect x="21" y="2" width="6" height="12" rx="3" fill="#23252e"/><rect x="20" y="33" width="8" height="13" rx="4" fill="#23252e"/><path d="M9 15h30" stroke="#23252e" stroke-width="4" stroke-linecap="round"/><path d="M18 12a6 6 0 0 1 12 0l2 12-3 14H19l-3-14z" fill="${colour}"/><path d="M20 25h8l-1 11h-6z" fill="#23252e"/><circle cx="24" cy="11" r="3" fill="#fff3c9"/>`,
+  )
+
+const chatbot = svg(
+  64,
+  64,
+  `<circle cx="32" cy="32" r="31" fill="${RED}" stroke="#fff" stroke-width="2"/><path d="M16 29a16 16 0 0 1 32 0" fill="none" stroke="#fff" stroke-width="3"/><rect x="18" y="22" width="28" height="21" rx="9" fill="#fff"/><rect x="12" y="27" width="7" height="12" rx="3.5" fill="#ffc2c4"/><rect x="45" y="27" width="7" height="12" rx="3.5" fill="#ffc2c4"/><circle cx="27" cy="31" r="2.6" fill="${INK}"/><circle cx="37" cy="31" r="2.6" fill="${INK}"/><path d="M28 37q4 3 8 0" fill="none" stroke="${INK}" stroke-width="2" stroke-linecap="round"/><path d="M28 43h8l-4 7z" fill="#fff"/>`,
+)
+const notice = svg(64, 64, `<rect width="64" height="64" rx="16" fill="#fff"/>${marks.rodanaR(12, 17, 0.42)}`)
+
+/** Pictures that are more than an object on its ground. */
+export const specials = {
+  ...glyphs,
+  ...Object.fromEntries(catalogueGlyphs),
+  iconUmbrella: glyph('umbrella', RED, 32),
+  iconUmbrellaRed: glyph('umbrella', RED, 32),
+  iconUmbrellaWhite: glyph('umbrella', WHITE, 32),
+  ...Object.fromEntries(Object.entries(onCard).map(([name, icon]) => [name, glyph(icon, WHITE, 60, { thick: 1.5 })])),
+  ...markers,
+  ...sharing,
+  ...logos,
+  ...headers,
+  ...Object.fromEntries(journeys),
+  ...Object.fromEntries(tiers),
+  ...guides,
+  ...motorcycles,
+  ...onboarding,
+  ...words,
+  iconUpsideLumo: above(RED),
+  iconUpsideVorn: above('#2c4382'),
+  puzzle: puzzles[0].background,
+  puzzlePiece: puzzles[0].piece,
+  ...Object.fromEntries(
+    puzzles.slice(1).flatMap(({ background, piece }, at) => [
+      [`puzzle-0${at + 1}`, background],
+      [`puzzlePiece-0${at + 1}`, piece],
+    ]),
+  ),
+  ...Object.fromEntries(
+    DEALERS.flatMap((code) => [
+      [`FABChatBot_${code}`, chatbot],
+      [`iconNotifTWEKA_${code}`, notice],
+    ]),
+  ),
+}
