@@ -13,6 +13,7 @@ import { directions } from './maps'
 import { pages } from './pages'
 import { findSession, isSignedIn, personById } from './people'
 import { state } from './state'
+import { uploads } from './uploads'
 
 interface Route {
   name: EndpointName
@@ -92,6 +93,7 @@ app.use('*', cors())
 app.route('/demo', control)
 app.route('/pages', pages)
 app.route('/', files)
+app.route('/', uploads)
 app.all('/api/*', answer)
 app.route('/maps', directions)
 app.all('/maps/api/*', answer)

@@ -9,5 +9,6 @@ export const tradeinEndpoints = {
   ridingTestDetail: get(),
   ridingTestSave: post(),
   ridingTestSchedule: post(),
-  uploadMedia: upload({ path: '/api/media/upload' }),
+  /** Answers with the file's reference. */
+  uploadMedia: upload<string, { file: unknown }>({ path: '/api/media/upload' }),
 }

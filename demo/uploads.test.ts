@@ -1,0 +1,28 @@
+import { Helpers } from '@/data/helpers'
+import { app } from './app'
+import { tokenOf } from './testing'
+
+const PIXEL =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII='
+
+async function upload(uri: string, fileName: string) {
+  const request = new Request('http://demo.test/api/media/upload', {
+    method: 'POST',
+    headers: { authorization: `Bearer ${tokenOf('budi')}` },
+    body: await Helpers.createFormData({ uri, fileName }),
+  })
+  return (await app.fetch(request)).json()
+}
+
+it('keeps an uploaded picture where it can be shown', async () => {
+  const { status, data } = await upload(PIXEL, 'stnk.png')
+  expect([status, data]).toEqual([1, expect.stringMatching(/^http:\/\/demo\.test\/uploads\/[\w-]{36}$/)])
+  const picture = await app.fetch(new Request(data))
+  expect(picture.headers.get('content-type')).toBe('image/png')
+  expect(Buffer.from(await picture.arrayBuffer()).toString('base64')).toBe(PIXEL.split(',')[1])
+  expect((await app.fetch(new Request('http://demo.test/uploads/1'))).status).toBe(404)
+})
+
+it('refuses what is no picture', async () => {
+  expect((await upload('data:text/html,<b>x</b>', 'x.html')).status).toBe(0)
+})

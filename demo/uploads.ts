@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { ownAddress } from './addresses'
+import { refuse } from './define'
+import { part, state } from './state'
+
+interface Upload {
+  type: string
+  bytes: Uint8Array<ArrayBuffer>
+}
+
+declare module './state' {
+  interface State {
+    uploads: Map<string, Upload>
+  }
+}
+
+part('uploads', () => new Map())
+
+const TYPES = ['image/jpeg', 'image/png', 'image/webp', 'application/pdf']
+
+/** Keeps the file of an upload and gives its address, which nobody can guess. */
+export async function keepUpload(file: unknown): Promise<string> {
+  if (!(file instanceof Blob) || !TYPES.includes(file.type)) throw refuse('Pilih foto atau dokumen PDF')
+  const id = randomUUID()
+  state.uploads.set(id, { type: file.type, bytes: new Uint8Array(await file.arrayBuffer()) })
+  return ownAddress(`/uploads/${id}`)
+}
+
+export const uploads = new Hono().get('/uploads/:id', (c) => {
+  const upload = state.uploads.get(c.req.param('id'))
+  return upload
+    ? c.body(upload.bytes, 200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' })
+    : c.notFound()
+})
