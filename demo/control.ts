@@ -1,16 +1,19 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Context, Hono } from 'hono'
+import encodeQR from 'qr'
 import { endpoints } from '@/data/endpoints'
 import { APP_URL } from './addresses'
 import { type Fields, isRecord, phone, text } from './checks'
 import { receiveSms, waitingSms } from './codes'
 import type { Fault } from './faults'
+import { allHints } from './hints'
 import { ABOUT_PEOPLE, DEMO_PASSWORD, DEMO_PIN, openSession, PEOPLE, type PersonName, personById } from './people'
 import { profileRecord } from './profile'
 import { openApps, type PushData, pushSocket, sendPush } from './push'
 import { chooseAccount, isProvider, SOCIAL_PEOPLE } from './social'
 import { allScenarios, reset, state } from './state'
+import { walletServer } from './wallet'
 
 /** What stands beside the backend proper: the demo page, and what it, the tests and the browser edition use. */
 export const control = new Hono()
@@ -46,8 +49,14 @@ control.get('/state', (c) =>
     pushes: state.pushes.slice(0, 10),
     waitingSms: waitingSms(),
     faults: Object.fromEntries(state.faults),
+    hints: allHints(),
     operations: Object.keys(endpoints).sort(),
   }),
+)
+
+/** A text as a QR code, for the camera of the phone. */
+control.get('/qr', (c) =>
+  c.body(encodeQR(text(c.req.query('text'), 500) || '-', 'svg'), 200, { 'content-type': 'image/svg+xml' }),
 )
 
 control.post('/reset/:scenario?', (c) =>
@@ -90,6 +99,8 @@ control.post('/faults', async (c) => {
   else state.faults.delete(name)
   return done(c)
 })
+
+control.route('/wallet', walletServer)
 
 control.get('/push', pushSocket)
 control.post('/push', async (c) => {

@@ -6,6 +6,7 @@ import { motorsOf, ownMotor } from './garage'
 import { homeCity, provinceList, saveDomicile } from './location'
 import { PRIVACY_HISTORY } from './privacy'
 import { part, state } from './state'
+import { walletLinkHandlers } from './wallet'
 
 declare module './state' {
   interface State {
@@ -41,7 +42,7 @@ const TILES = [
 
 const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
 
-export const homeHandlers = handlers<typeof homeEndpoints>({
+const pageHandlers = handlers<typeof homeEndpoints>({
   getTileMenu: () =>
     TILES.map(({ target, badge_free_text = '', ...tile }, index) => ({
       id: index + 1,
@@ -115,3 +116,5 @@ export const homeHandlers = handlers<typeof homeEndpoints>({
     return { privacy_policy: notice.html, version: notice.version }
   }),
 })
+
+export const homeHandlers = { ...pageHandlers, ...walletLinkHandlers }

@@ -3,6 +3,7 @@ import { handlers } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
 import { TIERS } from './tiers'
+import { walletHandlers } from './wallet'
 
 const PAGE = 10
 /** What one point is worth, in Rupiah. */
@@ -25,6 +26,7 @@ const icon = (tier: string) => `avatarTier${tier}`
 
 export const membershipHandlers = {
   ...pinHandlers,
+  ...walletHandlers,
   ...handlers<typeof membershipEndpoints>({
     getKiravaTierList: () =>
       TIERS.map(({ name, miles, retention, description, benefits }, index) => ({

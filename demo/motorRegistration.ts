@@ -4,12 +4,13 @@ import type { AddMotorRequest } from '@/data/records/motor'
 import { required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { batteriesOf, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
+import { hints } from './hints'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
 import { PEOPLE, type Person, personByReferral } from './people'
 import { addPoints } from './points'
 import { provinceOf } from './regions'
 import { motorWithReward } from './rewards'
-import { isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from './sales'
+import { ENGINES, isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from './sales'
 import { newId, part, scenario, state } from './state'
 
 interface AddingRecord {
@@ -242,3 +243,20 @@ export const registrationHandlers = handlers<typeof motorEndpoints>({
     return null
   },
 })
+
+const ABOUT: Record<keyof typeof ENGINES, string> = {
+  ready: 'Known at once',
+  otherProvince: 'Sold in Jawa Timur: asks for the province',
+  somebodyElses: 'Registered by Rina: offers a transfer',
+  electric: 'An electric one',
+  manual: 'In no records: any province leads to the manual form',
+  dealerRecord: 'Sold to Sari: on her list of dealer records',
+}
+
+hints('Motorcycles to register', () =>
+  (Object.keys(ENGINES) as (keyof typeof ENGINES)[]).map((name) => {
+    const sale = saleByEngine(ENGINES[name])
+    const proof = sale ? ` · frame number ends in ${sale.frame.slice(-5)}` : ''
+    return { value: ENGINES[name], about: ABOUT[name] + proof, code: sale && motorCode(sale) }
+  }),
+)

@@ -9,6 +9,7 @@ import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
 import { cityOf, villagesOf } from './regions'
 import { isProvider, proveSocialAccount } from './social'
 import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
+import { walletOf } from './wallet'
 
 /** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
 export function profileRecord(person: Person): ProfileRecord {
@@ -17,6 +18,7 @@ export function profileRecord(person: Person): ProfileRecord {
   const gained = gainedThisYear(person.id)
   const rank = tierAt(gained)
   const point = balanceOf(person.id)
+  const wallet = walletOf(person)
   return {
     id: person.id,
     name: person.name,
@@ -36,7 +38,8 @@ export function profileRecord(person: Person): ProfileRecord {
     completed: { status: 0, point: 200 },
     profile: { city: cityOf(person.city)?.name },
     socmed: person.socials,
-    is_account_connect_orvelpay: 0,
+    is_account_connect_orvelpay: wallet ? 1 : 0,
+    account_orvelpay: { balance: wallet?.balance ?? 0 },
     qr_membership_value: `RODANA-MEMBER-${person.id}`,
   }
 }

@@ -27,6 +27,9 @@ const send = async (path: string, init: RequestInit = {}, token?: string): Promi
   return (await answer.json()) as Answer
 }
 
+/** What the app reads of a text that the backend sealed for it. */
+export const unseal = <Content>(sealed: unknown) => openRecord<Content>(sealed, KEY)
+
 export interface SecureConfig {
   key: string
   date: { timestamp: number }

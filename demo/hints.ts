@@ -1,0 +1,14 @@
+/** Something to type or scan while trying the app: the demo page lists it, with a code for the camera. */
+export interface Hint {
+  value: string
+  about: string
+  /** The text of a QR code, when there is something to scan. */
+  code?: string
+}
+
+const groups = new Map<string, () => Hint[]>()
+
+/** Adds a list to the demo page: `hints('Motorcycles to register', () => [...])`. */
+export const hints = (title: string, list: () => Hint[]) => groups.set(title, list)
+
+export const allHints = () => [...groups].map(([title, list]) => ({ title, list: list() }))
