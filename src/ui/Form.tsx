@@ -1,4 +1,12 @@
-import { type ComponentType, type ReactNode, use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import {
+  type ComponentType,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { FormContext, type FormState } from './form/context'
 import { createForm, type FieldValidator, type FormOptions, type FormValues } from './form/store'
 
@@ -47,10 +55,7 @@ export function useFormContext<Values extends FormValues>(): FormState<Values> {
 /** What a form hands to each of its fields. */
 export interface FormFieldProps<Value = unknown> {
   field: { name: string; value: Value }
-  form: Pick<
-    FormState,
-    'errors' | 'touched' | 'submitCount' | 'handleChange' | 'setFieldValue' | 'setFieldTouched'
-  >
+  form: Pick<FormState, 'errors' | 'touched' | 'submitCount' | 'handleChange' | 'setFieldValue' | 'setFieldTouched'>
 }
 
 type FieldProps<Props> = Omit<Props, keyof FormFieldProps> & {
@@ -61,7 +66,7 @@ type FieldProps<Props> = Omit<Props, keyof FormFieldProps> & {
 }
 
 /** Binds one value of the form around it to the component that shows and changes it. */
-export function Field<Props extends FormFieldProps<never>>({ name, validate, component, ...own }: FieldProps<Props>) {
+export function Field<Props extends object>({ name, validate, component, ...own }: FieldProps<Props>) {
   const form = useFormContext<Record<string, unknown>>()
   const { register } = form
   useEffect(() => (validate ? register(name, validate) : undefined), [register, name, validate])

@@ -134,7 +134,7 @@ function Message(props: ModalsPopupProps) {
         </BaseTouch>
       ) : null}
       {iconName ? <Picture name={iconName} style={iconStyle} resizeMode={resizeMode} /> : null}
-      <View style={styles.message}>
+      <View>
         {asText(title, (html) => (
           <BoldHtmlText role="heading" center bold size20 black html={html} textStyle={[styles.title, colour]} />
         ))}
@@ -232,7 +232,7 @@ function Choice({ label, testID, onPress, ground, ink, outlined = false }: Choic
         testID={testID}
         accessibilityLabel={testID}
         onPress={onPress}
-        style={[{ backgroundColor: ground }, outlined && { borderWidth: 1, borderColor: ink }]}
+        style={[{ flexGrow: 1, backgroundColor: ground }, outlined && { borderWidth: 1, borderColor: ink }]}
       >
         <AutoSizeText
           fontSize={12}
@@ -263,10 +263,9 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end', marginBottom: gutter.small },
   closeIcon: { width: 24, height: 24 },
   picture: { alignSelf: 'center', marginBottom: gutter.base },
-  message: { marginBottom: gutter.base },
   title: { paddingBottom: gutter.base },
   text: { lineHeight: 21 },
-  slider: { height: 20, marginVertical: 20 },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: gutter.base },
+  slider: { height: 20, marginTop: 28, marginBottom: 20 },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: gutter.base, marginTop: gutter.large },
   single: { flex: 1, marginHorizontal: gutter.large },
 })

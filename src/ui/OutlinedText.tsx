@@ -1,5 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { AutoSizeText } from '@/ui/AutoSizeText'
+import { appFonts } from '@/ui/theme'
 
 export interface OutlinedTextProps {
   text?: string
@@ -22,7 +23,7 @@ export function OutlinedText({
   outlineColor = '#000',
   fontSize = 14,
   numberOfLines = 0,
-  fontFamily,
+  fontFamily = appFonts.family.bold,
   align = 'center',
   customStyle,
 }: OutlinedTextProps) {
@@ -50,8 +51,10 @@ export function OutlinedText({
   )
   return (
     <View style={styles.box}>
-      {copy(1)}
-      {copy(shadowLine, true)}
+      <View>
+        {copy(1)}
+        {copy(shadowLine, true)}
+      </View>
     </View>
   )
 }

@@ -64,7 +64,7 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
         style={styles.track}
       >
         <View style={[styles.fill, { width: offset + KNOB }]} />
-        <Text size12 semibold white center style={styles.label}>
+        <Text size12 semibold center style={styles.label}>
           GESER UNTUK TUKAR
         </Text>
         <View style={[styles.knob, { left: offset }]}>

@@ -52,7 +52,7 @@ export function PickerPage<Item>({ titled, title, items, notice, ...props }: Pic
         keyboardShouldPersistTaps="handled"
         initialNumToRender={20}
         windowSize={5}
-        ListHeaderComponent={title ? <Title text={title} disableGutterBottom style={styles.title} /> : null}
+        ListHeaderComponent={title ? <Title text={title} disableGutterBottom disableBorder style={styles.title} /> : null}
         ListEmptyComponent={
           <View style={styles.empty}>
             {notice ?? (
