@@ -8,10 +8,11 @@ import { onNetworkChange } from '@/device/network'
 const STALE_TIME = 3000
 const RETRIES = 2
 
-/** A refusal stays a refusal: only what got lost on the way is worth another try. */
+/** Only what got lost on the way is worth another try: a refusal stays one, and nobody waits for a time-out twice. */
 const isLost = (error: unknown) => {
   const { status, type } = (error ?? {}) as Failure
-  return type !== 'session-ended' && (status === undefined || status >= 500)
+  if (status !== undefined) return status >= 500 && type !== 'session-ended'
+  return type === undefined && !(error instanceof Error)
 }
 
 /** The one query cache. */
