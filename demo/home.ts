@@ -55,6 +55,9 @@ const pageHandlers = handlers<typeof homeEndpoints>({
 
   getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
 
+  /** The badge on the voucher tile. */
+  getTotalVoucher: ({ user }) => ({ voucher_count: state.rewards.filter(({ person }) => person === user.id).length }),
+
   getBanner: () => state.banners,
   bannerCategories: () => BANNER_CATEGORIES,
   bannerCategory: ({ suffix }) =>

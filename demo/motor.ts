@@ -132,7 +132,7 @@ pages.get('/manual/:series', (c) => {
   return page(
     c,
     `Buku Pedoman Pemilik ${model.series}`,
-    html`<img src="${new URL(c.req.url).origin}/pictures/motor-${model.series.toLowerCase()}-red.svg" alt="" style="width:100%" />
+    html`<img src="${new URL(c.req.url).origin}/pictures/motor-${model.series.toLowerCase()}-red.webp" alt="" style="width:100%" />
       <h2>Sebelum berkendara</h2>
       <ul><li>Periksa tekanan ban dan ketinggian minyak rem.</li><li>Pastikan lampu, klakson dan rem berfungsi.</li><li>Pakai helm dan jaket.</li></ul>
       <h2>Servis berkala</h2>

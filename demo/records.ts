@@ -1,4 +1,78 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
-import { handlers } from './define'
+import { handlers, reply } from './define'
+import { type Model, modelById, motorPicture, type Paint } from './models'
+import { PEOPLE, personById } from './people'
+import { part, state } from './state'
 
-export const recordsHandlers = handlers<typeof recordsEndpoints>({})
+/** A new motorcycle that somebody ordered and that is on its way. */
+export interface MotorOrder {
+  id: string
+  buyer: number
+  model: Model
+  paint: Paint
+  status: string
+  /** Known once the factory has assigned a motorcycle. */
+  engine: string
+  delivery: string
+}
+
+/** A motorcycle that is to move to another account; both people see it until it is answered. */
+export interface MotorTransfer {
+  id: number
+  motor: number
+  from: number
+  to: number
+  status: 'Menunggu' | 'Diterima' | 'Ditolak'
+}
+
+declare module './state' {
+  interface State {
+    motorOrders: MotorOrder[]
+    transfers: MotorTransfer[]
+  }
+}
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+part('motorOrders', () => [
+  {
+    id: 'SPK-240017',
+    buyer: PEOPLE.budi,
+    model: modelById(801) as Model,
+    paint: 'white',
+    status: 'Menunggu Pengiriman',
+    engine: '',
+    delivery: inDays(9),
+  },
+])
+part('transfers', () => [])
+
+export const recordsHandlers = handlers<typeof recordsEndpoints>({
+  getDashboardTrackingOrder: ({ user }) =>
+    state.motorOrders
+      .filter(({ buyer }) => buyer === user.id)
+      .map(({ id, engine, model, paint, status, delivery }) => ({
+        transaction_id: id,
+        motor_detail: {
+          engine_number: engine,
+          motor_type: model.name,
+          image: motorPicture(model, paint),
+          order_status: status,
+          estimated_delivery_date: delivery,
+        },
+      })),
+
+  getTransferMotor: ({ user }) => {
+    const waiting = state.transfers.filter(({ status }) => status === 'Menunggu')
+    const record = ({ id, motor, status, from, to }: MotorTransfer) => {
+      const model = state.motors.find((known) => known.id === motor)?.model
+      const name = (person: number) => ({ name: personById(person)?.name ?? '' })
+      return { id, status, type: model?.name, series: model?.series, prev_user: name(from), new_user: name(to) }
+    }
+    return reply({
+      data: null,
+      approval: waiting.filter(({ from }) => from === user.id).map(record),
+      request: waiting.filter(({ to }) => to === user.id).map(record),
+    })
+  },
+})
