@@ -24,6 +24,10 @@ export const services = {
     aesIV: process.env.EXPO_PUBLIC_TRACKER_IV ?? '',
   },
   orvelpay: { sdkToken: process.env.EXPO_PUBLIC_WALLET_TOKEN || 'demo' },
+  developer: {
+    key: process.env.EXPO_PUBLIC_DEVELOPER_KEY ?? '',
+    emails: (process.env.EXPO_PUBLIC_DEVELOPER_EMAILS ?? '').split(',').filter(Boolean),
+  },
   shareUrl: process.env.EXPO_PUBLIC_SHARE_URL || 'http://localhost:8081',
   shareTarget: `${API_URL}/pages/app`,
   qtrustUrl: `${API_URL}/qtrust`,

@@ -36,6 +36,8 @@ export interface Edition {
 
   ios: { appleAppId: string; PRODUCT_BUNDLE_IDENTIFIER: string }
   hide: { iosSocmedLogin: boolean }
+  /** Opens the developer pages: a key, and the e-mail addresses (or "@domain") that may use them. Empty: closed. */
+  developer: { key: string; emails: string[] }
   /** Address that shared links start with, unless the backend names another. */
   shareUrl: string
   /** Web page that shared links lead to where the app isn't installed. */

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { Logger } from '@/shell/developer/Logger'
 import { DynamicLinks, InstallReferrerProvider } from '@/shell/links/DynamicLinks'
 import type { AppNavigationProps } from '@/shell/navigation/AppNavigation'
 import { GlobalModal } from '@/shell/overlays/GlobalModal'
@@ -38,6 +39,7 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
       <GlobalModal />
       <GlobalLoading />
       <NotificationBanners />
+      <Logger />
       <Toasts />
     </>
   )

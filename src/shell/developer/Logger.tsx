@@ -1,0 +1,14 @@
+import { lazy, Suspense } from 'react'
+import { useAppSelector } from '@/data/store'
+
+const LoggerOverlay = lazy(async () => ({ default: (await import('./LoggerOverlay')).LoggerOverlay }))
+
+/** Nothing of the loggers is loaded before a developer has switched them on. */
+export function Logger() {
+  const isEnabled = useAppSelector(({ global }) => global.loggerEnabled)
+  return isEnabled ? (
+    <Suspense fallback={null}>
+      <LoggerOverlay />
+    </Suspense>
+  ) : null
+}

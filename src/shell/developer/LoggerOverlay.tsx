@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { globalAction } from '@/data/store/actions'
+import { FCMLoggerScreen } from '@/shell/developer/FCMLoggerScreen'
+import { NetworkLogView } from '@/shell/developer/NetworkLogView'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const TABS = { network: 'Network', fcm: 'FCM' } as const
+type Tab = keyof typeof TABS
+
+/** The log of requests and messages, over the whole app. */
+export function NetworkLoggerPage() {
+  const isShown = useAppSelector(({ global }) => global.isShowLogger)
+  const [tab, setTab] = useState<Tab>('network')
+  if (!isShown) return null
+  return (
+    <View style={styles.page}>
+      <View role="tablist" style={styles.tabs}>
+        {(Object.keys(TABS) as Tab[]).map((name) => (
+          <BaseTouch
+            key={name}
+            role="tab"
+            aria-selected={tab === name}
+            style={[styles.tab, tab === name && styles.chosen]}
+            onPress={() => setTab(name)}
+          >
+            <Text white semibold>
+              {TABS[name]}
+            </Text>
+          </BaseTouch>
+        ))}
+      </View>
+      {tab === 'network' ? <NetworkLogView /> : <FCMLoggerScreen />}
+    </View>
+  )
+}
+
+/** Opens and closes the log. It lies above it, so that the same button does both. */
+export function FloatingLogger() {
+  const isShown = useAppSelector(({ global }) => global.isShowLogger)
+  return (
+    <BaseTouch
+      testID="comp_id_dplrdykf"
+      accessibilityLabel="comp_id_dplrdykf"
+      style={styles.button}
+      onPress={() => globalAction.reduxGlobalAction({ isShowLogger: !isShown })}
+    >
+      <SvgIcon name={isShown ? 'iconCloseBlack' : 'iconMudikTrackingMotor'} />
+    </BaseTouch>
+  )
+}
+
+export function LoggerOverlay() {
+  return (
+    <>
+      <NetworkLoggerPage />
+      <FloatingLogger />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { position: 'absolute', top: 40, left: 0, right: 0, bottom: 0, zIndex: 20000 },
+  tabs: { flexDirection: 'row', backgroundColor: appColors.collection.main },
+  tab: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
+  chosen: { borderBottomWidth: 3, borderBottomColor: appColors.collection.white },
+  button: {
+    position: 'absolute',
+    left: 30,
+    bottom: 100,
+    zIndex: 20001,
+    width: 45,
+    height: 45,
+    borderRadius: appMetrics.rounded.extraLarge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.collection.softGray,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.3)',
+  },
+})

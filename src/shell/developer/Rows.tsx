@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** One line that opens something. */
+export const Row = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <BaseTouch style={styles.row} onPress={onPress}>
+    <Text style={styles.text}>{text}</Text>
+    <SvgIcon name="arrowright" />
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    marginHorizontal: appMetrics.gutter.base,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+  text: { flex: 1, fontSize: 14, color: appColors.collection.black },
+})

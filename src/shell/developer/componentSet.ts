@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react'
+
+type Module = Record<string, ComponentType<object> | undefined>
+
+/** Every shared component, each in a download of its own. */
+const modules = require.context('../../ui', false, /^\.\/[A-Z]\w+\.tsx$/, 'lazy')
+const fileOf = new Map(modules.keys().map((file) => [file.slice(2, -4), file]))
+
+export const componentNames = [...fileOf.keys()].sort()
+
+export async function loadComponent(name: string): Promise<ComponentType<object> | undefined> {
+  const file = fileOf.get(name)
+  const module: Module = file ? await modules(file) : {}
+  return module[name]
+}

@@ -1,0 +1,13 @@
+const CREDENTIAL = /key|secret|password|token|iv$|credential/i
+const MASK = '********'
+
+/** The same record, with every value that opens something replaced. Empty ones stay, so that a missing key shows. */
+export const maskCredentials = (value: unknown, isCredential = false): unknown => {
+  if (Array.isArray(value)) return value.map((item) => maskCredentials(item, isCredential))
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(
+      Object.entries(value).map(([name, item]) => [name, maskCredentials(item, CREDENTIAL.test(name))]),
+    )
+  }
+  return isCredential && typeof value === 'string' && value ? MASK : value
+}

@@ -1,0 +1,22 @@
+import { maskText, maskUrl } from '@/shell/developer/networkLog'
+
+test('nothing that opens an account, or tells whose it is, gets into the log', () => {
+  const shown = maskText(
+    JSON.stringify({
+      pin: '246810',
+      confirm_pin: 246810,
+      password: 'a "quoted" one',
+      otp_code: '123456',
+      token: 'abc',
+      data: { firebaseToken: 'def', id_number: '3171234567890001', name: 'Budi' },
+      list: [{ code: '999999' }],
+      product_name: 'Arka',
+    }),
+  )
+  expect(shown).not.toMatch(/246810|quoted|123456|abc|def|3171|999999/)
+  expect(shown).toMatch(/Budi.*Arka/)
+})
+
+test('neither does it from an address', () => {
+  expect(maskUrl('https://a.id/x?token=abc&page=2&pin=1')).toBe('https://a.id/x?token=***&page=2&pin=***')
+})

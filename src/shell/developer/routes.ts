@@ -1,0 +1,25 @@
+import { feature, screen } from '@/data/navigation/feature'
+
+const inside = { internal: true }
+
+/** Pages of the app itself, and those for whoever develops it. None is opened from outside. */
+export const shellFeature = feature(() => import('./screens'), {
+  UpdateDefault: screen(inside),
+  UpdateScreen: screen({ ...inside, opens: 'UpdateDefault' }),
+  InfoDev: screen<{ from?: 'login' } | undefined>(inside),
+  InfoLanding: screen<{ typeScreen: 'dev_info' | 'network_log'; from?: string }>(inside),
+  InfoContent: screen(inside),
+  InfoNetwork: screen(inside),
+  InfoCamera: screen(inside),
+  InfoCameraPreview: screen(inside),
+  Enc: screen(inside),
+  Test: screen(inside),
+  DevLandingContainer: screen(inside),
+  DevComponentListContainer: screen(inside),
+  DevComponentContentContainer: screen<{ key?: string } | undefined>(inside),
+  DevPageListContainer: screen(inside),
+  FormSampleContainer: screen(inside),
+  DetailContainer: screen(inside),
+  BaseContainer: screen(inside),
+  BaseContainerInbox: screen(inside),
+})

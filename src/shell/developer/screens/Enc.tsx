@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { buildConfig } from '@/device/build'
+import { ENC } from '@/device/crypto'
+import { Input } from '@/ui/Input'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const ask = async (url: string, data: string) => {
+  try {
+    const answer = await fetch(url, {
+      headers: { 'Content-Type': 'application/json', 'Rodana-enc': ENC.encrypt(data) },
+    })
+    return await answer.text()
+  } catch (error) {
+    return (error as Error).message
+  }
+}
+
+/** Sends one request with an enciphered header and shows what comes back. */
+export function Enc({ navigation }: ScreenProps) {
+  const [url, setUrl] = useState(`${buildConfig.API_URL}/test/test-enc`)
+  const [data, setData] = useState(buildConfig.ApplicationId)
+  const [isLoading, setLoading] = useState(false)
+  const [response, setResponse] = useState('')
+  const send = async () => {
+    setLoading(true)
+    setResponse(await ask(url, data))
+    setLoading(false)
+  }
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Rodana Encrypt', back: true }} scrolling>
+      <View style={styles.page}>
+        <Input label="Url" value={url} onChangeText={setUrl} autoCapitalize="none" />
+        <Input label="Data to encrypt" value={data} onChangeText={setData} autoCapitalize="none" />
+        <Button full text="Send" disabled={isLoading} onPress={send} />
+        {/* The answer of any address is only text here: nothing in it runs. */}
+        {response ? (
+          <Text selectable style={styles.answer}>
+            {response}
+          </Text>
+        ) : null}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
+  answer: {
+    padding: appMetrics.gutter.base,
+    borderRadius: 12,
+    backgroundColor: appColors.collection.darkGray,
+    fontFamily: 'monospace',
+    fontSize: 12,
+  },
+})

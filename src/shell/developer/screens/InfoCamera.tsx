@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { store } from '@/data/store'
+import { loadingAction, userAction } from '@/data/store/actions'
+import { Camera, type CameraHandle } from '@/device/camera'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const WIDTH = 1000
+
+/** Tries out the camera with the settings that the dealer has for photos. */
+export function InfoCamera({ navigation }: ScreenProps) {
+  const camera = useRef<CameraHandle>(null)
+  const [isReady, setReady] = useState(false)
+
+  const take = async () => {
+    loadingAction.show({ type: 'block' })
+    try {
+      const quality = Helpers.getCameraQualityConfig(store.getState())
+      const picture = await camera.current?.takePicture({ quality, width: WIDTH })
+      loadingAction.hide()
+      if (!picture) return alert('Terjadi kesalahan', 'Device not support')
+      await userAction.set({ devUpload: { camera: picture } })
+      navigation.navigate('InfoCameraPreview')
+    } catch (error) {
+      loadingAction.hide()
+      alert('Terjadi kesalahan', (error as Error).message || 'Device not support')
+    }
+  }
+
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Ambil Foto', back: true }}>
+      <View style={styles.page}>
+        <Camera ref={camera} onReady={() => setReady(true)} style={appStyles.flex1}>
+          <View style={styles.hint}>
+            <Text white center size14>
+              {'Pastikan angka spedometer kamu di\n dalam kotak hijau'}
+            </Text>
+          </View>
+          <View style={styles.frame} />
+        </Camera>
+        <BaseTouch
+          accessibilityLabel="Ambil Foto"
+          disabled={!isReady}
+          style={[styles.shutter, !isReady && styles.off]}
+          onPress={take}
+        >
+          <Img name="snapCamera" style={styles.shutterPicture} resizeMode="contain" />
+        </BaseTouch>
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#000' },
+  hint: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  frame: {
+    position: 'absolute',
+    top: '50%',
+    alignSelf: 'center',
+    width: 200,
+    height: 60,
+    marginTop: -90,
+    borderWidth: 2,
+    borderRadius: 8,
+    borderColor: appColors.collection.green,
+  },
+  shutter: { alignSelf: 'center', padding: appMetrics.gutter.base },
+  off: { opacity: 0.4 },
+  shutterPicture: { width: 64, height: 64 },
+})

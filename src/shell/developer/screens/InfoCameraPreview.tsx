@@ -1,0 +1,56 @@
+import { View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import { Helpers } from '@/data/helpers'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { useAppSelector } from '@/data/store'
+import type { PickedPicture } from '@/device/files'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+async function send(picture: PickedPicture) {
+  const fileName = Helpers.getLastArray(picture.uri.split('/')) ?? picture.fileName
+  try {
+    const answer = await FETCH.uploadMedia(
+      { requestName: 'uploadMedia', saveToredux: false, showLoading: true, loadingType: 'block' },
+      await Helpers.createFormData({ ...picture, fileName }),
+    )
+    alert('Success', JSON.stringify(answer, null, 2))
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+/** The last picture of the camera test, ready to be uploaded as a test. */
+export function InfoCameraPreview({ navigation }: ScreenProps) {
+  const picture: PickedPicture | undefined = useAppSelector(({ userFlow }) => userFlow.devUpload?.camera)
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Upload Foto', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          { text: 'Ulangi Foto', full: true, bordered: true, onPress: () => navigation.navigate('InfoCamera') },
+          { text: 'Kirim', full: true, disabled: !picture, onPress: () => picture && send(picture) },
+        ],
+      }}
+    >
+      <View style={appStyles.marginVertical}>
+        <Text center size14>
+          Pastikan kilometer kamu terlihat dengan jelas
+        </Text>
+      </View>
+      {picture ? (
+        <Img
+          isURL
+          name={picture.uri}
+          style={Helpers.sizeToScreenRatio(picture.width ?? 3, picture.height ?? 4, appMetrics.screenWidth)}
+          resizeMode="contain"
+        />
+      ) : null}
+    </FormTemplate>
+  )
+}

@@ -1,0 +1,9 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NetworkLogView } from '@/shell/developer/NetworkLogView'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+
+export const InfoNetwork = ({ navigation }: ScreenProps) => (
+  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Network Logger', back: true }} hideNetworkLog>
+    <NetworkLogView />
+  </BaseTemplate>
+)

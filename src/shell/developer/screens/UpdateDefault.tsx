@@ -1,0 +1,45 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { exitApp, useBack } from '@/device/back'
+import { openAddress } from '@/device/links'
+import { storeListing } from '@/shell/update/checkUpdateApp'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { InformationTemplate } from '@/ui/templates/InformationTemplate'
+
+const faces = {
+  maintenance: {
+    iconName: 'iconSuccess',
+    titleInfo: 'System Maintenance',
+    text: 'Saat ini sistem kami sedang dalam perbaikan,\n silakan coba lagi nanti.',
+  },
+  forceUpdate: {
+    iconName: 'registerSuccess',
+    titleInfo: 'Update Terbaru Telah Hadir',
+    text: 'Untuk memastikan pengalaman terbaik, kami memerlukan pembaruan wajib aplikasi. Segera update sekarang untuk tetap terhubung dengan layanan dan fitur terbaru kami.',
+  },
+}
+
+/** Stands in the way of the app while it is closed, or too old. */
+export function UpdateDefault({ route }: ScreenProps<{ type?: string } | undefined>) {
+  const type = route.params?.type
+  useBack(() => {
+    exitApp()
+    return true
+  })
+  if (type !== 'maintenance' && type !== 'forceUpdate') return null
+  const { text, ...face } = faces[type]
+  return (
+    <InformationTemplate
+      {...face}
+      contentInfo={
+        <Text center size14 softBlack>
+          {text}
+        </Text>
+      }
+    >
+      {type === 'forceUpdate' ? (
+        <Button full text="Update" onPress={() => openAddress(storeListing()).catch(() => {})} />
+      ) : null}
+    </InformationTemplate>
+  )
+}

@@ -1,0 +1,48 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { componentNames, loadComponent } from '@/shell/developer/componentSet'
+import { Row } from '@/shell/developer/Rows'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+
+export const DevLandingContainer = ({ navigation }: ScreenProps) => (
+  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Developer Landing', back: true }} scrolling>
+    <Row text="Component Lists Colection" onPress={() => navigation.navigate('DevComponentListContainer')} />
+    <Row text="Page Lists Colection" onPress={() => navigation.navigate('DevPageListContainer')} />
+  </BaseTemplate>
+)
+
+export const DevComponentListContainer = ({ navigation }: ScreenProps) => (
+  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Components List', back: true }} scrolling>
+    {componentNames.map((key) => (
+      <Row key={key} text={key} onPress={() => navigation.navigate('DevComponentContentContainer', { key })} />
+    ))}
+  </BaseTemplate>
+)
+
+export function DevComponentContentContainer({ navigation, route }: ScreenProps<{ key?: string } | undefined>) {
+  const key = route.params?.key
+  const [Component, setComponent] = useState<ComponentType<object>>()
+  useEffect(() => {
+    let isLeft = false
+    if (key) loadComponent(key).then((found) => isLeft || setComponent(() => found))
+    return () => {
+      isLeft = true
+    }
+  }, [key])
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: key, back: true }} scrolling>
+      {Component ? (
+        <Component>{key === 'Input' ? undefined : <Text>{`I am Child of ${key} component`}</Text>}</Component>
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+export const DevPageListContainer = ({ navigation }: ScreenProps) => (
+  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Page aka Container List', back: true }} scrolling>
+    {navigation.getState().routeNames.map((name) => (
+      <Row key={name} text={name} onPress={() => navigation.navigate(name)} />
+    ))}
+  </BaseTemplate>
+)

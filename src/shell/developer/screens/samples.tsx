@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { DetailTemplate } from '@/ui/templates/DetailTemplate'
+import { appStyles } from '@/ui/theme'
+
+const PARAGRAPH =
+  'Motor yang dirawat teratur lebih irit, lebih aman dan lebih nyaman dipakai setiap hari, dari rumah sampai ke kantor.'
+const paragraphs = Array.from({ length: 28 }, (_, at) => at + 1)
+
+export const DetailContainer = ({ navigation }: ScreenProps) => (
+  <DetailTemplate title="Iam Title" navigation={navigation} isLoading={false}>
+    <View style={appStyles.margin}>
+      {paragraphs.map((at) => (
+        <Text key={at} style={appStyles.marginBottom}>
+          {PARAGRAPH}
+        </Text>
+      ))}
+    </View>
+  </DetailTemplate>
+)
+
+export const BaseContainer = ({ navigation }: ScreenProps) => (
+  <BaseTemplate navigation={navigation} headerOptions={{ title: 'BaseContainer', back: true }}>
+    <Text>Iam BaseContainer</Text>
+  </BaseTemplate>
+)
+
+/** Sends one plain request each time it opens, for whoever watches the network log. */
+export function Test({ navigation }: ScreenProps) {
+  useEffect(() => {
+    FETCH.kpbCheck({ requestName: 'kpbCheck' }, {}).catch(() => {})
+  }, [])
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }}>
+      <Text>Test</Text>
+    </BaseTemplate>
+  )
+}
