@@ -263,7 +263,8 @@ export async function addMotorGlobal(
         title: title || 'Tidak Bisa\n Menambahkan Motor',
         text: msg || 'Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.',
         iconName: 'iconMotorFailed',
-        iconStyle: { width: '90%', height: undefined, aspectRatio: 0.9 / 0.5 },
+        iconStyle: { width: '100%', height: 180 },
+        resizeMode: 'contain',
         buttonText: 'Ok',
         onButtonPress: hideModal,
       })

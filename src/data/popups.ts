@@ -12,12 +12,15 @@ export type ShownError = Partial<Failure & CommonError> & {
   customMessage?: boolean
 }
 
+/** "undefined is not a function" helps nobody who reads it on a phone: such errors get the general text. */
+const isTechnical = (error: unknown) => error instanceof Error && error.name !== 'Error'
+
 /** What the popup for an error says: its own title and message, or general ones. */
 export function errorTexts(error?: unknown): { title: string; text: string; buttonText: string } {
   const given: ShownError = typeof error === 'object' && error !== null ? error : {}
   return {
     title: given.title || 'Terjadi kesalahan',
-    text: given.customMessage && given.msg ? given.msg : getErrorMsg(error),
+    text: given.customMessage && given.msg ? given.msg : getErrorMsg(isTechnical(error) ? undefined : error),
     buttonText: given.buttonText || 'OK',
   }
 }
