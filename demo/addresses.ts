@@ -4,8 +4,8 @@ const HERE = 'demo-backend://'
 /** An address on this backend, to put into any answer: `ownAddress('/web/terms')`. */
 export const ownAddress = (path: string) => HERE + path.replace(/^\//, '')
 
-/** A picture of `demo/pictures`, by its file name: `picture('motor-vario-red.svg')`. */
-export const picture = (name: string) => ownAddress(`/pictures/${name}`)
+/** A picture of `demo/pictures`, by its name: `picture('motor-sora-red')`. WebP, as Android's image view knows no SVG. */
+export const picture = (name: string) => ownAddress(`/pictures/${name.replace(/\.\w+$/, '')}.webp`)
 
 /** Puts the real origin into a finished answer. */
 export const withOrigin = (text: string, origin: string) => text.replaceAll(HERE, `${origin}/`)

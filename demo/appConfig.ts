@@ -5,6 +5,7 @@ import { APP_URL } from './addresses'
 import { required } from './checks'
 import { handlers, open } from './define'
 import { issueSecureConfig } from './envelope'
+import { FAQ_CATEGORIES } from './faq'
 import './push'
 import { part, scenario } from './state'
 
@@ -13,6 +14,23 @@ declare module './state' {
     /** The app's settings; scenarios change single ones. */
     config: RemoteConfig & { mdConfig: MdConfig }
   }
+}
+
+/** Where a kind of page leads in the help centre. */
+function helpTopic(category_type: string) {
+  const wanted = category_type === 'service' ? 'h2' : category_type.replace('tracking-', '')
+  const category = FAQ_CATEGORIES.find(({ type }) => type === wanted)
+  const sub = category?.child[0]
+  if (!category || !sub) return []
+  return [
+    {
+      category_type,
+      category: category.name,
+      sub_category: sub.name,
+      category_code: category.code,
+      sub_category_code: sub.code,
+    },
+  ]
 }
 
 part('config', () => ({
@@ -25,15 +43,7 @@ part('config', () => ({
   is_chatbot_enable: false,
   qiscus: {
     qiscus_channel_id: 1,
-    help_mapping_category: [
-      {
-        category_type: 'h2',
-        category: 'Servis',
-        sub_category: 'Booking Servis',
-        category_code: 'SRV',
-        sub_category_code: 'SRV-BOOK',
-      },
-    ],
+    help_mapping_category: ['service', 'h2', 'h1', 'h3', 'tracking-h1', 'tracking-h3'].flatMap(helpTopic),
   },
   event_from_dms: false,
   is_orvelpay_connect: 1,

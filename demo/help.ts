@@ -1,4 +1,8 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import { handlers } from './define'
+import { faqHandlers } from './faq'
 
-export const helpHandlers = handlers<typeof helpEndpoints>({})
+export const helpHandlers = {
+  ...faqHandlers,
+  ...handlers<typeof helpEndpoints>({}),
+}

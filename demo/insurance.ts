@@ -1,4 +1,7 @@
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
-import { handlers } from './define'
+import { handlers, open } from './define'
+import { districtsOf } from './regions'
 
-export const insuranceHandlers = handlers<typeof insuranceEndpoints>({})
+export const insuranceHandlers = handlers<typeof insuranceEndpoints>({
+  getDistricByCity: open(({ suffix }) => districtsOf(suffix[0] ?? '')),
+})

@@ -1,6 +1,7 @@
 import type { locationEndpoints } from '@/data/endpoints/location'
 import { isOn, text } from './checks'
 import { handlers, open, refuse } from './define'
+import { mostAskedHandlers } from './faq'
 import type { Person } from './people'
 import { AREAS, type City, cityOf, nearestCity, type Place, PROVINCES, type Province, provinceOf } from './regions'
 import { part, state } from './state'
@@ -60,7 +61,7 @@ export function saveDomicile(person: Person, cityCode: unknown) {
   Object.assign(person, { province: city.province.code, city: city.code })
 }
 
-export const locationHandlers = handlers<typeof locationEndpoints>({
+const placeHandlers = handlers<typeof locationEndpoints>({
   autofillLocation: ({ user, body }) => {
     const place = readPlace(body.lat, body.lng)
     if (place) state.positions.set(user.id, place)
@@ -85,3 +86,5 @@ export const locationHandlers = handlers<typeof locationEndpoints>({
   getCatalogCity: open(({ query }) => cityList(query.province_id)),
   regionalMerchant: open(() => AREAS),
 })
+
+export const locationHandlers = { ...placeHandlers, ...mostAskedHandlers }

@@ -9,6 +9,7 @@ import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
 import { cityOf, villagesOf } from './regions'
 import { isProvider, proveSocialAccount } from './social'
 import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
+import { keepUpload } from './uploads'
 import { walletOf } from './wallet'
 
 /** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
@@ -50,6 +51,14 @@ export const profileHandlers = handlers<typeof profileEndpoints>({
   logout: ({ session, state }) => {
     state.sessions.delete(session.token)
     return null
+  },
+
+  getReferralCode: ({ user }) => ({ code: user.referralCode }),
+
+  changeAvatar: async ({ user, body }) => {
+    if (!(body.file instanceof Blob && body.file.type.startsWith('image/'))) throw refuse('invalid format')
+    user.avatar = await keepUpload(body.file)
+    return user.avatar
   },
 
   agreePrivacyPolicy: ({ user, body }) => {
