@@ -10,6 +10,8 @@ function outline(name) {
     require.resolve(`lucide-react-native/icons/${name}`).replace(/cjs(.*)\.js$/, 'esm$1.mjs'),
     'utf8',
   )
+  const renamed = /^export \{ default \} from '\.\/(.*)\.mjs'/.exec(module)
+  if (renamed) return outline(renamed[1])
   const { node } = new Function(`return ${/__iconData = (\{[\s\S]*?\n\});/.exec(module)[1]}`)()
   return node
     .map(

@@ -1,0 +1,289 @@
+import { svg } from './compose.mjs'
+import { disc } from './glyphs.mjs'
+import { ground } from './grounds.mjs'
+import { idCard, registration } from './guides.mjs'
+import { lettering, letteringWidth } from './lettering.mjs'
+import * as marks from './marks.mjs'
+import { MODELS } from './motorcycles.mjs'
+import { object } from './objects.mjs'
+import { PAINTS } from './paints.mjs'
+
+const RED = ['#d0242a', '#8a0a14']
+const BLUE = ['#2d5bec', '#1b2c66']
+const GREEN = ['#1f9a62', '#0b5433']
+const ORANGE = ['#f2872a', '#b3350f']
+const PURPLE = ['#7a55d8', '#33206f']
+const NIGHT = ['#3a4056', '#14161f']
+const GOLD = ['#d9a02a', '#7a5208']
+
+/** A poster of two to one: a title at the left, an object at the right. */
+const poster = (title, line, colours, name, pattern = 'rings') => {
+  const wide = name.startsWith('motor/')
+  const widest = Math.max(...title.map((words) => letteringWidth(words, { size: 36, face: 'italic' })))
+  const size = Math.min(36, (36 * 316) / widest)
+  return ground(640, 320, colours, {
+    pattern,
+    extra:
+      `<circle cx="478" cy="166" r="126" fill="#fff" opacity=".14"/>` +
+      (wide ? object(name, 326, 6, 306) : object(name, 386, 72, 186)) +
+      title
+        .map((words, at) =>
+          lettering(words, { x: 36, y: 142 + (at - (title.length - 1) / 2) * 42, size, face: 'italic' }),
+        )
+        .join('') +
+      lettering(line, { x: 37, y: 178 + title.length * 20, size: 16, fill: '#ffffffd9' }),
+  })
+}
+
+/** A scene without words, for articles and places. */
+const scene = (colours, names, pattern = 'waves') =>
+  ground(640, 400, colours, {
+    pattern,
+    down: true,
+    extra:
+      '<ellipse cx="320" cy="352" rx="260" ry="16" fill="#14161f" opacity=".16"/>' +
+      names.map((name, at) => standing(name, ...PLACES[names.length - 1][at])).join(''),
+  })
+
+/** Motorcycles are wide: in the same place they may reach beyond it. */
+const standing = (name, x, y, size) =>
+  name.startsWith('motor/') ? object(name, x - size * 0.15, y - size * 0.02, size * 1.3) : object(name, x, y, size)
+
+const PLACES = [
+  [[200, 70, 270]],
+  [
+    [70, 90, 250],
+    [340, 110, 230],
+  ],
+  [
+    [30, 130, 200],
+    [216, 70, 230],
+    [436, 140, 180],
+  ],
+]
+
+const product = (name) =>
+  svg(
+    400,
+    400,
+    `<rect width="400" height="400" fill="#f7f7f8"/><ellipse cx="200" cy="336" rx="118" ry="12" fill="#14161f" opacity=".10"/>${object(name, 60, 54, 280)}`,
+  )
+const badge = (colours, name) =>
+  ground(240, 240, colours, {
+    pattern: 'none',
+    extra: `<circle cx="120" cy="120" r="92" fill="#fff" opacity=".16"/>${object(name, 50, 50, 140)}`,
+  })
+const sign = (drawing) => {
+  const [width, height] = / width="(\d+)" height="(\d+)"/.exec(drawing).slice(1).map(Number)
+  const scale = Math.min(200 / width, 150 / height)
+  const inner = drawing
+    .replace('<svg ', `<svg x="${120 - (width * scale) / 2}" y="${120 - (height * scale) / 2}" `)
+    .replace(` width="${width}" height="${height}"`, ` width="${width * scale}" height="${height * scale}"`)
+  return svg(240, 240, `<rect width="240" height="240" fill="#fff"/>${inner}`)
+}
+const avatar = (name, colour) =>
+  svg(240, 240, `<rect width="240" height="240" fill="${colour}"/>${object(name, 30, 42, 180)}`)
+
+const motorcycles = MODELS.flatMap((model) =>
+  Object.keys(PAINTS)
+    .filter((paint) => paint !== 'orange')
+    .map((paint) => [`motor-${model}-${paint}`, svg(640, 440, object(`motor/${model}/${paint}`, 4, -96, 632))]),
+)
+
+const THINGS = {
+  oil: ['red', 'blue', 'black', 'green', 'yellow'],
+  helmet: ['red', 'blue', 'black', 'white', 'yellow'],
+  jacket: ['red', 'blue', 'black'],
+  gloves: ['black', 'red'],
+  raincoat: ['yellow', 'blue', 'red'],
+  cap: ['red', 'black'],
+  backpack: ['black', 'red', 'blue'],
+  box: ['red', 'black'],
+  filter: ['blue', 'red'],
+  battery: ['red', 'blue'],
+}
+const products = [
+  ...Object.entries(THINGS).flatMap(([thing, paints]) => [
+    [`product-${thing}`, product(`${thing}/${paints[0]}`)],
+    ...paints.map((paint) => [`product-${thing}-${paint}`, product(`${thing}/${paint}`)]),
+  ]),
+  ...['tyre', 'brake', 'plug', 'chain', 'lamp', 'holder'].map((thing) => [`product-${thing}`, product(thing)]),
+  ['product-shirt', product('t-shirt')],
+  ['product-toolbox', product('toolbox')],
+]
+
+const posters = {
+  'banner-service': poster(['Servis Hemat', 'Akhir Pekan'], 'Diskon jasa servis 20%', RED, 'hammer-and-wrench'),
+  'banner-motor': poster(['Elva e:', 'Sudah Hadir'], 'Motor listrik pertama Velmo', BLUE, 'motor/elva/white', 'road'),
+  'banner-parts': poster(['Oli Asli,', 'Mesin Awet'], 'Beli dua, dapat 150 poin', ORANGE, 'oil/red'),
+  'banner-points': poster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 500 Poin Kirava', GOLD, 'points'),
+  'banner-insurance': poster(['Tenang', 'di Jalan'], 'Asuransi motor mulai Rp 35.000', GREEN, 'shield'),
+  'banner-credit': poster(['Cicilan Ringan'], 'Uang muka mulai 10%', PURPLE, 'money-bag'),
+  'banner-tradein': poster(
+    ['Motor Lama', 'Jadi Baru'],
+    'Tukar tambah di dealer terdekat',
+    NIGHT,
+    'motor/arka/red',
+    'road',
+  ),
+  'banner-packages': poster(['Paket Servis', 'Setahun'], 'Sekali bayar, tenang terus', BLUE, 'toolbox'),
+  'banner-homecoming': poster(['Mudik Balik', 'Bareng Velmo'], 'Motor diantar, kamu naik bus', ORANGE, 'bus', 'road'),
+  'banner-emergency': poster(['Mogok di Jalan?'], 'Mekanik datang ke tempatmu', RED, 'telephone-receiver'),
+  'banner-games': poster(['Main Tiap Hari'], 'Kumpulkan poin dari kuis dan misi', PURPLE, 'video-game'),
+  'banner-flashsale': poster(['Flash Sale'], 'Hanya hari ini, selagi ada', RED, 'high-voltage', 'road'),
+  'banner-referral': poster(['Ajak Teman'], 'Poin untuk kalian berdua', GREEN, 'busts-in-silhouette'),
+  'event-touring': poster(['Touring', 'Pesisir Selatan'], 'Bersama komunitas Velmo', ORANGE, 'motor/gana/red', 'road'),
+  'event-launch': poster(['Peluncuran', 'Ryuto 250 RR'], 'Lihat, duduki, coba', NIGHT, 'motor/ryuto/red'),
+  'event-safety': poster(['Belajar', 'Aman Berkendara'], 'Gratis untuk pemilik Velmo', BLUE, 'helmet/red'),
+  'event-music': poster(['Velmo', 'Music Night'], 'Panggung, makanan, test ride', PURPLE, 'guitar'),
+  'event-expo': poster(['Velmo Expo'], 'Semua motor di satu tempat', RED, 'motor/tivo/yellow'),
+  'event-service': poster(['Servis Bareng'], 'Cek 12 titik tanpa biaya', GREEN, 'mechanic'),
+  'event-community': poster(['Kopi Darat', 'Komunitas'], 'Kenalan, ngobrol, sunmori', GOLD, 'hot-beverage'),
+  'event-match': poster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
+}
+
+const vouchers = {
+  'voucher-oil': poster(['Gratis Oli'], 'Oli mesin 0,8 L', RED, 'oil/yellow'),
+  'voucher-service': poster(['Diskon Servis'], 'Jasa servis setengah harga', BLUE, 'hammer-and-wrench'),
+  'voucher-wash': poster(['Gratis Cuci'], 'Tiga kali cuci motor', GREEN, 'bubbles'),
+  'voucher-parts': poster(['Potongan Suku', 'Cadang'], 'Untuk suku cadang asli', ORANGE, 'gear'),
+  'voucher-coffee': poster(['Kopi Gratis'], 'Satu gelas pilihanmu', GOLD, 'hot-beverage'),
+  'voucher-food': poster(['Makan Hemat'], 'Potongan Rp 25.000', ORANGE, 'hamburger'),
+  'voucher-movie': poster(['Tiket Nonton'], 'Beli satu gratis satu', PURPLE, 'popcorn'),
+  'voucher-fuel': poster(['Isi Bensin'], 'Potongan Rp 10.000', RED, 'fuel-pump'),
+  'voucher-shop': poster(['Voucher Belanja'], 'Senilai Rp 50.000', BLUE, 'shopping-bags'),
+  'voucher-data': poster(['Paket Data'], 'Kuota 5 GB', NIGHT, 'mobile-phone'),
+  'voucher-pulsa': poster(['Pulsa'], 'Semua operator', GREEN, 'mobile-phone-with-arrow'),
+  'voucher-helmet': poster(['Helm Velmo'], 'Potongan 30%', RED, 'helmet/black'),
+}
+
+const scenes = {
+  'news-road': scene(['#ffe3b8', '#f2a15a'], ['motor/gana/red'], 'waves'),
+  'news-city': scene(['#cfe6ff', '#7fb2ea'], ['cityscape', 'motor/arka/blue']),
+  'news-electric': scene(['#dff5e6', '#7cc99b'], ['motor/elva/white', 'battery/blue']),
+  'news-factory': scene(['#eceef4', '#aab2c2'], ['factory', 'motor/sora/red']),
+  'news-race': scene(['#ffd9d9', '#e2686c'], ['chequered-flag', 'motor/ryuto/red']),
+  'news-family': scene(['#fff0cf', '#f3c46b'], ['house-with-garden', 'motor/lumo/blue']),
+  'tips-oil': scene(['#fff0cf', '#f3c46b'], ['oil/red', 'wrench']),
+  'tips-tyre': scene(['#eceef4', '#aab2c2'], ['tyre', 'magnifying-glass-tilted-left']),
+  'tips-rain': scene(['#dbe8f7', '#86a9d3'], ['cloud-with-rain', 'motor/nara/blue']),
+  'tips-helmet': scene(['#ffe1e1', '#ec8f92'], ['helmet/red', 'gloves/black']),
+  'tips-battery': scene(['#dff5e6', '#7cc99b'], ['battery/red', 'light-bulb']),
+  'tips-brake': scene(['#efe8ff', '#ab92e6'], ['brake', 'hammer-and-wrench']),
+  'torve-1': scene(['#e3efff', '#a9c9ee'], ['workshop']),
+  'torve-2': scene(['#fff0cf', '#f0c878'], ['workshop', 'motor/sora/red']),
+  'torve-3': scene(['#e2f5ea', '#95d1ac'], ['workshop', 'mechanic']),
+  'torve-waiting': scene(['#efe8ff', '#c0aeee'], ['couch-and-lamp', 'hot-beverage']),
+  'dealer-1': scene(['#ffe1e1', '#efa4a6'], ['department-store', 'motor/arka/red']),
+  'merchant-cafe': scene(['#fff0cf', '#e8b778'], ['hot-beverage', 'croissant']),
+  'merchant-food': scene(['#ffe3d1', '#f0a072'], ['steaming-bowl', 'chopsticks']),
+  'merchant-carwash': scene(['#dcefff', '#8cc0ec'], ['bubbles', 'motor/sora/blue']),
+  'merchant-gym': scene(['#e6e8f0', '#9ba3b8'], ['flexed-biceps', 'boxing-glove']),
+  'merchant-salon': scene(['#ffe4ef', '#eda3c0'], ['barber-pole', 'scissors']),
+  'merchant-store': scene(['#e2f5ea', '#95d1ac'], ['convenience-store', 'shopping-cart']),
+  'merchant-hotel': scene(['#e3e9ff', '#9eb0ea'], ['hotel', 'palm-tree']),
+  'spbu-1': scene(['#ffe1e1', '#efa4a6'], ['fuel-pump', 'motor/tivo/black']),
+  'charging-1': scene(['#dff5e6', '#7cc99b'], ['electric-plug', 'motor/elva/blue']),
+  'stop-1': scene(['#fff0cf', '#f0c878'], ['tent', 'steaming-bowl']),
+  'community-ride': scene(['#ffe3b8', '#f2a15a'], ['motor/tivo/yellow', 'motor/gana/green']),
+  'bus-1': scene(['#cfe6ff', '#7fb2ea'], ['bus']),
+  'bus-seats': scene(['#eceef4', '#aab2c2'], ['seat', 'seat', 'seat']),
+  'package-basic': scene(['#e3efff', '#a9c9ee'], ['toolbox']),
+  'package-plus': scene(['#fff0cf', '#f0c878'], ['toolbox', 'oil/red']),
+  'package-premium': scene(['#efe8ff', '#c0aeee'], ['toolbox', 'oil/blue', 'shield']),
+}
+
+const badges = {
+  'insurance-motor': badge(BLUE, 'shield'),
+  'insurance-life': badge(GREEN, 'closed-umbrella'),
+  'insurance-accident': badge(ORANGE, 'adhesive-bandage'),
+  'game-trivia': badge(PURPLE, 'light-bulb'),
+  'game-checkin': badge(GREEN, 'calendar'),
+  'game-quest': badge(ORANGE, 'bullseye'),
+  'game-puzzle': badge(BLUE, 'puzzle-piece'),
+  'game-race': badge(RED, 'chequered-flag'),
+  'reward-points': badge(GOLD, 'points'),
+  'reward-gift': badge(RED, 'wrapped-gift'),
+  'reward-voucher': badge(ORANGE, 'ticket/red'),
+  'personality-explorer': badge(GREEN, 'compass'),
+  'personality-racer': badge(RED, 'rocket'),
+  'personality-calm': badge(BLUE, 'hot-beverage'),
+  'personality-stylish': badge(PURPLE, 'sunglasses'),
+  'community-1': badge(NIGHT, 'motor/ryuto/red'),
+  'community-2': badge(GREEN, 'motor/gana/yellow'),
+  'community-3': badge(ORANGE, 'motor/lumo/white'),
+  'community-4': badge(BLUE, 'motor/sora/silver'),
+  'tier-starter': badge(['#43a5ec', '#036183'], '3rd-place-medal'),
+  'tier-rider': badge(['#acacac', '#5b5b5b'], '2nd-place-medal'),
+  'tier-racer': badge(['#e6b83c', '#966d0e'], '1st-place-medal'),
+  'tier-champion': badge(['#d85650', '#800803'], 'trophy'),
+}
+
+const avatars = {
+  'avatar-1': avatar('man', '#cfe3ff'),
+  'avatar-2': avatar('woman', '#ffdfe3'),
+  'avatar-3': avatar('man-beard', '#dff3e5'),
+  'avatar-4': avatar('person', '#fff0cf'),
+  'avatar-5': avatar('woman-with-headscarf', '#e8dffb'),
+  'avatar-mechanic': avatar('mechanic', '#cfe3ff'),
+  'avatar-service': avatar('woman-office-worker', '#ffdfe3'),
+}
+
+const logos = {
+  'logo-rodana': sign(marks.rodana()),
+  'logo-velmo': sign(marks.velmo()),
+  'logo-torve': sign(marks.torve()),
+  'logo-kirava': sign(marks.kirava()),
+  'logo-orvelpay': sign(marks.orvelpay()),
+  'logo-jorf': sign(marks.jorf()),
+  'logo-qris': sign(marks.qris()),
+  'logo-cafe': disc('coffee', '#ffffff', '#8a5a2b', 240),
+  'logo-food': disc('utensils', '#ffffff', '#e0651f', 240),
+  'logo-carwash': disc('droplets', '#ffffff', '#2d7fd8', 240),
+  'logo-gym': disc('dumbbell', '#ffffff', '#3a4056', 240),
+  'logo-salon': disc('scissors', '#ffffff', '#d6568a', 240),
+  'logo-store': disc('store', '#ffffff', '#188353', 240),
+  'logo-hotel': disc('bed-double', '#ffffff', '#4b63c9', 240),
+  'logo-movie': disc('clapperboard', '#ffffff', '#7a55d8', 240),
+  'logo-fuel': disc('fuel', '#ffffff', '#c12127', 240),
+  'logo-bank-1': disc('landmark', '#ffffff', '#1b4f9c', 240),
+  'logo-bank-2': disc('landmark', '#ffffff', '#e08a1b', 240),
+  'logo-insurer-1': disc('shield-check', '#ffffff', '#188353', 240),
+  'logo-insurer-2': disc('umbrella', '#ffffff', '#2c4382', 240),
+  'operator-1': disc('signal', '#ffffff', '#c12127', 240),
+  'operator-2': disc('signal', '#ffffff', '#e0a11b', 240),
+  'operator-3': disc('signal', '#ffffff', '#2c4382', 240),
+  'wallet-1': disc('wallet', '#ffffff', '#1565d8', 240),
+  'wallet-2': disc('wallet', '#ffffff', '#6b3fc4', 240),
+}
+
+const facilities = Object.fromEntries(
+  Object.entries({
+    wifi: 'wifi',
+    toilet: 'toilet',
+    parking: 'circle-parking',
+    coffee: 'coffee',
+    prayer: 'moon-star',
+    lounge: 'armchair',
+    television: 'tv',
+    charging: 'plug-zap',
+    food: 'utensils',
+    cool: 'air-vent',
+  }).map(([name, icon]) => [`facility-${name}`, disc(icon, '#c12127', '#fff3f3', 96)]),
+)
+
+/** What the demo backend serves: name, and its SVG. */
+export const demoPictures = {
+  ...Object.fromEntries(motorcycles),
+  ...Object.fromEntries(products),
+  ...posters,
+  ...vouchers,
+  ...scenes,
+  ...badges,
+  ...avatars,
+  ...logos,
+  ...facilities,
+  'document-ktp': idCard(false),
+  'document-stnk': registration('plate'),
+  'document-receipt': product('receipt'),
+}
