@@ -44,7 +44,7 @@ test('the path comes before the query, and no id can leave its operation', async
 })
 
 test('an upload carries its form and the token alone', async () => {
-  await userAction.setToken('budis-token', true)
+  await userAction.setToken(tokenOf('budi'), true)
   const form = new FormData()
   form.append('avatar', new Blob(['x']) as never, 'a.png')
   await FETCH.changeAvatar({}, form).catch(() => {})
@@ -53,17 +53,18 @@ test('an upload carries its form and the token alone', async () => {
 })
 
 test('the token of a confirmed password goes only where it is asked for', async () => {
-  await userAction.setToken('session', true)
+  const session = tokenOf('budi')
+  await userAction.setToken(session, true)
   appStore.set(tempTokenAtom, 'confirmed')
   const bearer = async (call: Promise<unknown>) => {
     await call.catch(() => {})
     return last().headers.get('authorization')
   }
   expect(await bearer(FETCH.deleteUserSecured({ tempToken: true }))).toBe('Bearer confirmed')
-  expect(await bearer(FETCH.deviceInfo({}))).toBe('Bearer session')
-  expect(await bearer(FETCH.remoteConfig({ tempToken: true }))).toBe('Bearer session')
+  expect(await bearer(FETCH.deviceInfo({}))).toBe(`Bearer ${session}`)
+  expect(await bearer(FETCH.remoteConfig({ tempToken: true }))).toBe(`Bearer ${session}`)
   appStore.set(tempTokenAtom, null)
-  expect(await bearer(FETCH.deviceInfo({ tempToken: true }))).toBe('Bearer session')
+  expect(await bearer(FETCH.deviceInfo({ tempToken: true }))).toBe(`Bearer ${session}`)
 })
 
 describe('the answer cache', () => {
