@@ -1,5 +1,10 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check'
+import CircleX from 'lucide-react-native/icons/circle-x'
+import Clock from 'lucide-react-native/icons/clock'
+import QrCode from 'lucide-react-native/icons/qr-code'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { useBack } from '@/device/back'
 import { colors, texts } from '@/device/look'
 import { Text } from '@/device/Text'
 import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/wallet.types'
@@ -7,10 +12,20 @@ import { payMerchant, readAccount, type WalletAccount } from '@/device/walletSer
 
 const rupiah = (amount: number) => `Rp ${String(amount).replace(/\B(?=(\d{3})+$)/g, '.')}`
 
-const RESULTS: Record<string, { title: string; text: string }> = {
-  SUCCESS: { title: 'Pembayaran berhasil', text: 'Saldo OrvelPay kamu sudah terpotong.' },
-  PENDING: { title: 'Pembayaran diproses', text: 'Periksa statusnya di riwayat transaksi.' },
-  VOID: { title: 'Pembayaran gagal', text: 'Saldo kamu tidak terpotong.' },
+const PENDING = {
+  title: 'Pembayaran diproses',
+  text: 'Periksa statusnya di riwayat transaksi.',
+  Icon: Clock,
+  color: '#ffaa00',
+}
+const RESULTS: Record<string, typeof PENDING> = {
+  SUCCESS: {
+    title: 'Pembayaran berhasil',
+    text: 'Saldo OrvelPay kamu sudah terpotong.',
+    Icon: CircleCheck,
+    color: '#188353',
+  },
+  VOID: { title: 'Pembayaran gagal', text: 'Saldo kamu tidak terpotong.', Icon: CircleX, color: colors.main },
 }
 
 interface Props {
@@ -28,6 +43,11 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const [paid, setPaid] = useState<OrvelpayTransaction>()
   const [isBusy, setIsBusy] = useState(true)
   const [problem, setProblem] = useState('')
+
+  useBack(() => {
+    onClose()
+    return true
+  })
 
   const run = async (work: () => Promise<void>) => {
     setIsBusy(true)
@@ -58,18 +78,19 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
     setAmount(chosen.amount ?? 0)
   }
 
-  const result = paid && (RESULTS[paid.status] ?? RESULTS.PENDING)
+  const result = paid && (RESULTS[paid.status] ?? PENDING)
   return (
     <Modal animationType="slide" onRequestClose={onClose} transparent visible>
       <View style={styles.page}>
         <Pressable accessibilityLabel="Tutup" onPress={onClose} style={StyleSheet.absoluteFill} />
         <View style={styles.sheet}>
           <View style={styles.handle} />
-          <Text style={texts.title}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
+          {result && <result.Icon color={result.color} size={56} style={styles.icon} />}
+          <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
           {account && !paid && <Text style={texts.small}>Saldo {rupiah(account.balance)}</Text>}
 
           {result && (
-            <View style={styles.block}>
+            <View style={[styles.block, styles.result]}>
               <Text style={styles.amount}>{rupiah(paid.amount ?? amount)}</Text>
               <Text style={texts.body}>{paid.merchantName}</Text>
               <Text style={texts.small}>{result.text}</Text>
@@ -99,6 +120,9 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
             <ScrollView style={styles.list}>
               {account?.merchants.map((one) => (
                 <Pressable accessibilityRole="button" key={one.id} onPress={() => choose(one)} style={styles.row}>
+                  <View style={styles.code}>
+                    <QrCode color={colors.main} size={20} />
+                  </View>
                   <View style={styles.texts}>
                     <Text style={texts.strong}>{one.name}</Text>
                     <Text style={texts.small}>{one.city}</Text>
@@ -179,7 +203,18 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
+  code: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.softMain,
+  },
   texts: { flex: 1 },
+  icon: { alignSelf: 'center', marginTop: 8, marginBottom: 16 },
+  centred: { textAlign: 'center' },
+  result: { alignItems: 'center' },
   block: { marginTop: 24, marginBottom: 8, gap: 4 },
   field: {
     flexDirection: 'row',
@@ -190,7 +225,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   amount: { fontFamily: 'Montserrat-SemiBold', fontSize: 24, lineHeight: 32, color: colors.black },
-  input: { flex: 1, minWidth: 0, minHeight: 48 },
+  input: { flex: 1, minWidth: 0, minHeight: 48, outlineWidth: 0 },
   problem: { marginTop: 16, color: colors.main },
   button: { minHeight: 48, marginTop: 8, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   filled: { marginTop: 24, backgroundColor: colors.main },

@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { useBack } from '@/device/back'
 import { colors, texts } from '@/device/look'
 import type { SocialProvider } from '@/device/social.types'
 import type { ChoosableAccount } from '@/device/social.web'
@@ -14,6 +15,10 @@ interface Props {
 }
 
 function AccountChooser({ provider, accounts, onChoose }: Props) {
+  useBack(() => {
+    onChoose()
+    return true
+  })
   return (
     <View style={styles.page}>
       <Pressable accessibilityLabel="Tutup" onPress={() => onChoose()} style={StyleSheet.absoluteFill} />

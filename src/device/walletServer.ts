@@ -11,6 +11,8 @@ export async function askWallet<Answer>(config: OrvelpayConfig, path: string, bo
       'X-Sdk-Token': config.sdkToken,
     },
     body: body && JSON.stringify(body),
+  }).catch(() => {
+    throw new Error('Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
   })
   const content = await answer.json().catch(() => ({}))
   if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')

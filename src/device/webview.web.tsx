@@ -70,7 +70,8 @@ export function WebPage(props: WebPageProps) {
     if (message?.rodana === 'message') props.onMessage?.(message.text, origin === 'null' ? url : origin)
     if (message?.rodana === 'scroll') {
       heard.current = true
-      props.onScroll?.(message)
+      const { offset, visible, content: length } = message
+      props.onScroll?.({ offset, visible, content: length })
     }
     if (message?.rodana === 'page' && WEB.test(message.url))
       props.onNavigationStateChange?.({ url: message.url, title: message.title, loading: false })
