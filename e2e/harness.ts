@@ -14,6 +14,9 @@ let browser: Browser
 let backend: ReturnType<typeof start>
 let address: string
 
+/** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
+const devServer = process.env.APP_URL
+
 /** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
 before(async () => {
   const port = await freePort(4400 + Math.floor(Math.random() * 4000))
@@ -34,7 +37,13 @@ export class Phone {
     readonly errors: string[],
   ) {}
 
-  open = (query = '') => this.page.goto(`${address}/${query}`, { waitUntil: 'load' })
+  open(query: Record<string, string> = {}) {
+    const url = new URL(devServer ?? address)
+    for (const [name, value] of Object.entries({ ...(devServer && { backend: address }), ...query }))
+      url.searchParams.set(name, value)
+    return this.page.goto(url.href, { waitUntil: 'load' })
+  }
+
   backend = (path: string, init?: RequestInit) => fetch(`${address}${path}`, init).then((answer) => answer.json())
 
   /** The topmost visible thing with this text or label: screens beneath stay mounted. */
