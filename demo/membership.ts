@@ -1,4 +1,5 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { picture } from './addresses'
 import { handlers } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
@@ -22,7 +23,7 @@ const movement = ({ id, at, title, amount }: PointEntry) => ({
   point: Math.abs(amount),
 })
 
-const icon = (tier: string) => `avatarTier${tier}`
+const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
 
 export const membershipHandlers = {
   ...pinHandlers,

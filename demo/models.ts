@@ -61,4 +61,4 @@ export const seriesRecord = (name: string) => ({
 })
 
 export const motorPicture = ({ series }: Model, paint: Paint = 'red') =>
-  picture(`motor-${series.toLowerCase()}-${paint}.webp`)
+  picture(`motor-${series.toLowerCase()}-${paint}`)

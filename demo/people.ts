@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { picture } from './addresses'
 import { hashSecret } from './secrets'
 import { part, state } from './state'
 
@@ -75,6 +76,7 @@ part('people', () => {
     {
       ...common,
       id: PEOPLE.budi,
+      avatar: picture('avatar-1'),
       name: 'Budi Santoso',
       phone: '081200000001',
       email: 'budi@example.id',
@@ -107,6 +109,7 @@ part('people', () => {
     {
       ...common,
       id: PEOPLE.dewi,
+      avatar: picture('avatar-2'),
       name: 'Dewi Lestari',
       phone: '081200000004',
       email: 'dewi@example.id',
@@ -118,6 +121,7 @@ part('people', () => {
     {
       ...common,
       id: PEOPLE.rina,
+      avatar: picture('avatar-4'),
       name: 'Rina Maharani',
       phone: '081200000005',
       email: 'rina@example.id',

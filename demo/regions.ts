@@ -124,7 +124,10 @@ const DISTRICTS: Record<string, string[]> = {
 }
 
 const numbered = (parent: string, names: string[]) =>
-  names.map((name, index) => ({ code: parent + String(index + 1).padStart(2, '0'), name }))
+  names.map((name, index) => {
+    const code = parent + String(index + 1).padStart(2, '0')
+    return { id: Number(code), code, name }
+  })
 
 /** The districts of a city. Where the list has none, the city's own quarters stand for them. */
 export function districtsOf(cityCode: string) {

@@ -24,9 +24,9 @@ part('rewards', () => [])
 const YEAR = 365 * 86_400_000
 
 export const REWARD_OFFERS = [
-  { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil.svg' },
-  { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service.svg' },
-  { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash.svg' },
+  { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
+  { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service' },
+  { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash' },
 ]
 
 const TERMS =
@@ -50,7 +50,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
       id,
       name,
       image: picture(image),
-      logo: picture('logo-torve.svg'),
+      logo: picture('logo-torve'),
       expired_at: until,
       expiry_date: until,
       detail: TERMS,
