@@ -21,12 +21,18 @@ const config: ExpoConfig = {
   version: edition.versionName,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   scheme: edition.ApplicationId,
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   experiments: { reactCompiler: true },
   android: {
     package: edition.ApplicationId,
     versionCode: edition.versionCode,
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-icon.png',
+      monochromeImage: './assets/monochrome-icon.png',
+      backgroundColor: '#c12127',
+    },
     // Without a project at Google the placeholder lets the app build and start; its services then stay silent.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './editions/google-services.json',
     permissions: [
@@ -87,7 +93,7 @@ const config: ExpoConfig = {
     'expo-media-library',
     'expo-calendar',
     'expo-secure-store',
-    ['expo-splash-screen', { backgroundColor: '#c12127' }],
+    ['expo-splash-screen', { backgroundColor: '#c12127', image: './assets/splash.png', imageWidth: 192 }],
     ['react-native-share', { android: SHARE_TO }],
     '@react-native-community/datetimepicker',
     [

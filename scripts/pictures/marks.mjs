@@ -4,20 +4,20 @@ import { lettering, letteringWidth } from './lettering.mjs'
 const RED = '#c12127'
 const ORANGE = '#f7a623'
 
-/** The R with its three lines of speed, 100 wide and 72 high. */
+/** The R with its three lines of speed, 110 wide and 72 high. */
 export const rodanaR = (x, y, scale, letter = RED, speed = ORANGE) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${lettering('R', { x: 2, y: 71, size: 102, face: 'italic', fill: letter })}` +
-  `<path d="M76 6h22M74 21h16M71 36h9" transform="translate(2 0)" stroke="${speed}" stroke-width="8" stroke-linecap="round"/></g>`
+  `<path d="M87 8h19M87 23h12M85 38h6" stroke="${speed}" stroke-width="8" stroke-linecap="round"/></g>`
 
 export const rodana = (letter = RED, speed = ORANGE) =>
   svg(
     160,
     160,
-    rodanaR(34, 26, 0.92, letter, speed) +
+    rodanaR(32, 26, 0.88, letter, speed) +
       lettering('rodana', { x: 80, y: 132, size: 30, fill: letter, anchor: 'middle', tracking: 4 }),
   )
 
-export const rodanaMini = (letter = RED, speed = ORANGE) => svg(48, 48, rodanaR(4, 9.5, 0.4, letter, speed))
+export const rodanaMini = (letter = RED, speed = ORANGE) => svg(48, 48, rodanaR(2, 9.5, 0.4, letter, speed))
 
 const word = (text, fill, { face = 'italic', size = 40, tracking = 0, before = '', lead = 0, height = 56 }) => {
   const width = Math.ceil(lead + letteringWidth(text, { size, face, tracking }) + 8)
