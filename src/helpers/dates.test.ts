@@ -31,6 +31,8 @@ describe('dates on display', () => {
     ['2024-02-05 19:30:00', 'DD MMM YYYY, HH:mm', '05 Feb 2024, 19:30'],
     ['2024-08-17T08:00:00', 'D MMM YYYY', '17 Ags 2024'],
     ['2024-02-05 19:30', 'MM-D-YYYY-Hmmss', '02-5-2024-193000'],
+    ['2024-02-05 00:05:09', 'DD MMMM YYYY, h:mm:ss a', '05 Februari 2024, 12:05:09 am'],
+    ['2024-02-05 19:30', 'DD/MM/YY, [jam] HH.mm', '05/02/24, jam 19.30'],
     ['2024-02-30', 'DD MMM YYYY', 'Invalid date'],
     ['0000-00-00 00:00:00', 'DD MMM YYYY', 'Invalid date'],
     ['segera', 'DD MMM YYYY', 'Invalid date'],

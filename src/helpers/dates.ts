@@ -75,11 +75,52 @@ export function readMoment(value: DateInput): Date {
 }
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
-const two = (value: number) => String(value).padStart(2, '0')
+const two = (value: number) => (value < 10 ? `0${value}` : String(value))
+
+type Write = (date: Date) => string | number | undefined
+
+const WRITE: Record<string, Write> = {
+  YYYY: (date) => date.getFullYear(),
+  MMMM: (date) => indonesian.months?.[date.getMonth()],
+  MMM: (date) => indonesian.monthsShort[date.getMonth()],
+  MM: (date) => two(date.getMonth() + 1),
+  M: (date) => date.getMonth() + 1,
+  DD: (date) => two(date.getDate()),
+  D: (date) => date.getDate(),
+  dddd: (date) => indonesian.weekdays?.[date.getDay()],
+  HH: (date) => two(date.getHours()),
+  H: (date) => date.getHours(),
+  hh: (date) => two(date.getHours() % 12 || 12),
+  h: (date) => date.getHours() % 12 || 12,
+  mm: (date) => two(date.getMinutes()),
+  ss: (date) => two(date.getSeconds()),
+  A: (date) => (date.getHours() < 12 ? 'AM' : 'PM'),
+  a: (date) => (date.getHours() < 12 ? 'am' : 'pm'),
+}
+
+const patterns = new Map<string, (string | Write)[] | null>()
+
+/** A pattern taken apart, once; null when it holds more than the app's own signs. */
+function partsOf(pattern: string): (string | Write)[] | null {
+  let parts = patterns.get(pattern)
+  if (parts === undefined) {
+    // Runs of one letter, and what stands between them.
+    const runs = pattern.match(/([A-Za-z])\1*|[^A-Za-z]+/g) ?? []
+    const isOwn = runs.every((run) => WRITE[run] || run === 'T' || /^[^A-Za-z[\]]+$/.test(run))
+    parts = isOwn ? runs.map((run) => WRITE[run] ?? run) : null
+    patterns.set(pattern, parts)
+  }
+  return parts
+}
 
 /** Without a date the present time, without a pattern the ISO 8601 form with the local offset. */
 export function formatDate(date?: DateInput, pattern?: string): string {
-  return dayjs(date === undefined ? new Date() : readDate(date)).format(pattern || undefined)
+  const read = date === undefined ? new Date() : readDate(date)
+  const parts = pattern && isValid(read) ? partsOf(pattern) : null
+  if (!parts) return dayjs(read).format(pattern || undefined)
+  let text = ''
+  for (const part of parts) text += typeof part === 'string' ? part : part(read)
+  return text
 }
 
 export function formatEventDate(date?: DateInput, pattern = ''): string {

@@ -25,8 +25,9 @@ function group(digits: string, size: number, separator: string): string {
 export function newFormatCurr(value: Amount, decimals = 0, size = 3, separator = '.', decimalSign = ','): string {
   const number = toNumber(value)
   if (!Number.isFinite(number)) return ''
-  const fixed = Math.abs(number).toFixed(Math.min(100, Math.max(0, Math.trunc(decimals) || 0)))
-  const [whole = '', fraction] = fixed.split('.')
+  const places = Math.min(100, Math.max(0, Math.trunc(decimals) || 0))
+  const fixed = places ? Math.abs(number).toFixed(places) : String(Math.round(Math.abs(number)))
+  const [whole = '', fraction] = places ? fixed.split('.') : [fixed]
   const sign = number < 0 && /[1-9]/.test(fixed) ? '-' : ''
   const text = sign + group(whole, Math.trunc(size) || 3, separator || ',')
   return fraction ? text + (decimalSign || '.') + fraction : text

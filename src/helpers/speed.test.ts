@@ -2,9 +2,9 @@ import { formatDate } from './dates'
 import orcFinder from './idCard'
 import { formatPrice, printDirectionInKm } from './numbers'
 
-/** Milliseconds for all values, in the fastest of some runs: a busy machine doesn't fail the test. */
+/** Milliseconds for all values in the fastest run. Many runs, so that a busy machine doesn't fail the test. */
 function timeFor<T>(values: T[], run: (value: T) => unknown): number {
-  const times = Array.from({ length: 5 }, () => {
+  const times = Array.from({ length: 20 }, () => {
     const start = performance.now()
     for (const value of values) run(value)
     return performance.now() - start
