@@ -42,5 +42,5 @@ export function Input({ style, ...props }: KitInputProps) {
 
 const styles = StyleSheet.create({
   // The row around shows the focus.
-  field: { minWidth: 0, paddingVertical: 0, outlineWidth: 0 },
+  field: { minWidth: 0, paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
 })
