@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   picture: { backgroundColor: white },
-  buttons: { flexDirection: 'row', borderTopWidth: 2, borderTopColor: main },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 2, borderTopColor: main },
   half: { flex: 1 },
   flat: { borderRadius: 0 },
   light: { backgroundColor: white },

@@ -172,6 +172,7 @@ interface OpenSheetProps extends Omit<FormSheetProps, 'ref' | 'visible' | 'onClo
 function OpenSheet({ engine: { Frame, Scroller }, frame, scroller, startIndex, onChange, ...props }: OpenSheetProps) {
   const { enableDynamicSizing = false, hideHandle = false, bareChildren = false, scrolling = false } = props
   const bottomInset = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const hasTop = !!props.header || !!props.subHeader
   const dynamic = enableDynamicSizing && !isIos
   const [heights, setHeights] = useState({ top: 0, body: 0, bottom: 0 })
   const measure = (part: keyof typeof heights) => (height: number) =>
@@ -200,7 +201,7 @@ function OpenSheet({ engine: { Frame, Scroller }, frame, scroller, startIndex, o
         props.children
       ) : (
         <>
-          <View onLayout={onHeight(measure('top'))}>
+          <View onLayout={onHeight(measure('top'))} style={hideHandle && hasTop && styles.top}>
             {props.header ? <Header {...props.header} /> : null}
             {props.subHeader ? <SubHeader {...props.subHeader} /> : null}
           </View>
@@ -240,6 +241,7 @@ const onHeight = (tell: (height: number) => void) => (event: LayoutChangeEvent) 
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  top: { paddingTop: appMetrics.gutter.base },
   body: { flex: 1, minHeight: 10 },
   floating: { pointerEvents: 'box-none' },
 })

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
 import { Img } from '@/ui/Img'
+import { findIcon } from '@/ui/icons'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -44,7 +45,8 @@ export function Information({
 }
 
 function Picture({ iconName, isImage, imgBackground, imgBackgroundStyle }: InformationProps) {
-  if (!isImage) return <SvgIcon name={iconName} />
+  // The larger drawings are pictures only.
+  if (!isImage && findIcon(iconName)) return <SvgIcon name={iconName} size={96} />
   if (!imgBackground) return <Img name={iconName} style={styles.image} />
   return (
     <Img background name={imgBackground} resizeMode="contain" style={imgBackgroundStyle}>

@@ -14,18 +14,20 @@ export interface SearchFieldProps {
 export function SearchField({ value, placeHolder, onChange, containerStyle }: SearchFieldProps) {
   return (
     <View testID="index_id_6tvyymc6" accessibilityLabel="index_id_6tvyymc6" style={[styles.area, containerStyle]}>
-      <Input
-        value={value}
-        placeholder={placeHolder}
-        onChangeText={onChange}
-        disableUnderline
-        autoCorrect={false}
-        autoCapitalize="none"
-        returnKeyType="search"
-        enablesReturnKeyAutomatically
-        textInputStyle={styles.box}
-      />
-      <Img name="searchBig" style={styles.icon} />
+      <View>
+        <Input
+          value={value}
+          placeholder={placeHolder}
+          onChangeText={onChange}
+          disableUnderline
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="search"
+          enablesReturnKeyAutomatically
+          textInputStyle={styles.box}
+        />
+        <Img name="searchBig" style={styles.icon} />
+      </View>
     </View>
   )
 }
@@ -35,7 +37,8 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   area: { paddingHorizontal: gutter.large },
   box: {
-    padding: gutter.base,
+    paddingVertical: gutter.base,
+    paddingRight: gutter.base,
     paddingLeft: gutter.extraLarge,
     borderWidth: 1,
     borderColor: appColors.collection.softGray,
@@ -44,7 +47,7 @@ const styles = StyleSheet.create({
   icon: {
     position: 'absolute',
     top: 32,
-    left: gutter.large + gutter.base,
+    left: gutter.base,
     width: 24,
     height: 24,
     pointerEvents: 'none',

@@ -92,7 +92,7 @@ export function SearchInputBar({
       value={text}
       onChangeText={change}
       placeholder={rounded ? placeholder : 'Cari'}
-      placeholderTextColor={rounded ? placeholderTextColor : undefined}
+      placeholderTextColor={rounded ? placeholderTextColor : appColors.collection.gray}
       autoCapitalize={rounded ? 'sentences' : 'none'}
       autoCorrect
       returnKeyType="search"
@@ -140,7 +140,8 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     height: '100%',
-    paddingHorizontal: gutter.base,
+    paddingLeft: gutter.base,
+    paddingRight: gutter.base,
     fontFamily: appFonts.family.regular,
     color: appColors.collection.softblack,
   },

@@ -68,6 +68,7 @@ export function SelectListSheet<T extends Item>({
       scrolling
       snapPoints={[appMetrics.screenHeight * 0.8]}
       enablePanDownToClose={false}
+      hideHandle
       accessibilityLabel={title}
       header={{ title: <SheetTitle text={title} />, closeButton: true, onClose: sheet.close }}
     >

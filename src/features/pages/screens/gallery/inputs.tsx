@@ -174,5 +174,5 @@ const OtpPage: PageSample = () => {
   )
 }
 
-export const inputs: Samples = { Form: FormSample, Controls, Search: Searches, Keypad: Codes }
+export const inputs: Samples = { Bound: FormSample, Controls, Search: Searches, Keypad: Codes }
 export const inputPages: Record<string, PageSample> = { Otp: OtpPage }
