@@ -57,7 +57,7 @@ export function BlockWrapperV2({
               <Text size12 semibold main style={styles.actionText}>
                 {rightText}
               </Text>
-              <SvgIcon name="iconRightArrow" />
+              <SvgIcon name="iconRightArrow" size={18} color={collection.main} />
             </BaseTouch>
           ) : null}
         </View>

@@ -5,6 +5,7 @@ import { TIPS_GRADIENT } from '@/ui/FloatingTipsTrick'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors } from '@/ui/theme'
 
 interface Props {
   onPress?: () => void
@@ -25,7 +26,7 @@ export function ButtonTipsTrick({ onPress, style }: Props) {
             <Text bold size13 main>
               Lihat selengkapnya
             </Text>
-            <SvgIcon name="iconRightArrow" />
+            <SvgIcon name="iconRightArrow" size={18} color={appColors.collection.main} />
           </View>
         </View>
       </LinearGradient>

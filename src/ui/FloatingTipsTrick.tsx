@@ -5,7 +5,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appStyles } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 
 export const TIPS_GRADIENT = {
   colors: ['#f7d2c5', '#fef4e2'],
@@ -35,7 +35,7 @@ export function FloatingTipsTrick({ onPress, style }: Props) {
           </BaseTouch>
         ) : null}
         <BaseTouch onPress={toggle} style={styles.arrow} accessibilityLabel={unfolded ? 'Tutup ajakan' : 'Buka ajakan'}>
-          <SvgIcon name="iconRightArrow" style={!unfolded && styles.turned} />
+          <SvgIcon name="iconRightArrow" color={appColors.collection.main} style={!unfolded && styles.turned} />
         </BaseTouch>
       </LinearGradient>
       <BaseTouch onPress={unfolded ? open : toggle} style={styles.picture} accessibilityLabel="Tips">

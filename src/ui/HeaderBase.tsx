@@ -45,7 +45,7 @@ export function HeaderBase(props: AppHeaderProps) {
         />
       )}
       <View style={styles.row}>
-        <View style={centerTitle && { minWidth: rightWidth }}>
+        <View style={[styles.left, centerTitle && { minWidth: rightWidth }]}>
           {hasBack ? (
             <HeaderIcon
               icon={backIcon || 'iconBack'}
@@ -62,12 +62,12 @@ export function HeaderBase(props: AppHeaderProps) {
         <View style={styles.right} onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}>
           <RightControl
             rightIcon={props.rightIcon}
-            color={props.iconColor}
+            color={colours.icon}
             label={props.rightLabel ?? 'Menu'}
             onPress={props.rightAction}
           />
-          <HeaderButtons buttons={props.rightIconList ?? []} color={props.iconColor} />
-          {props.customRightIcon}
+          <HeaderButtons buttons={props.rightIconList ?? []} color={colours.icon} />
+          {props.customRightIcon ? <View style={styles.custom}>{props.customRightIcon}</View> : null}
         </View>
       </View>
     </SafeArea>
@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
   header: { zIndex: 2 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.small },
   title: { flex: 1, justifyContent: 'center' },
+  left: { alignItems: 'flex-start' },
+  custom: { paddingRight: appMetrics.gutter.small },
   first: { paddingLeft: appMetrics.gutter.small },
   centred: { alignItems: 'center' },
   right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44 },

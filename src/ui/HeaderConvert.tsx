@@ -14,7 +14,7 @@ export function HeaderConvert(props: AppHeaderProps) {
   const backgroundColor = transparent ? 'rgba(0,0,0,0)' : appColors.collection.main
 
   return (
-    <SafeArea edges={['top', 'left', 'right']} style={[styles.header, { backgroundColor }]}>
+    <SafeArea edges={['top', 'left', 'right']} style={{ backgroundColor }}>
       <StatusBar backgroundColor={appColors.collection.main} barStyle="light-content" />
       <View style={[headerStyles.header, { backgroundColor }, headerStyle]}>
         {transparent ? null : <Img name="headerBG-v2" style={styles.ground} resizeMode="cover" />}
@@ -40,7 +40,7 @@ export function HeaderConvert(props: AppHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { zIndex: 2 },
-  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.screenWidth, height: '100%' },
+  // It reaches as far down as the red band of the page, behind the first of its content.
+  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.screenWidth, height: 100, pointerEvents: 'none' },
   body: { flex: 1 },
 })

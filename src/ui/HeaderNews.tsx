@@ -28,7 +28,7 @@ export function HeaderNews({
         <Text bold size16 numberOfLines={1} role="heading" aria-level={1} style={styles.title}>
           {title}
         </Text>
-        {showShareButton ? <HeaderIcon icon="iconShare" iconType="png" label="Bagikan" onPress={shareAction} /> : null}
+        {showShareButton ? <HeaderIcon icon="iconShare" color="#fff" label="Bagikan" onPress={shareAction} /> : null}
       </View>
     </SafeArea>
   )

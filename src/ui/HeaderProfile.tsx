@@ -52,13 +52,15 @@ export function HeaderProfile({ profileData, avatarAction, rightIcon, rightActio
 }
 
 const styles = StyleSheet.create({
-  header: { zIndex: 2, backgroundColor: appColors.collection.main },
+  header: { backgroundColor: appColors.collection.main },
   ground: {
     position: 'absolute',
     top: -60,
     left: 0,
     width: appMetrics.screenWidth,
     height: 180,
+    borderBottomLeftRadius: appMetrics.rounded.extraLarge,
+    borderBottomRightRadius: appMetrics.rounded.extraLarge,
     pointerEvents: 'none',
   },
   person: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },

@@ -103,5 +103,10 @@ const styles = StyleSheet.create({
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40 },
   text: { ...text, color: Theme.input.color },
   placeholder: { ...text, color: Theme.input.disableColor },
-  error: { marginTop: -12, fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
+  error: {
+    marginTop: -12,
+    marginBottom: gutter.small,
+    fontSize: Theme.input.errorFontSize,
+    color: Theme.input.errorColor,
+  },
 })

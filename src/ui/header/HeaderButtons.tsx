@@ -8,7 +8,6 @@ import { appColors } from '@/ui/theme'
 
 interface IconProps {
   icon: string
-  iconType?: string
   color?: string
   label: string
   onPress?: (() => void) | null
@@ -16,9 +15,9 @@ interface IconProps {
 }
 
 /** A control in a header, large enough for a thumb. */
-export const HeaderIcon = ({ icon, iconType, color, label, onPress, testID }: IconProps) => (
+export const HeaderIcon = ({ icon, color, label, onPress, testID }: IconProps) => (
   <BaseTouch onPress={() => onPress?.()} accessibilityLabel={label} testID={testID} style={styles.touch}>
-    <NamedIcon name={icon} type={iconType} color={color} />
+    <NamedIcon name={icon} color={color} />
   </BaseTouch>
 )
 
@@ -33,18 +32,11 @@ export function RightControl({
 }
 
 export const HeaderButtons = ({ buttons, color }: { buttons: HeaderButton[]; color?: string }) =>
-  buttons.map(({ icon, iconType, label, badgeCount, action, testID }, index) => (
+  buttons.map(({ icon, label, badgeCount, action, testID }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
     <View key={index}>
       {icon ? (
-        <HeaderIcon
-          icon={icon}
-          iconType={iconType}
-          color={color}
-          label={label ?? icon}
-          onPress={action}
-          testID={testID}
-        />
+        <HeaderIcon icon={icon} color={color} label={label ?? icon} onPress={action} testID={testID} />
       ) : (
         <BaseTouch onPress={action} style={styles.touch} testID={testID}>
           <Text semibold white>

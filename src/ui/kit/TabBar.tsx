@@ -1,5 +1,5 @@
 import { cloneElement, isValidElement, type ReactElement, useEffect, useRef, useState } from 'react'
-import { Animated, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { appColors } from '@/ui/theme'
 import { useLook } from './look'
@@ -40,57 +40,58 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlin
       : (values[0] ?? 0)
 
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      style={[styles.bar, look.style as ViewStyle, style]}
-      contentContainerStyle={styles.row}
-      role="tablist"
-    >
-      {tabs.map((heading, page) => {
-        const active = page === activeTab
-        return (
-          <BaseTouch
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
-            key={page}
-            role="tab"
-            aria-selected={active}
-            onPress={() => goToPage(page)}
-            onLayout={({ nativeEvent: { layout } }) =>
-              setPlaces((old) => Object.assign([...old], { [page]: { x: layout.x, width: layout.width } }))
-            }
-            style={styles.tab}
-          >
-            {isValidElement(heading) ? (
-              cloneElement(heading as ReactElement<{ active?: boolean }>, { active })
-            ) : (
-              <TabHeading active={active} style={styles.heading}>
-                <Text numberOfLines={1}>{heading}</Text>
-              </TabHeading>
-            )}
-          </BaseTouch>
-        )
-      })}
-      {measured ? (
-        <Animated.View
-          style={[
-            styles.underline,
-            underlineStyle,
-            {
-              width: follow(tabs.map((_tab, page) => places[page]?.width ?? 0)),
-              transform: [{ translateX: follow(tabs.map((_tab, page) => places[page]?.x ?? 0)) }],
-            },
-          ]}
-        />
-      ) : null}
-    </ScrollView>
+    <View style={[styles.bar, look.style as ViewStyle, style]}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+        contentContainerStyle={styles.row}
+        role="tablist"
+      >
+        {tabs.map((heading, page) => {
+          const active = page === activeTab
+          return (
+            <BaseTouch
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
+              key={page}
+              role="tab"
+              aria-selected={active}
+              onPress={() => goToPage(page)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setPlaces((old) => Object.assign([...old], { [page]: { x: layout.x, width: layout.width } }))
+              }
+              style={styles.tab}
+            >
+              {isValidElement(heading) ? (
+                cloneElement(heading as ReactElement<{ active?: boolean }>, { active })
+              ) : (
+                <TabHeading active={active} style={styles.heading}>
+                  <Text numberOfLines={1}>{heading}</Text>
+                </TabHeading>
+              )}
+            </BaseTouch>
+          )
+        })}
+        {measured ? (
+          <Animated.View
+            style={[
+              styles.underline,
+              underlineStyle,
+              {
+                width: follow(tabs.map((_tab, page) => places[page]?.width ?? 0)),
+                transform: [{ translateX: follow(tabs.map((_tab, page) => places[page]?.x ?? 0)) }],
+              },
+            ]}
+          />
+        ) : null}
+      </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, flexShrink: 0, zIndex: 1, backgroundColor: appColors.collection.white },
+  bar: { zIndex: 1, backgroundColor: appColors.collection.white },
   row: { flexGrow: 1, alignItems: 'stretch' },
   tab: { flexGrow: 1, alignItems: 'stretch', justifyContent: 'center' },
   heading: { paddingHorizontal: 8, backgroundColor: 'transparent' },

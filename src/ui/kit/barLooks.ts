@@ -48,7 +48,7 @@ export const tabContainer = (v: KitVariables) => ({
   elevation: 0,
   borderBottomWidth: 0,
   borderColor: v.topTabBarBorderColor,
-  ...(v.platformStyle === 'material' && { boxShadow: '0px 2px 1.2px rgba(0, 0, 0, 0.2)' }),
+  ...(v.platformStyle === 'material' && { boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.06)' }),
 })
 
 export const tabHeading = (v: KitVariables) => ({

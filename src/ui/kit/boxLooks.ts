@@ -90,6 +90,8 @@ export const listItem = () => ({
   paddingRight: gutter.base,
   borderBottomWidth: 1,
   borderColor: collection.newSoftGray,
+  Left: { flex: undefined, marginRight: 12 },
+  Right: { flex: undefined, marginLeft: 12 },
   '.noBorder': { borderBottomWidth: 0 },
   '.noIndent': { marginLeft: 0, paddingLeft: gutter.base },
   '.itemDivider': {

@@ -105,6 +105,7 @@ export const item = (v: KitVariables) => {
     '.regular': {
       ...states,
       ...border(v, v.inputBorderColor),
+      borderRadius: 8,
       Input: { paddingLeft: 8 },
       ...icons({ paddingLeft: 10 }),
     },

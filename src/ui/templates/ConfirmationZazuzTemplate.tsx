@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   event: { padding: gutter.base, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: collection.gray },
   person: { padding: gutter.base, gap: gutter.small },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
-  value: { flexShrink: 1 },
+  value: { flex: 1 },
 })

@@ -109,9 +109,9 @@ function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: Conte
         ]}
       >
         <HeaderPicture {...props} height={max} shift={header.shift} />
-        <Animated.View style={[styles.collapsed, { opacity: header.fadeIn }]}>{props.renderNavBar}</Animated.View>
+        <Animated.View style={[styles.collapsed, { opacity: header.appear }]}>{props.renderNavBar}</Animated.View>
       </Animated.View>
-      <ContentBar {...props} height={min} top={top} fadeIn={header.fadeIn} fadeOut={header.fadeOut} />
+      <ContentBar {...props} height={min} top={top} fadeIn={header.appear} fadeOut={header.fadeOut} />
     </View>
   )
 }

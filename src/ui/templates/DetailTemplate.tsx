@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
 import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { HeaderIcon } from '@/ui/header/HeaderButtons'
-import { useGoBack } from '@/ui/header/useGoBack'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors } from '@/ui/theme'
+import { ContentBar } from './ContentBar'
 import { PageFrame } from './PageFrame'
 import type { BoxStyle, PageNavigation } from './types'
 import { useCollapse } from './useCollapse'
@@ -38,7 +36,6 @@ export function DetailTemplate(props: DetailTemplateProps) {
   const { top } = useInsets()
   const { headerMaxHeight = 170, headerMinHeight = BAR + top, extraScrollHeight = 30, isLoading = true } = props
   const { backgroundImage, backgroundColor = '#303F9F', backgroundImageScale = 1.5 } = props
-  const goBack = useGoBack({ navigation: props.navigation, back: true, backAction: props.onGoback })
   const header = useCollapse({ max: headerMaxHeight, min: headerMinHeight, extra: extraScrollHeight })
   const moves = { transform: [{ translateY: header.shift }, { scale: header.follow(backgroundImageScale, 1, 1) }] }
   const source = backgroundImage === undefined ? imageList.defaultBanner : { uri: backgroundImage ?? undefined }
@@ -68,14 +65,14 @@ export function DetailTemplate(props: DetailTemplateProps) {
                 />
               )}
             </Animated.View>
-            <View style={[styles.bar, { height: headerMinHeight, paddingTop: top }]}>
-              <HeaderIcon icon="iconBack" label="Kembali" onPress={goBack} />
-              <Animated.View style={[styles.fill, { opacity: header.fadeIn }]}>
-                <Text bold white size14 numberOfLines={1}>
-                  {props.title || 'Page Title'}
-                </Text>
-              </Animated.View>
-            </View>
+            <ContentBar
+              navigation={props.navigation}
+              headerOptions={{ title: props.title || 'Page Title', back: true, backAction: props.onGoback }}
+              height={headerMinHeight}
+              top={top}
+              fadeIn={header.fadeIn}
+              fadeOut={header.fadeOut}
+            />
           </>
         )}
       </View>
@@ -96,12 +93,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: appMetrics.gutter.small,
-  },
 })

@@ -19,6 +19,7 @@ export function HeaderPicture(props: Props) {
   const [failed, setFailed] = useState<string>()
   const isShown = !!address && failed !== address
   const source = isShown ? { uri: address } : imageList[(withDefaultImage && defaultImage) || 'defaultBanner']
+  if (props.isLoading && !address) return null
   const box = [styles.picture, { height, transform: [{ translateY: shift }] }]
 
   return (
@@ -38,9 +39,12 @@ export function HeaderPicture(props: Props) {
         alt=""
         style={box}
       />
+      {props.disableAnimation && headerOptions?.title ? (
+        <LinearGradient colors={['rgba(0, 0, 0, 0.5)', 'transparent']} style={[styles.picture, styles.shade]} />
+      ) : null}
       {showTitleImage || imageGradientProps ? (
         <LinearGradient
-          colors={['transparent', 'black']}
+          colors={['transparent', 'rgba(0, 0, 0, 0.75)']}
           {...imageGradientProps}
           style={[styles.picture, styles.gradient, { height }, imageGradientProps?.style]}
         >
@@ -57,6 +61,7 @@ export function HeaderPicture(props: Props) {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
+  shade: { height: 96 },
   gradient: { justifyContent: 'flex-end' },
   title: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.base },
 })

@@ -1,27 +1,25 @@
-import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
+import { type ImageStyle, type StyleProp, View } from 'react-native'
 import { isUrl } from '@/helpers/texts'
 import { Img } from '@/ui/Img'
+import { names } from '@/ui/pictures/generated/names'
 import { SvgIcon } from '@/ui/SvgIcon'
 
-const USUAL = 180
-const LARGEST = 200
+const SIZE = 168
+const among = (list: string) => new Set(list.split(' '))
+const illustrations = among(names['160x160'])
+/** Drawn with room around them: the illustration takes this share of the square. */
+const roomy = among(names['320x320'])
+const SHARE = 0.62
 
 /**
- * Pages often ask for a picture as wide as the screen and pull its edges in by negative margins. Our drawings fill
- * their box, so only the part that is to be seen counts, and the picture leaves room for what the page has to say.
+ * Every illustration stands in the same size on every result, whatever width and margins a page gives for it:
+ * those were measured for pictures with other edges.
  */
-export function pictureSize(style: StyleProp<ImageStyle>) {
-  const { width, height, ...rest } = StyleSheet.flatten(style) ?? {}
-  const cut = (...margins: unknown[]) => {
-    const margin = margins.find((value) => typeof value === 'number')
-    return typeof margin === 'number' && margin < 0 ? margin : 0
-  }
-  const { margin, marginVertical, marginTop, marginBottom } = rest
-  const across = typeof width === 'number' ? width : USUAL
-  const down = typeof height === 'number' ? height : across
-  const seen = down + cut(marginTop, marginVertical, margin) + cut(marginBottom, marginVertical, margin)
-  const scale = Math.min(seen / down, LARGEST / across, LARGEST / down)
-  return { width: Math.round(across * scale), height: Math.round(down * scale) }
+export function illustrationStyle(name: string): ImageStyle | undefined {
+  if (illustrations.has(name)) return { width: SIZE, height: SIZE }
+  if (!roomy.has(name)) return undefined
+  const square = Math.round(SIZE / SHARE)
+  return { width: square, height: square, margin: (SIZE - square) / 2 }
 }
 
 interface Props {
@@ -34,16 +32,17 @@ interface Props {
 export function ResultPicture({ name, type = 'images', style }: Props) {
   if (!name) return null
   return (
-    <View style={styles.wrapper}>
+    <View style={{ marginBottom: 24 }}>
       {type === 'svg' ? (
         <SvgIcon name={name} />
       ) : (
-        <Img name={name} isURL={isUrl(name)} resizeMode="contain" style={pictureSize(style)} />
+        <Img
+          name={name}
+          isURL={isUrl(name)}
+          resizeMode="contain"
+          style={illustrationStyle(name) ?? [{ width: 180, height: 180 }, style]}
+        />
       )}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  wrapper: { marginBottom: 24 },
-})

@@ -6,14 +6,17 @@ import { basics } from './basics'
 import { blocks } from './blocks'
 import { fields } from './fields'
 import { headers } from './headers'
+import { inputPages, inputs } from './inputs'
 import { type PageSample, pages } from './pages'
+import { pieces } from './pieces'
+import { popups } from './popups'
 
-const samples = { ...basics, ...blocks, ...fields, ...headers }
+const samples = { ...basics, ...blocks, ...fields, ...headers, ...inputs, ...pieces, ...popups }
 
 /** Shows the samples of one kind of component; a kind of page fills the whole screen. */
 export function ComponentContent({ navigation, route }: ScreenProps<{ title?: string; type?: string } | undefined>) {
   const { title, type = '' } = route.params ?? {}
-  const Page: PageSample | undefined = pages[type]
+  const Page: PageSample | undefined = pages[type] ?? inputPages[type]
   if (Page) return <Page navigation={navigation} />
   const Samples = samples[type]
   return (

@@ -83,7 +83,7 @@ const Lists = () => (
         <Body>
           <Text black>{name}</Text>
         </Body>
-        <Right style={{ flex: 0 }}>
+        <Right>
           <SvgIcon name="iconRightArrow" />
         </Right>
       </ListItem>
