@@ -12,12 +12,14 @@ import { UpdateCheck } from '@/shell/update/UpdateCheck'
 import { GlobalLoading } from '@/ui/Loading'
 import { ModalsGallery } from '@/ui/ModalsGallery'
 import { ModalsImages } from '@/ui/ModalsImages'
+import { useFonts } from '@/ui/theme/useFonts'
 
 const START = { initialRouteName: 'BlankPage' }
 
 /** Everything that is visible: the screens, and what the whole app shares above them. */
 export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNavigationProps> }) {
   const { ready, failure, opened, onNavigateChange } = useStartup()
+  const hasFonts = useFonts()
   if (failure) {
     return (
       <ErrorPage
@@ -34,7 +36,7 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
       {opened ? <PushMessages /> : null}
       <ModalsImages />
       <ModalsGallery />
-      <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
+      <AppNavigation ready={ready && hasFonts} initial={START} onNavigateChange={onNavigateChange} />
       {opened ? <UpdateCheck /> : null}
       <GlobalModal />
       <GlobalLoading />
