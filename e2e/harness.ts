@@ -39,8 +39,8 @@ export class Phone {
 
   open(query: Record<string, string> = {}) {
     const url = new URL(devServer ?? address)
-    for (const [name, value] of Object.entries({ ...(devServer && { backend: address }), ...query }))
-      url.searchParams.set(name, value)
+    if (devServer) url.searchParams.set('backend', address)
+    for (const name in query) url.searchParams.set(name, query[name] ?? '')
     return this.page.goto(url.href, { waitUntil: 'load' })
   }
 

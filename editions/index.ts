@@ -2,7 +2,7 @@ import { rodana } from './rodana'
 import { tivaro } from './tivaro'
 import type { Edition } from './types'
 
-export { API_URL } from './services'
+export { API_URL } from './backend'
 export type { Edition, MdConfig } from './types'
 
 export const editions = { rodana, tivaro }

@@ -1,4 +1,5 @@
-import { API_URL, services } from './services'
+import { API_URL } from './backend'
+import { services } from './services'
 import type { Edition } from './types'
 
 const on = { isShow: true }

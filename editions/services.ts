@@ -2,9 +2,7 @@
  * Addresses and keys of the services around the app. Real keys come from the environment of the build and are never
  * written down here; without any of them the demo backend stands in for every service.
  */
-
-/** Base address of the backend, without a slash at its end. */
-export const API_URL = (process.env.EXPO_PUBLIC_API_URL || 'http://localhost:4100').replace(/\/+$/, '')
+import { API_URL } from './backend'
 
 export const services = {
   GooleMapBaseUrl: process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL || `${API_URL}/maps`,
