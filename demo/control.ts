@@ -4,13 +4,14 @@ import { type Context, Hono } from 'hono'
 import encodeQR from 'qr'
 import { endpoints } from '@/data/endpoints'
 import { APP_URL } from './addresses'
+import { chatServer } from './chat'
 import { type Fields, isRecord, phone, text } from './checks'
 import { receiveSms, waitingSms } from './codes'
 import type { Fault } from './faults'
 import { allHints } from './hints'
 import { ABOUT_PEOPLE, DEMO_PASSWORD, DEMO_PIN, openSession, PEOPLE, type PersonName, personById } from './people'
 import { profileRecord } from './profile'
-import { openApps, type PushData, pushSocket, sendPush } from './push'
+import { openAppAddress, openApps, type PushData, pushSocket, sendPush } from './push'
 import { chooseAccount, isProvider, SOCIAL_PEOPLE } from './social'
 import { allScenarios, reset, state } from './state'
 import { walletServer } from './wallet'
@@ -30,21 +31,27 @@ control.get('/', async (c) => c.html(await readFile(join(__dirname, 'page.html')
 
 control.get('/outbox', (c) => c.json(state.outbox))
 
+const seededPeople = () =>
+  (Object.keys(PEOPLE) as PersonName[]).flatMap((key) => {
+    const person = personById(PEOPLE[key])
+    const { name, phone: number, email, password } = person ?? {}
+    const secret = password ? DEMO_PASSWORD : '-'
+    return person ? [{ key, name, phone: number, email, password: secret, about: ABOUT_PEOPLE[key] }] : []
+  })
+
+/** Who can sign in, for the start script. */
+control.get('/people', (c) => c.json(seededPeople()))
+
 /** Everything that the demo page shows. */
 control.get('/state', (c) =>
   c.json({
-    app: APP_URL,
+    app: openAppAddress() ?? APP_URL,
     openApps: openApps(),
     scenario: state.scenario,
     scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
     password: DEMO_PASSWORD,
     pin: DEMO_PIN,
-    people: (Object.keys(PEOPLE) as PersonName[]).flatMap((key) => {
-      const person = personById(PEOPLE[key])
-      return person
-        ? [{ key, about: ABOUT_PEOPLE[key], name: person.name, phone: person.phone, email: person.email }]
-        : []
-    }),
+    people: seededPeople(),
     outbox: state.outbox.slice(0, 40),
     pushes: state.pushes.slice(0, 10),
     waitingSms: waitingSms(),
@@ -101,6 +108,7 @@ control.post('/faults', async (c) => {
 })
 
 control.route('/wallet', walletServer)
+control.route('/chat', chatServer)
 
 control.get('/push', pushSocket)
 control.post('/push', async (c) => {

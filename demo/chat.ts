@@ -1,0 +1,224 @@
+import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
+import { Hono } from 'hono'
+import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
+import { isRecord, text } from './checks'
+import { newId, part, state } from './state'
+
+/** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
+interface Room extends ChatRoom {
+  owner: string
+  /** Up to which message its user has read. */
+  read: number
+  /** What the agent is about to write, and when it is there. */
+  answer?: { at: number; message: string }
+}
+
+interface ChatState {
+  users: Map<string, ChatUser>
+  /** Identity tokens that were not turned into a login yet: token to user. */
+  tokens: Map<string, string>
+  rooms: Room[]
+  messages: ChatMessage[]
+  files: Map<string, { type: string; bytes: ArrayBuffer }>
+}
+
+declare module './state' {
+  interface State {
+    chat: ChatState
+  }
+}
+
+part('chat', () => ({ users: new Map(), tokens: new Map(), rooms: [], messages: [], files: new Map() }))
+
+const AGENT = { id: 'agent-1', email: 'dita@cs.example', username: 'Dita', avatar_url: null, extras: { type: 'agent' } }
+const ANSWER_AFTER = 2500
+const MAX_FILE = 20 * 1024 * 1024
+
+const ANSWERS: [RegExp, string][] = [
+  [/terima ?kasih|makasih|thanks/i, 'Sama-sama, Kak. Senang bisa membantu!'],
+  [
+    /booking|servis|service/i,
+    'Untuk booking servis, Kakak bisa pilih menu Servis lalu tentukan bengkel dan jadwalnya ya.',
+  ],
+  [/poin|point|kirava/i, 'Poin Kirava masuk paling lambat 1x24 jam setelah transaksi selesai, Kak.'],
+  [/motor|stnk|bpkb/i, 'Boleh dibantu nomor mesin atau nomor polisi motornya, Kak?'],
+]
+const OTHERWISE = 'Baik Kak, kami cek dulu ya. Mohon ditunggu sebentar.'
+
+const secret = () => randomBytes(18).toString('hex')
+
+function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: Partial<ChatMessage>): ChatMessage {
+  const message: ChatMessage = {
+    id: newId(),
+    comment_before_id: room.last_comment_id,
+    unique_temp_id: secret(),
+    room_id: room.id,
+    type: 'text',
+    message: '',
+    email: author.email,
+    username: author.username,
+    user_id: author.id,
+    user_avatar_url: author.avatar_url,
+    user_extras: author.extras,
+    timestamp: new Date().toISOString(),
+    status: 'sent',
+    ...fields,
+  }
+  room.last_comment_id = message.id
+  state.chat.messages.push(message)
+  return message
+}
+
+/** The agent types for a moment and answers. */
+function answerSoon(room: Room, question: string) {
+  const found = ANSWERS.find(([pattern]) => pattern.test(question))
+  room.answer = { at: Date.now() + ANSWER_AFTER, message: found?.[1] ?? OTHERWISE }
+}
+
+/** A person's rooms, with every answer in them that is there by now. */
+function roomsOf(user: ChatUser): Room[] {
+  const rooms = state.chat.rooms.filter(({ owner }) => owner === user.id)
+  for (const room of rooms)
+    if (room.answer && room.answer.at <= Date.now()) {
+      addMessage(room, AGENT, { message: room.answer.message })
+      room.answer = undefined
+    }
+  return rooms
+}
+
+const plainRoom = ({ owner: _owner, read: _read, answer: _answer, ...room }: Room): ChatRoom => room
+
+export const chatServer = new Hono<{ Variables: { user: ChatUser } }>()
+
+const fieldsOf = async (request: Request): Promise<Record<string, unknown>> => {
+  const body: unknown = await request.json().catch(() => ({}))
+  return isRecord(body) ? body : {}
+}
+
+chatServer.post('/auth/nonce', (c) => c.json({ nonce: secret() }))
+
+/** The user's id is made up by the app with a random part, and only who knows it can go on with its rooms. */
+chatServer.post('/initiate_chat', async (c) => {
+  const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c.req.raw)
+  const id = text(user_id)
+  if (!id) return c.json({ message: 'Pengguna chat tidak dikenal' }, 400)
+  const { users, rooms, tokens } = state.chat
+  const user: ChatUser = users.get(id) ?? {
+    id,
+    email: id,
+    username: text(name) || 'Kamu',
+    token: secret(),
+    extras: isRecord(sdk_user_extras) ? sdk_user_extras : null,
+  }
+  users.set(id, user)
+
+  let room = rooms.find((known) => String(known.id) === text(room_id) && known.owner === id)
+  if (text(room_id) && !room) return c.json({ message: 'Percakapan tidak ditemukan' }, 404)
+  if (!room) {
+    const { token: _token, ...participant } = user
+    room = { id: newId(), owner: id, read: 0, last_comment_id: 0, avatar: null, participants: [participant, AGENT] }
+    rooms.push(room)
+    addMessage(room, AGENT, { message: `Halo, selamat datang di ${edition.AppName}. Ada yang bisa kami bantu?` })
+  }
+  const identity_token = secret()
+  tokens.set(identity_token, id)
+  return c.json({ identity_token, room_id: room.id })
+})
+
+chatServer.post('/auth/verify', async (c) => {
+  const token = text((await fieldsOf(c.req.raw)).identity_token)
+  const user = state.chat.users.get(state.chat.tokens.get(token) ?? '')
+  state.chat.tokens.delete(token)
+  return user ? c.json(user) : c.json({ message: 'Sesi chat tidak berlaku' }, 401)
+})
+
+chatServer.get('/files/:name', (c) => {
+  const file = state.chat.files.get(c.req.param('name'))
+  return file ? c.body(file.bytes, 200, { 'content-type': file.type }) : c.notFound()
+})
+
+chatServer.use(async (c, next) => {
+  const token = c.req.header('authorization')?.replace(/^Bearer /, '')
+  const user = token ? [...state.chat.users.values()].find((known) => known.token === token) : undefined
+  if (!user) return c.json({ message: 'Sesi chat tidak berlaku' }, 401)
+  c.set('user', user)
+  return next()
+})
+
+const messagesOf = (user: ChatUser, after: number) => {
+  const rooms = new Set(roomsOf(user).map(({ id }) => id))
+  return state.chat.messages.filter(({ id, room_id }) => id > after && rooms.has(room_id))
+}
+
+chatServer.use('/rooms/:id/*', async (c, next) => {
+  const isOwn = roomsOf(c.get('user')).some(({ id }) => String(id) === c.req.param('id'))
+  return isOwn ? next() : c.json({ message: 'Percakapan tidak ditemukan' }, 404)
+})
+
+const roomOf = (id: string) => state.chat.rooms.find((room) => String(room.id) === id) as Room
+
+chatServer.get('/rooms/:id/comments', (c) => {
+  const room = roomOf(c.req.param('id'))
+  const before = Number(c.req.query('before')) || Number.POSITIVE_INFINITY
+  const limit = Math.min(Number(c.req.query('limit')) || 20, 100)
+  room.read = room.last_comment_id
+  const messages = state.chat.messages.filter(({ room_id, id }) => room_id === room.id && id < before)
+  return c.json(messages.slice(-limit).reverse())
+})
+
+chatServer.post('/rooms/:id/comments', async (c) => {
+  const room = roomOf(c.req.param('id'))
+  const { message, unique_temp_id, type, payload, extras } = await fieldsOf(c.req.raw)
+  const sent = addMessage(room, c.get('user'), {
+    message: text(message, 4000),
+    unique_temp_id: text(unique_temp_id),
+    type: text(type) || 'text',
+    payload: isRecord(payload) ? payload : null,
+    extras: isRecord(extras) ? extras : null,
+  })
+  room.read = sent.id
+  answerSoon(room, sent.message)
+  return c.json(sent)
+})
+
+chatServer.get('/rooms/:id', (c) => c.json(plainRoom(roomOf(c.req.param('id')))))
+
+chatServer.post('/comments/:id/delete', (c) => {
+  const { messages } = state.chat
+  const at = messages.findIndex(({ id, user_id }) => String(id) === c.req.param('id') && user_id === c.get('user').id)
+  if (at < 0) return c.json({ message: 'Pesan tidak ditemukan' }, 404)
+  messages.splice(at, 1)
+  return c.json({})
+})
+
+chatServer.get('/sync', (c) => c.json(messagesOf(c.get('user'), Number(c.req.query('after')) || 0)))
+
+chatServer.get('/news', (c) => {
+  const comments = messagesOf(c.get('user'), Number(c.req.query('after')) || 0)
+  const typing = roomsOf(c.get('user')).find((room) => room.answer)
+  return c.json({
+    comments,
+    last: comments.at(-1)?.id ?? 0,
+    typing: typing && { room_id: typing.id, username: AGENT.username },
+  })
+})
+
+chatServer.get('/unread', (c) => {
+  const total = roomsOf(c.get('user')).reduce(
+    (sum, room) => sum + state.chat.messages.filter(({ room_id, id }) => room_id === room.id && id > room.read).length,
+    0,
+  )
+  return c.json({ total })
+})
+
+chatServer.post('/upload', async (c) => {
+  const { file } = await c.req.parseBody()
+  if (!(file instanceof File) || file.size > MAX_FILE) return c.json({ message: 'Berkas tidak dapat diterima' }, 400)
+  const name = `${secret()}.${file.type === 'image/png' ? 'png' : 'jpg'}`
+  state.chat.files.set(name, { type: file.type, bytes: await file.arrayBuffer() })
+  return c.json({ url: new URL(`files/${name}`, c.req.url).href })
+})
+
+// Nobody pushes from here: the app looks for news by itself.
+for (const path of ['/device_tokens', '/device_tokens/remove', '/typing']) chatServer.post(path, (c) => c.json({}))
