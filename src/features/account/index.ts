@@ -1,8 +1,19 @@
-export { usePinActivityQuery, usePinStatusQuery, validateUserHasLoginPin } from './pinRecords'
+// The way in
+
+// The loyalty PIN
+export { usePinActivityQuery, usePinStatusQuery } from './api/pin'
+export { accountRequests, getDecriptedData, getTokenFromResponse } from './api/requests'
+// Codes and passwords
+export { type OtpRoadOptions, startOtpRoad } from './otp'
+export type { PinGateParams, PinProof, PinUsecase } from './params'
 export {
+  isPinEnabledFromSetting,
   navigateToKiravaPin,
+  navigateToKiravaPinWithValidation,
   navigateToLockedAccessLogin,
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
-  type PinGateParams,
-} from './pinRoads'
+  validateUserHasLoginPin,
+} from './pin'
+export { showPopupAlreadyRegistered, showPopupCommonPassword } from './popups'
+export { navigateToDashboard } from './signIn'

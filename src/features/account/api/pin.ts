@@ -3,7 +3,6 @@ import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { PinActivity, PinStatus } from '@/data/records/pin'
 import type { Failure } from '@/data/records/reply'
-import { STORAGE, StorageKeys } from '@/device/storage'
 
 interface Options {
   enabled?: boolean
@@ -46,6 +45,3 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
     ...FRESH,
   })
 }
-
-/** The PIN, or a one-time code, was entered on this device since the last sign-in. */
-export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.UA6gUGrW22)) === 1

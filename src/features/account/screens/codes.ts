@@ -1,0 +1,2 @@
+// One-time codes, passwords, deleting the account.
+export {}

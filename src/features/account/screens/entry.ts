@@ -1,0 +1,2 @@
+// The way in: introduction, sign-in, registration.
+export {}
