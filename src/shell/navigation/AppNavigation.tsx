@@ -6,6 +6,7 @@ import { navigationRef } from '@/data/navigation/root'
 import { useBack } from '@/device/back'
 import { DashboardTabs } from '@/shell/dashboard/DashboardTabs'
 import { BlankPage } from '@/shell/navigation/BlankPage'
+import { Entrance } from '@/shell/navigation/Entrance'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
 import { NotificationGateway } from '@/shell/navigation/NotificationGateway'
 import { openingRules } from '@/shell/navigation/router'
@@ -75,6 +76,7 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
               key={name}
               name={name}
               component={FeatureScreen as never}
+              layout={({ children }) => <Entrance>{children}</Entrance>}
               initialParams={params}
               options={sheet ? { animation: 'slide_from_bottom', presentation: 'transparentModal' } : undefined}
             />
