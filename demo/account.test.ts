@@ -64,7 +64,11 @@ describe('registration', () => {
     const owner = await ask('registerSecure', { ...newcomer, email: 'asli@example.id' })
     await ask('requestOtpSecureWA', { data: null }, { token: owner.data.token })
     const otp = codeFor(NEW)
-    expect(await ask('consumeOtpSecure', { otp }, { token: squatter.data.token })).toMatchObject({ status: 0 })
+    for (const body of [{ otp }, { otp, phone_number: NEW }])
+      expect(await ask('consumeOtpSecure', body, { token: squatter.data.token })).toMatchObject({ status: 0 })
+    expect(await ask('sendOtp', { msisdn: NEW, event: 'register' }, { token: squatter.data.token })).toMatchObject({
+      status: 0,
+    })
     expect(await ask('consumeOtpSecure', { otp }, { token: owner.data.token })).toMatchObject({ status: 1 })
     expect(state.people.filter(({ phone }) => phone === NEW)).toMatchObject([{ email: 'asli@example.id' }])
   })

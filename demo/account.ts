@@ -4,7 +4,7 @@ import { isEmail, phone, text } from './checks'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
 import { handlers, type OpenCall, open, refuse } from './define'
 import { sealFor } from './envelope'
-import { accountOf, findAccount, freeNumber, provePassword, signedIn } from './identity'
+import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
 import { passwordHandlers, passwordToken } from './passwords'
 import { openSession, type Person } from './people'
 import { allowPinReset } from './pin'
@@ -75,7 +75,9 @@ const loginCode = (msisdn: unknown, channel: 'sms' | 'whatsapp') =>
   requestCode({ event: 'login', person: accountOf(undefined, msisdn), channel })
 
 /** A right code signs in; the first one also makes the number the person's own. */
-function signInByCode({ headers, user }: OpenCall, identity: unknown, code: unknown) {
+function signInByCode(call: OpenCall, identity: unknown, code: unknown) {
+  const { headers, user } = call
+  checkRoad(call)
   const person = accountOf(user, identity)
   takeCode({ event: 'login', person }, code)
   return signedIn(headers, person, welcome(person))
@@ -109,7 +111,9 @@ const signInHandlers = handlers<typeof accountEndpoints>({
     return sealFor(headers, { otp_with_email: 1 as const, email })
   }),
 
-  sendOtp: open(({ headers, body, user }) => {
+  sendOtp: open((call) => {
+    const { headers, body, user } = call
+    if (body.event === 'register') checkRoad(call)
     const request = codeRequest(body, user)
     const result = sendCode(request)
     // Whoever only knows an e-mail address doesn't learn the phone number from the answer.

@@ -1,6 +1,6 @@
 import type { TokenRecord } from '@/data/records/account'
 import { isEmail, isPhone, phone, text } from './checks'
-import { refuse, reply } from './define'
+import { type OpenCall, refuse, reply } from './define'
 import { sealFor } from './envelope'
 import { newcomerByPhone, openSession, type Person, personByEmail, personByPhone } from './people'
 import { matchesSecret } from './secrets'
@@ -62,4 +62,13 @@ export function freeNumber(person: Person, given: unknown): string {
   if (owner)
     throw refuse(owner === person ? 'Ini nomor kamu saat ini' : 'Nomor handphone sudah terdaftar', { is_registered: 1 })
   return number
+}
+
+/**
+ * A road goes on with the account that it began with. A token that means nothing any more, because somebody else has
+ * registered the number meanwhile, must not fall back to whoever has the number now.
+ */
+export function checkRoad({ headers, session }: Pick<OpenCall, 'headers' | 'session'>) {
+  if (headers.has('authorization') && !session)
+    throw refuse('Pendaftaran ini sudah tidak berlaku, silakan daftar kembali')
 }

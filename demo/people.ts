@@ -172,6 +172,13 @@ export function findSession(token: string | undefined): Session | undefined {
   return session
 }
 
+/** Sessions outlive a restart of the backend, so that nobody is thrown out of the app while the code changes. */
+export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
+
+export function restoreSessions(kept: Session[]) {
+  for (const session of kept) if (personById(session.person)) state.sessions.set(session.token, session)
+}
+
 /** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */
 export const isSignedIn = ({ kind }: Session) => kind === 'full' || kind === 'unverified'
 

@@ -41,6 +41,8 @@ part('pushTokens', () => new Map())
 
 interface OpenApp {
   token: string
+  /** Where the app's page came from. */
+  address?: string
   topics: string[]
   send: (text: string) => void
 }
@@ -50,13 +52,16 @@ const apps = new Set<OpenApp>()
 
 export const openApps = () => apps.size
 
+/** The address of the app that was opened last. */
+export const openAppAddress = () => [...apps].findLast(({ address }) => address)?.address
+
 /** An open app connects with its push token and topics: "/demo/push?token=...&topic=...". */
 export const pushSocket = upgradeWebSocket((c) => {
   const { token = '', topic = [] } = { token: c.req.query('token'), topic: c.req.queries('topic') }
   let own: OpenApp | undefined
   return {
     onOpen: (_, socket) => {
-      own = { token, topics: topic, send: (text) => socket.send(text) }
+      own = { token, address: c.req.header('origin'), topics: topic, send: (text) => socket.send(text) }
       apps.add(own)
     },
     onClose: () => {
