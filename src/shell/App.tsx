@@ -17,6 +17,7 @@ import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
+import { KeyboardHost } from '@/ui/kit/KeyboardScrollView'
 import { imageList } from '@/ui/pictures'
 
 connectDevice({
@@ -44,7 +45,9 @@ export function App() {
         <AppStoreProvider>
           <Provider store={store}>
             <SafeAreaProvider>
-              <MainApp AppNavigation={AppNavigation} />
+              <KeyboardHost>
+                <MainApp AppNavigation={AppNavigation} />
+              </KeyboardHost>
             </SafeAreaProvider>
           </Provider>
         </AppStoreProvider>
