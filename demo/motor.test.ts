@@ -1,5 +1,5 @@
 import { MOTORS } from './garage'
-import { motorCode } from './motorRegistration'
+import { motorCode } from './motorCodes'
 import { PEOPLE } from './people'
 import { balanceOf } from './points'
 import { ENGINES, saleByEngine } from './sales'

@@ -3,14 +3,15 @@ import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
 import { required, text } from './checks'
 import { handlers, refuse, reply } from './define'
+import { checkElectric } from './electric'
 import { batteriesOf, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
-import { hints } from './hints'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
+import { readMotorCode } from './motorCodes'
 import { PEOPLE, type Person, personByReferral } from './people'
 import { addPoints } from './points'
 import { provinceOf } from './regions'
 import { motorWithReward } from './rewards'
-import { ENGINES, isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from './sales'
+import { isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from './sales'
 import { newId, part, scenario, state } from './state'
 
 interface AddingRecord {
@@ -18,7 +19,7 @@ interface AddingRecord {
   limit: number
   /** A request for more that nobody has answered yet. */
   request?: { province: string; reason: string; information: string }
-  /** When the person added motorcycles or failed to prove one, newest first. */
+  /** When the person added motorcycles, and when the frame number given was wrong. */
   added: number[]
   unproven: number[]
 }
@@ -70,32 +71,6 @@ function findSale(engine: unknown, province: unknown, dealer: unknown): Sale {
   const asked = text(province)
   if (sale && (!isOtherDealers(sale) || sale.province === asked || sale.dealer === dealer)) return sale
   throw notFound(asked && !sale ? 'ENGINE_CROSSMD_NOTFOUND' : 'ENGINE_MD_NOTFOUND')
-}
-
-const evError = (message: string, detail: string | { battery_serial_id: string; error: string }) =>
-  refuse(message, { data: [detail] })
-
-const isSerial = (serial: string) => /^[A-Z\d]{12,16}$/i.test(serial)
-
-function checkElectric(motor: Motor) {
-  const { batteries: needs } = motor.model
-  if (!needs) return
-  const serials = motor.batteries.map(({ serial }) => serial)
-  const taken = (serial: string) =>
-    state.motors.some(({ batteries }) => batteries.some((used) => used.serial === serial))
-  const wrong = serials.find((serial) => !isSerial(serial) || taken(serial))
-  if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')
-  if (serials.length < needs.min) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MIN')
-  if (serials.length > needs.max) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MAX')
-  if (wrong)
-    throw evError('ev format', {
-      battery_serial_id: wrong,
-      error: 'Serial ID Baterai tidak valid atau sudah terdaftar',
-    })
-  if (!motor.charger) return
-  if (!isSerial(motor.charger)) throw evError('charger error', 'Serial ID Charger tidak valid')
-  if (state.motors.some(({ charger }) => charger === motor.charger))
-    throw evError('charger exist', 'Serial ID Charger sudah terdaftar')
 }
 
 /** Only the records themselves count: whatever the app sends back of them is ignored, but for the proof. */
@@ -185,14 +160,6 @@ const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi 
   name,
 }))
 
-/** The text of the code on a motorcycle: it names the engine and the dealer that sold it. */
-export const motorCode = ({ dealer, engine }: Sale) => `VELMO-MOTOR/${dealer}/${engine}`
-
-export const readMotorCode = (code: unknown) => {
-  const [, dealer, engine] = text(code, 100).match(/^VELMO-MOTOR\/(\w+)\/(\w+)$/) ?? []
-  return saleByEngine(engine)?.dealer === dealer ? saleByEngine(engine) : undefined
-}
-
 export const registrationHandlers = handlers<typeof motorEndpoints>({
   getValidAddMotor: ({ user }) => {
     checkMayAdd(user)
@@ -243,20 +210,3 @@ export const registrationHandlers = handlers<typeof motorEndpoints>({
     return null
   },
 })
-
-const ABOUT: Record<keyof typeof ENGINES, string> = {
-  ready: 'Known at once',
-  otherProvince: 'Sold in Jawa Timur: asks for the province',
-  somebodyElses: 'Registered by Rina: offers a transfer',
-  electric: 'An electric one',
-  manual: 'In no records: any province leads to the manual form',
-  dealerRecord: 'Sold to Sari: on her list of dealer records',
-}
-
-hints('Motorcycles to register', () =>
-  (Object.keys(ENGINES) as (keyof typeof ENGINES)[]).map((name) => {
-    const sale = saleByEngine(ENGINES[name])
-    const proof = sale ? ` · frame number ends in ${sale.frame.slice(-5)}` : ''
-    return { value: ENGINES[name], about: ABOUT[name] + proof, code: sale && motorCode(sale) }
-  }),
-)

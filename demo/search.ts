@@ -1,6 +1,6 @@
 import type { searchEndpoints } from '@/data/endpoints/search'
 import { handlers, refuse } from './define'
-import { readMotorCode } from './motorRegistration'
+import { readMotorCode } from './motorCodes'
 
 export const searchHandlers = handlers<typeof searchEndpoints>({
   /** Every code of the network is recognised here; motorcycles are only the first kind. */
