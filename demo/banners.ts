@@ -1,20 +1,10 @@
+import type { BannerRecord } from '@/data/records/home'
 import { picture } from './addresses'
 import { part } from './state'
 
-/** A banner of the home page and of the business line whose name its category carries. */
-export interface Banner {
-  id: number
-  banner_category_id: number
-  title: string
-  image: string
-  description: string
-  exp_date: string
-  action: { type: 'page' | 'link' | 'action'; name?: string; link?: string; navigateParams?: Record<string, unknown> }
-}
-
 declare module './state' {
   interface State {
-    banners: Banner[]
+    banners: BannerRecord[]
   }
 }
 

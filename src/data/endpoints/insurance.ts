@@ -1,4 +1,5 @@
 import { get, post } from './define'
+import type { PlaceRecord } from './location'
 
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
@@ -6,7 +7,7 @@ export const insuranceEndpoints = {
   bookingHowToPay: post(),
   buyInsurancePackageMotor: post(),
   checkStatusInsuranceRenewal: post(),
-  getDistricByCity: get(),
+  getDistricByCity: get<PlaceRecord[]>(),
   getInsuranceClaimBranch: get(),
   getInsuranceClaimInfo: get(),
   getInsuranceClaimStatus: get(),

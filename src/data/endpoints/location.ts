@@ -24,6 +24,13 @@ export interface CityRecord {
   regional_id: number
 }
 
+/** A district or a village. */
+export interface PlaceRecord {
+  id: number
+  code: string
+  name: string
+}
+
 export const locationEndpoints = {
   /** Nothing while neither a domicile nor a position is known. */
   autofillLocation: post<LocationRecord | null, { lat: string; lng: string; is_update: '1' }>(),

@@ -1,22 +1,23 @@
 import type { ProfileRecord } from '../records/profile'
 import { get, post, upload } from './define'
+import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
 export const profileEndpoints = {
-  agreePrivacyPolicy: post(),
-  changeAvatar: upload(),
+  agreePrivacyPolicy: post<{ title?: string; content?: string } | null>(),
+  changeAvatar: upload<string>(),
   connectSocialMedia: post(),
   disconnectSocialMedia: post(),
   downloadData: post(),
   emailVerification: post(),
   getCdbProfile: get(),
-  getCityByProvince: get(),
-  getPrivacyPolicyHistory: get(),
+  getCityByProvince: get<CityRecord[]>(),
+  getPrivacyPolicyHistory: get<{ id: string; created_at: string }[]>(),
   getProfile: get<ProfileRecord>(),
   getProfileWithFormV2: get(),
-  getProvince: get(),
-  getReferralCode: get(),
-  getVillageByDistrict: get(),
-  logout: post(),
+  getProvince: get<ProvinceRecord[]>(),
+  getReferralCode: get<{ code: string }>(),
+  getVillageByDistrict: get<PlaceRecord[]>(),
+  logout: post<null>(),
   profileProgressForm: post(),
   saveGeneralQuestActivity: post(),
   saveProfileProgress: post(),
