@@ -1,22 +1,113 @@
-import { appStore, navigateLogoutAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
+import { alert, defaultError } from '@/data/popups'
+import { showModal } from '@/data/queue'
+import type { Sealed, TokenRecord } from '@/data/records/account'
+import type { Failure, Reply } from '@/data/records/reply'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { SocialSignIn } from '@/device/social'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { Tracker } from '@/device/tracker'
+import { normalizeBoolean } from '@/helpers/params'
+import { accountRequests, getTokenFromResponse } from './api/requests'
+import { SOCIALAUTH, socialRequest } from './api/social'
+import { blocking } from './blocking'
+import { startOtpRoad } from './otp'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from './pin'
+import { loginSocMedError } from './popups'
+import { type LoginValues, loginRequest } from './rules/login'
 
-/** From a finished sign-in to the home page, past the PIN where this dealer asks for it. The token is stored already. */
-export function navigateToDashboard(): Promise<void> {
-  Tracker.lastLogin()
-  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.login)
-  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
-  return navigateToKiravaPinWithValidation({
-    disabled: !(isPinEnabled && pinSetting.pinLogin),
-    usecase: 'login',
-    successCallback: openDashboard,
-  })
+type SignInAnswer = Reply<Sealed<TokenRecord>>
+
+/** Signs in with a phone number or e-mail address and its password. */
+export const handleLogin = blocking(async (values: LoginValues) => {
+  try {
+    const answer = await accountRequests.requestLogin(loginRequest(values))
+    await handleLoginResponse(answer as SignInAnswer)
+  } catch (error) {
+    const { title, msg } = error as Failure
+    showModal({
+      title: title || 'Terjadi Kesalahan',
+      text: msg || 'Silakan coba lagi',
+      iconName: 'iconFail',
+      buttonNo: 'Lupa Password',
+      onButtonPressNo: handleForgetPassword,
+      buttonYes: 'Ok',
+    })
+  }
+})
+
+/** Signs in with a Google account. Nobody is kept from choosing another one than last time. */
+export const handleLoginGoogle = blocking(async () => {
+  try {
+    if (await SOCIALAUTH.isGoogleSignedIn()) await SOCIALAUTH.signOutGoogle()
+    const account = await SOCIALAUTH.loginGoogle()
+    await handleLoginSocialMedia(account)
+  } catch (error) {
+    loginSocMedError(error)
+  }
+})
+
+const NOT_LINKED = -3
+
+async function handleLoginSocialMedia(account: SocialSignIn) {
+  try {
+    await handleLoginResponse(await accountRequests.requestLoginSocialMedia(socialRequest(account)))
+  } catch (error) {
+    if ((error as Failure).status !== NOT_LINKED) return defaultError(error)
+    RootNavigation.navigate('UserRegister', {
+      socialData: account,
+      message: 'Akun kamu belum terkoneksi, silakan isi form untuk melanjutkan',
+    })
+  }
 }
 
-export function openDashboard() {
-  appStore.set(navigateLogoutAtom, false)
+async function handleLoginResponse(answer: SignInAnswer) {
+  const token = getTokenFromResponse(answer)
+  // Not signed in yet: the PIN or the code is still to come.
+  if (token) await userAction.setToken(token, false)
+  if (token && normalizeBoolean(answer.is_verified)) await navigateToDashboard()
+  else await handleLoginResponseNotVerify()
+}
+
+/** Whoever never proved the number gets a code for it now. */
+async function handleLoginResponseNotVerify() {
+  const { data } = await accountRequests.requestSecurePhone({ data: null })
+  await startOtpRoad(
+    { msisdn: data?.phone_number ?? '', event: 'register' },
+    { emptyMessage: 'Terjadi kesalahan saat mengirim OTP' },
+  )
+}
+
+/** From a token that is held already to the home page, past the PIN where this dealer asks for it at sign-in. */
+export async function navigateToDashboard(): Promise<void> {
+  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
+  Tracker.lastLogin()
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.login)
+  try {
+    await navigateToKiravaPinWithValidation({
+      disabled: !(isPinEnabled && pinSetting.pinLogin),
+      usecase: 'login',
+      successCallback: openDashboard,
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+/** The end of every way in. From here on the person counts as signed in, after a restart too. */
+export async function openDashboard(): Promise<void> {
+  const { token } = store.getState().userFlow
+  try {
+    if (token) await userAction.setToken(token, true)
+  } catch {
+    return alert('Terjadi kesalahan', 'Fail to access store')
+  }
   RootNavigation.reset('Dashboard')
+}
+
+/** Nothing of a mistyped name goes along: the road to a new password starts with an empty field. */
+export function handleForgetPassword() {
+  userAction.reset()
+  RootNavigation.navigate('UserForgetPassword', { username: '', isLogin: false, formType: 'phone' })
 }

@@ -3,19 +3,7 @@ import type { Reply } from '@/data/records/reply'
 import { unseal } from '@/data/request/secure'
 import { otpService } from '@/data/services/otpService'
 import { userService } from '@/data/services/userService'
-import { loadingAction } from '@/data/store/actions'
-
-/** Nobody presses anything while such a request is on its way. */
-const blocking =
-  <Body, Answer>(request: (body: Body) => Promise<Answer>) =>
-  async (body: Body): Promise<Answer> => {
-    loadingAction.show()
-    try {
-      return await request(body)
-    } finally {
-      loadingAction.hide()
-    }
-  }
+import { blocking } from '../blocking'
 
 /**
  * The requests that carry a password, a number or a code, each in the encrypted envelope. They show no failure: that is
@@ -47,5 +35,9 @@ type TokenAnswer = Reply<Sealed<TokenRecord>>
 /** What an answer that hands out a token holds; an empty record when it can't be opened. */
 export const getDecriptedData = ({ data }: TokenAnswer): Partial<TokenRecord> => unseal(data) ?? {}
 
-/** The token of such an answer, or null when it has none. */
-export const getTokenFromResponse = (answer: TokenAnswer): string | null => getDecriptedData(answer).token ?? null
+/** The token of such an answer, or null when it brings none. An answer that can't be opened is a failure. */
+export function getTokenFromResponse({ data }: TokenAnswer): string | null {
+  const record = unseal(data)
+  if (!record) throw new Error('Jawaban server tidak dapat dibaca, silakan coba lagi')
+  return record.token ?? null
+}

@@ -1,2 +1,2 @@
 // The way in: introduction, sign-in, registration.
-export {}
+export { UserLogin } from './UserLogin'

@@ -1,0 +1,13 @@
+import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
+import { authService } from '@/data/services/authService'
+
+export const useLoginMutation = () => useMutation({ mutationFn: authService.login })
+
+type LogoutOptions = Omit<UseMutationOptions<unknown, unknown, { silent?: boolean } | undefined>, 'mutationFn'>
+
+/** Tells the backend that somebody leaves; `silent` leaves it untold. What happens on the device is the caller's. */
+export const useLogoutMutation = (options?: LogoutOptions) =>
+  useMutation({
+    mutationFn: async (how?: { silent?: boolean }) => (how?.silent ? {} : authService.logout()),
+    ...options,
+  })

@@ -1,0 +1,71 @@
+import { useMutation } from '@tanstack/react-query'
+import { useProfile } from '@/data/queries/useProfile'
+import { authService } from '@/data/services/authService'
+import { socialAuthService } from '@/data/services/socialAuthService'
+import { loadingAction, userAction } from '@/data/store/actions'
+import { SignInCancelled, type SocialSignIn, social } from '@/device/social'
+import { loginSocMedError } from '../popups'
+import { getTokenFromResponse } from './requests'
+
+/** Accounts at Google and Facebook. Every failure, a cancelled sign-in among them, is the caller's to show. */
+export const SOCIALAUTH = {
+  loginGoogle: () => social.signIn('google'),
+  loginFacebook: () =>
+    social.signIn('facebook').catch((error) => {
+      throw error instanceof SignInCancelled ? new Error('userCanceled') : error
+    }),
+  signOutGoogle: () => social.signOut('google'),
+  signOutFacebook: () => social.signOut('facebook'),
+  isGoogleSignedIn: () => social.isSignedIn('google'),
+  isFbSignedIn: () => social.isSignedIn('facebook'),
+}
+
+/** How the backend knows such an account. The id token proves that it is the sender's. */
+export const socialRequest = ({ type, uid, email, idToken = '' }: SocialSignIn) => ({
+  socialType: type,
+  socialId: uid,
+  email: email ?? null,
+  idToken,
+})
+
+const PROVIDERS = new Map([
+  ['google', { signIn: socialAuthService.loginWithGoogle, signOut: socialAuthService.signOutGoogle }],
+  ['facebook', { signIn: socialAuthService.loginWithFacebook, signOut: socialAuthService.signOutFacebook }],
+])
+
+function providerOf(name: string) {
+  const provider = PROVIDERS.get(name)
+  if (!provider) throw new Error(`Unsupported social provider: ${name}`)
+  return provider
+}
+
+/** Takes "google" or "facebook". The profile tells afterwards which accounts are linked. */
+function useSocialMutation(mutationFn: (provider: string) => Promise<unknown>) {
+  const { profileQuery } = useProfile({ withPoint: false })
+  return useMutation({
+    mutationFn,
+    onMutate: () => loadingAction.show(),
+    onSuccess: () => profileQuery.refetch(),
+    onError: loginSocMedError,
+    onSettled: () => loadingAction.hide(),
+  })
+}
+
+export const useSocialLoginMutation = () =>
+  useSocialMutation(async (provider) => {
+    const account = await providerOf(provider).signIn()
+    const token = getTokenFromResponse(await authService.socialMediaLogin(socialRequest(account)))
+    if (token) await userAction.setToken(token, true)
+  })
+
+export const useSocialConnectMutation = () =>
+  useSocialMutation(async (provider) => {
+    const account = await providerOf(provider).signIn()
+    return authService.socialMediaConnect({ ...socialRequest(account), photo: account.picture })
+  })
+
+export const useSocialDisconnectMutation = () =>
+  useSocialMutation(async (provider) => {
+    await providerOf(provider).signOut()
+    return authService.socialMediaDisconnect({ socialType: provider })
+  })

@@ -1,0 +1,48 @@
+import { alert } from '@/data/popups'
+import { showModal } from '@/data/queue'
+import { getErrorMsg } from '@/helpers/params'
+import { appMetrics } from '@/ui/theme'
+
+const HALF = appMetrics.screenWidth / 2
+const nothing = () => {}
+
+/** The codes are used up but for a last one, which goes by SMS. */
+export const showMaxOTPAttempts_V2 = (sendBySms = nothing) =>
+  showModal({
+    title: 'Permintaan OTP Habis!',
+    text: 'Kamu telah melakukan 3 kali permintaan OTP. Masih ada 1 kali kesempatan terakhir nih, dapatkan kode OTP-mu melalui SMS.\n\n',
+    iconName: 'iconFail',
+    buttonText: 'Kirim OTP Via SMS',
+    onButtonPress: sendBySms,
+  })
+
+/** The number that somebody registers with, or changes to, has an account already. */
+export const showPopupAlreadyRegistered = (login = nothing, _customerService = nothing) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Nomor sudah terdaftar',
+    text: 'Nomor ini sudah terdaftar pada sistem. Yuk login sekarang!',
+    iconName: 'img-empty-result',
+    buttonText: 'Login',
+    onButtonPress: login,
+  })
+
+const ADVICE =
+  'Untuk menjaga keamanan akun, mohon hindari penggunaan password yang terlalu umum. Silakan coba kombinasi unik lainnya.'
+
+/** The backend refuses a password that everybody tries first. */
+export const showPopupCommonPassword = (title?: string | null, body?: { msg?: string } | null) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: title || 'Password Terlalu Umum',
+    text: body?.msg || ADVICE,
+    iconName: 'img-password-weak',
+    iconStyle: { width: HALF, height: HALF },
+    buttonText: 'Ubah',
+  })
+
+/** A sign-in at Google or Facebook came to nothing. */
+export const loginSocMedError = (error: unknown) =>
+  /cancel/i.test(String(error))
+    ? alert('Login Dibatalkan', 'Kamu belum memilih akun. Silakan coba lagi.', 'iconFail')
+    : alert('Login Gagal', getErrorMsg(error), 'iconFail')

@@ -1,0 +1,16 @@
+import { validator } from '@/helpers/validators'
+
+export interface LoginValues {
+  username: string
+  password: string
+}
+
+/** Digits only are a phone number in the making; everything else, the empty field too, an e-mail address. */
+export const isPhoneInput = (username: string) => validator.regex.onlyNumber.test(username) && username !== ''
+
+/** Spaces around the name are slips of the thumb; in a password they may be meant. */
+export const loginRequest = ({ username, password }: LoginValues) => ({
+  username: username.trim(),
+  password,
+  type: validator.email(username) === undefined ? ('email' as const) : ('phone' as const),
+})
