@@ -291,6 +291,7 @@ quickActionTime       stopwatch               -
 scan-qr               qrPhone                 -
 starActiveBig         star                    -
 starBig               star                    off
+spark                 sparkles                -
 thumb-down            thumbs-down             off
 thumb-down-active     thumbs-down             -
 thumb-up              thumbs-up               off

@@ -44,6 +44,7 @@ const glyphs = {
   iconCheckMark: disc('check', WHITE, GREEN, 24, { thick: 3 }),
   iconCloseRed24px: glyph('x', RED),
   iconCloseSmallWhite: glyph('x', WHITE),
+  iconCloseWhite: glyph('x', WHITE),
   iconEditAvatar: disc('pencil', WHITE, RED, 36, { share: 0.48, ring: WHITE }),
   iconEmptyCircleSmall: glyph('circle', GRAY),
   iconInformation: glyph('info', SOFT),

@@ -21,6 +21,7 @@ import Clock from 'lucide-react-native/icons/clock'
 import Copy from 'lucide-react-native/icons/copy'
 import Delete from 'lucide-react-native/icons/delete'
 import Download from 'lucide-react-native/icons/download'
+import Equal from 'lucide-react-native/icons/equal'
 import Eye from 'lucide-react-native/icons/eye'
 import EyeOff from 'lucide-react-native/icons/eye-off'
 import FileText from 'lucide-react-native/icons/file-text'
@@ -131,7 +132,6 @@ export const controls = {
   iconAsk: line(CircleQuestionMark, 20, softblack),
   iconAskRed: line(CircleQuestionMark, 20, main),
   help: line(CircleQuestionMark, 24, softblack),
-  question_mark: line(CircleQuestionMark, 24, white),
   iconInformation: line(Info, 16, softblack),
   iconInformationBlack: line(Info, 20, black),
   iconInformationBlack2: line(Info, 20, main),
@@ -182,4 +182,7 @@ export const controls = {
   iconSparkles: line(Sparkles, 20, orange_v2),
   iconFlagGreen: solid(Flag, 20, green_v3),
   iconFlagMain: solid(Flag, 20, main),
+  equal: line(Equal, 10, softblack),
+  question_mark: line(CircleQuestionMark, 24, white),
+  ic_close_attachment: line(X, 20, white),
 }

@@ -1,6 +1,7 @@
 import type { ComponentType, ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import Svg, { Circle, Path, Text } from 'react-native-svg'
+import { appFonts } from '@/ui/theme'
 
 export type IconDrawing = { size: number; color: string; draw: (look: { size: number; color: string }) => ReactElement }
 
@@ -38,6 +39,19 @@ export const brand = (outline: string, size: number, color: string): IconDrawing
   draw: (look) => (
     <Svg width={look.size} height={look.size} viewBox="0 0 24 24">
       <Path d={outline} fill={look.color} />
+    </Svg>
+  ),
+})
+
+export const numbered = (digit: string, size: number, color: string): IconDrawing => ({
+  size,
+  color,
+  draw: (look) => (
+    <Svg width={look.size} height={look.size} viewBox="0 0 24 24">
+      <Circle cx={12} cy={12} r={12} fill={look.color} />
+      <Text x={12} y={16.5} fontSize={13} fontFamily={appFonts.family.bold} textAnchor="middle" fill="#ffffff">
+        {digit}
+      </Text>
     </Svg>
   ),
 })

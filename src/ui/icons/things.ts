@@ -45,23 +45,28 @@ import MoonStar from 'lucide-react-native/icons/moon-star'
 import Motorbike from 'lucide-react-native/icons/motorbike'
 import Package from 'lucide-react-native/icons/package'
 import PackageOpen from 'lucide-react-native/icons/package-open'
+import PackageSearch from 'lucide-react-native/icons/package-search'
 import Phone from 'lucide-react-native/icons/phone'
 import PlugZap from 'lucide-react-native/icons/plug-zap'
 import Plus from 'lucide-react-native/icons/plus'
 import QrCode from 'lucide-react-native/icons/qr-code'
 import ReceiptText from 'lucide-react-native/icons/receipt-text'
+import ScanQrCode from 'lucide-react-native/icons/scan-qr-code'
+import SearchX from 'lucide-react-native/icons/search-x'
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import Settings from 'lucide-react-native/icons/settings'
 import ShieldCheck from 'lucide-react-native/icons/shield-check'
 import ShieldUser from 'lucide-react-native/icons/shield-user'
 import Shirt from 'lucide-react-native/icons/shirt'
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
+import Siren from 'lucide-react-native/icons/siren'
 import Star from 'lucide-react-native/icons/star'
 import Store from 'lucide-react-native/icons/store'
 import Ticket from 'lucide-react-native/icons/ticket'
 import TicketPercent from 'lucide-react-native/icons/ticket-percent'
 import Tickets from 'lucide-react-native/icons/tickets'
 import Toilet from 'lucide-react-native/icons/toilet'
+import Toolbox from 'lucide-react-native/icons/toolbox'
 import Trash2 from 'lucide-react-native/icons/trash-2'
 import Trophy from 'lucide-react-native/icons/trophy'
 import Truck from 'lucide-react-native/icons/truck'
@@ -71,10 +76,11 @@ import UserRound from 'lucide-react-native/icons/user-round'
 import UserRoundX from 'lucide-react-native/icons/user-round-x'
 import UsersRound from 'lucide-react-native/icons/users-round'
 import Utensils from 'lucide-react-native/icons/utensils'
+import Wallet from 'lucide-react-native/icons/wallet'
 import Wifi from 'lucide-react-native/icons/wifi'
 import Wrench from 'lucide-react-native/icons/wrench'
 import { appColors } from '@/ui/theme'
-import { line, solid } from './drawing'
+import { line, numbered, solid } from './drawing'
 
 const { black, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
 
@@ -137,8 +143,6 @@ export const things = {
   iconVoucherRed: line(TicketPercent, 20, main),
   iconVoucherRed2: line(TicketPercent, 20, main),
   iconVoucherYellow: line(TicketPercent, 24, orange_v2),
-  fcTileMenuVoucherWhite: line(TicketPercent, 24, white),
-  fcTileMenuGamesWhite: line(Gamepad2, 24, white),
   coinRed: line(CircleDollarSign, 16, main),
   coinRed24px: line(CircleDollarSign, 24, main),
   coinBlack: line(CircleDollarSign, 16, black),
@@ -262,4 +266,24 @@ export const things = {
   waitingRoom: line(Armchair, 24, softblack),
   charging: line(PlugZap, 24, softblack),
   food: line(Utensils, 24, softblack),
+
+  // tiles on the red card
+  fcTileMenuQrWhite: line(ScanQrCode, 24, white),
+  fcTileMenuPackageServiceWhite: line(Toolbox, 24, white),
+  fcTileMenuVoucherWhite: line(TicketPercent, 24, white),
+  fcTileMenuEmergencyWhite: line(Siren, 24, white),
+  fcTileMenuGamesWhite: line(Gamepad2, 24, white),
+  fcTileMenuFaqWhite: line(Headset, 24, white),
+  iconTrackingOrder: line(PackageSearch, 24, white),
+
+  // payment and empty lists
+  iconOrvelPay: line(Wallet, 24, main),
+  iconQRIS: line(QrCode, 24, main),
+  iconEmptyMagnifierGlass: line(SearchX, 96, gray, 1.25),
+
+  // steps
+  iconOne: numbered('1', 24, main),
+  iconTwo: numbered('2', 24, main),
+  iconThree: numbered('3', 24, main),
+  iconFour: numbered('4', 24, main),
 }
