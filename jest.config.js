@@ -1,6 +1,7 @@
 // What runs in a test is what runs in the browser: the web side of every twin, transformed as the web build does it.
 const babel = {
   presets: ['babel-preset-expo'],
+  plugins: [require.resolve('./scripts/jest/dynamicImport')],
   babelrc: false,
   configFile: false,
   caller: { name: 'metro', bundler: 'jest', platform: 'web' },

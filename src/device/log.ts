@@ -1,11 +1,13 @@
 /* Lines for whoever develops the app. A released build writes none, and nobody passes secrets or personal data here. */
 
+const isTalking = __DEV__ && process.env.NODE_ENV !== 'test'
+
 export function consoleLog(...values: unknown[]): void {
   // biome-ignore lint/suspicious/noConsole: the one place that writes
-  if (__DEV__) console.debug(...values)
+  if (isTalking) console.debug(...values)
 }
 
 export function consoleWarn(...values: unknown[]): void {
   // biome-ignore lint/suspicious/noConsole: the one place that writes
-  if (__DEV__) console.warn(...values)
+  if (isTalking) console.warn(...values)
 }

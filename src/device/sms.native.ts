@@ -2,22 +2,23 @@ import { getOtp, addListener as listen, removeListener } from 'react-native-otp-
 
 /** Android's SMS retriever: hands over the next message that is meant for this app, without a permission. */
 export const smsRetriever = {
-  /** Reports the text of the next message once. Returns the way to stop waiting. */
+  /** From now on, for five minutes, the next message is read. */
+  start: async (): Promise<void> => {
+    await getOtp()
+  },
+
+  /** Reports the text of that message once. Returns the way to stop waiting. */
   onNextMessage(listener: (text: string) => void): () => void {
-    let done = false
     const stop = () => {
-      if (done) return
-      done = true
       subscription.remove()
       removeListener()
     }
     const subscription = listen((text) => {
-      // The system says this when five minutes have passed without a message.
+      // The system says this when the five minutes have passed.
       if (!text || text === 'Timeout Error.') return
       stop()
       listener(text)
     })
-    getOtp().catch(stop)
     return stop
   },
 }

@@ -1,7 +1,7 @@
 import { buildConfig } from '@/device/build'
 import { analyticsService } from '@/device/firebase'
 import type { PushMessage } from '@/device/push'
-import { DAVevevudazOZU } from '@/device/trackerClient'
+import { DAVevevudazOZU, logging, TAG } from '@/device/trackerClient'
 
 const { sdkApiBaseUrl: baseUrl, sdkApiKey: apiKey, aesSecret, aesIV } = buildConfig.brisaTracker
 
@@ -28,7 +28,10 @@ export const Tracker = {
       await analyticsService.logEvent('capture_user', properties ?? undefined)
     }),
   receiveInstallationTrackerNotification: (message: PushMessage) =>
-    quietly((client) => client.receiveInstallationTrackerNotification(message)),
+    quietly((client) => {
+      logging.info(TAG, 'receive notification')
+      return client.receiveInstallationTrackerNotification(message)
+    }),
   lastLogin: capture('last_login'),
   lastLogout: capture('last_logout'),
   lastActive: capture('last_active'),

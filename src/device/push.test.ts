@@ -1,0 +1,51 @@
+import { push } from './push'
+
+class Socket {
+  static all: Socket[] = []
+  onmessage?: (event: { data: unknown }) => void
+  onclose?: () => void
+  constructor(readonly address: URL) {
+    Socket.all.push(this)
+  }
+  close() {
+    this.onclose?.()
+  }
+  get token() {
+    return this.address.searchParams.get('token')
+  }
+}
+
+const newest = () => Socket.all.at(-1) as Socket
+
+beforeAll(() => {
+  globalThis.WebSocket = Socket as unknown as typeof WebSocket
+})
+
+it('hands messages to whoever listens, and survives anything else that arrives', () => {
+  const listener = jest.fn()
+  const stop = push.onMessage(listener)
+  newest().onmessage?.({ data: 'not json' })
+  newest().onmessage?.({ data: 'null' })
+  newest().onmessage?.({ data: '{"data":{"navigate":"Activity"}}' })
+  expect(listener.mock.calls).toEqual([[{ data: { navigate: 'Activity' } }]])
+  stop()
+  newest().onmessage?.({ data: '{"data":{}}' })
+  expect(listener).toHaveBeenCalledTimes(1)
+})
+
+it('comes back after a lost connection', () => {
+  jest.useFakeTimers()
+  const before = Socket.all.length
+  newest().close()
+  jest.advanceTimersByTime(1000)
+  expect(Socket.all).toHaveLength(before + 1)
+  jest.useRealTimers()
+})
+
+it('listens under a new token once the old registration has ended', async () => {
+  const old = await push.getToken()
+  expect(newest().token).toBe(old)
+  await push.deleteToken()
+  expect(await push.getToken()).not.toBe(old)
+  expect(newest().token).toBe(await push.getToken())
+})

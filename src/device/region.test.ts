@@ -1,0 +1,34 @@
+import { regionAround, wholeRegion } from './region'
+
+it.each([
+  ['spans as given', { latitudeDelta: 0.1, longitudeDelta: 0.2 }, [0.1, 0.2]],
+  ['one empty span fits by the other', { latitudeDelta: 0, longitudeDelta: 0.2 }, [0.2, 0.2]],
+  ['no span still shows something', { latitudeDelta: 0, longitudeDelta: 0 }, [0.002, 0.002]],
+  ['a span that is no number counts as missing', { latitudeDelta: Number.NaN, longitudeDelta: 0.2 }, [0.2, 0.2]],
+])('%s', (_, spans, [high, wide]) => {
+  expect(wholeRegion({ latitude: -6.2, longitude: 106.8, ...spans })).toEqual({
+    latitude: -6.2,
+    longitude: 106.8,
+    latitudeDelta: high,
+    longitudeDelta: wide,
+  })
+})
+
+it('starts somewhere sensible without a usable position', () => {
+  for (const latitude of [Number.NaN, 'x' as unknown as number, undefined as unknown as number])
+    expect(wholeRegion({ latitude, longitude: 106.8 }).latitude).toBeCloseTo(-6.2)
+})
+
+it('shows all points, leaving out those without a position', () => {
+  const region = regionAround(
+    [
+      { latitude: -6.1, longitude: 106.7 },
+      { latitude: Number.NaN, longitude: Number.NaN },
+      { latitude: -6.3, longitude: 106.9 },
+    ],
+    1,
+  )
+  expect(region?.latitude).toBeCloseTo(-6.2)
+  expect(region?.longitudeDelta).toBeCloseTo(0.2)
+  expect(regionAround([])).toBeUndefined()
+})

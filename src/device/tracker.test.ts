@@ -1,0 +1,68 @@
+import { cbc } from '@noble/ciphers/aes.js'
+import { base64, utf8 } from '@scure/base'
+import { analyticsService } from './firebase'
+import { Tracker } from './tracker'
+import { DAVevevudazOZU } from './trackerClient'
+
+const KEY = '0123456789abcdef0123456789abcdef'
+const IV = 'fedcba9876543210'
+const options = { baseUrl: 'https://tracker.test', apiKey: 'key-1', aesSecret: KEY, aesIV: IV }
+
+const server = jest.fn()
+const logged = jest.fn()
+
+/** The requests as the tracking server reads them. */
+const received = () =>
+  server.mock.calls.map(([url, { body, headers }]) => {
+    const { data, ...rest } = JSON.parse(body)
+    expect(rest).toEqual({})
+    expect(headers['X-API-Key']).toBe('key-1')
+    const text = utf8.encode(cbc(utf8.decode(KEY), utf8.decode(IV)).decrypt(base64.decode(data)))
+    return [url.replace(options.baseUrl, ''), JSON.parse(text)]
+  })
+
+const answer = (content: unknown, ok = true) => ({ ok, text: async () => JSON.stringify(content) })
+
+async function client() {
+  const made = new DAVevevudazOZU(options)
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  server.mockClear()
+  logged.mockClear()
+  return made
+}
+
+beforeEach(() => {
+  globalThis.fetch = server
+  server.mockReset().mockResolvedValue(answer({}))
+  jest.spyOn(analyticsService, 'logEvent').mockImplementation(logged)
+})
+
+it('does nothing in an edition without a tracker', async () => {
+  expect(await Tracker.lastLogin()).toBeNull()
+  expect(await Tracker.receiveInstallationTrackerNotification({ data: {} })).toBeNull()
+  expect(server).not.toHaveBeenCalled()
+})
+
+it('registers the device before each event, and mirrors what the server took', async () => {
+  const tracker = await client()
+  await tracker.captureEvent('last_login', { time: 'now' })
+  expect(received().map(([path]) => path)).toEqual(['/api/v1/register-device', '/api/v1/logs/event'])
+  expect(received()[1]?.[1]).toMatchObject({ name: 'last_login', data: { time: 'now' } })
+  expect(logged).toHaveBeenCalledWith('last_login', { time: 'now' })
+
+  logged.mockClear()
+  server.mockResolvedValue(answer({ message: 'no' }, false))
+  await tracker.captureEvent('last_login', { time: 'now' })
+  expect(logged).not.toHaveBeenCalled()
+})
+
+it("links the device to the person by the tracker's own id", async () => {
+  const tracker = await client()
+  server.mockResolvedValue(answer({ data: 'single-9' }))
+  expect(await tracker.captureUser('7', { level: 'Rider' })).toMatchObject({ id: 'single-9', userId: '7' })
+  server.mockResolvedValue(answer({}))
+  expect(await tracker.captureUser('7')).toBeNull()
+  server.mockClear()
+  expect(await tracker.captureUser('')).toBeNull()
+  expect(received().map(([path]) => path)).not.toContain('/api/v1/md-users')
+})
