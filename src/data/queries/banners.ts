@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query'
+import type { BannerCategory } from '@/data/records/home'
+import { bannerService } from '@/data/services/bannerService'
+import { useAuthRedux } from './useAuthRedux'
+
+const typeOf = ({ name }: BannerCategory) => ['H1', 'H2', 'H3'].find((line) => name.includes(line))?.toLowerCase() ?? ''
+
+/** The banner categories, and the one of the wanted business line; "slider" selects none. */
+export function useBannerCategoryQuery({ type }: { type?: string }) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['bannerCategories'],
+    queryFn: bannerService.getBannerCategories,
+    enabled: isLogin,
+    select: (categories) => {
+      const items = categories.map((category) => ({ ...category, type: typeOf(category) }))
+      return { items, selectedItem: items.find((item) => item.type === type) }
+    },
+  })
+}
+
+export function useBannerQuery({ enabled = true }: { enabled?: boolean } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({ queryKey: ['banner'], queryFn: bannerService.getBanners, enabled: isLogin && enabled })
+}
+
+export function useBannerByCategory({ id }: { id: string }) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['bannerByCategory', { id }],
+    queryFn: () => bannerService.getBannersByCategoryId(id),
+    enabled: isLogin && id !== '',
+  })
+}
+
+/** The banners of one category, or all of them. */
+export function useBannerList({ categoryId = '', enabled = true }: { categoryId?: string; enabled?: boolean } = {}) {
+  const all = useBannerQuery({ enabled: enabled && !categoryId })
+  const ofCategory = useBannerByCategory({ id: enabled ? categoryId : '' })
+  const { data, isLoading, isError, isFetching, refetch } = categoryId ? ofCategory : all
+  return {
+    data: (enabled && data) || [],
+    isLoading,
+    isError,
+    isFetching,
+    refetch: async () => {
+      if (enabled) await refetch()
+    },
+  }
+}
