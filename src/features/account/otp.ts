@@ -1,9 +1,15 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import type { OtpSendRequest } from '@/data/records/account'
+import type { OtpSendRequest, OtpSendResult } from '@/data/records/account'
+import type { CommonError, Failure } from '@/data/records/reply'
+import { createCommonError } from '@/data/request/errors'
 import { otpService } from '@/data/services/otpService'
-import { loadingAction } from '@/data/store/actions'
+import { OTPConfig } from '@/helpers/codes'
+import { blocking } from './blocking'
+import { navigateToOtpVerificationLock } from './otpNotices'
 import type { OtpRouteParams } from './params'
+import { OTP_ERROR, type OtpLock, otpRefusal, validateDataSendOtp } from './rules/otp'
+import { SMS } from './sms'
 
 export interface OtpRoadOptions {
   /** Goes along to the code page, beside what the answer says. */
@@ -12,7 +18,7 @@ export interface OtpRoadOptions {
   replace?: boolean
   /** What to say when the backend answers with nothing. */
   emptyMessage?: string
-  /** Takes a failure over that another try may mend; limits and refusals of the backend never come here. */
+  /** Takes over the failures that another try may mend; limits and errors that the backend states never come here. */
   onLostAnswer?: (failure: unknown) => void
 }
 
@@ -21,17 +27,42 @@ export interface OtpRoadOptions {
  * road that proves a number or an address begins here. It shows its failures itself, the lock of used-up codes among
  * them, and resolves to whether a code page is open.
  */
-export async function startOtpRoad(request: OtpSendRequest, options: OtpRoadOptions = {}): Promise<boolean> {
-  loadingAction.show()
-  try {
-    await otpService.sendOtp(request)
-    const params = { ...options.params, identity: request.msisdn, event: request.event }
-    RootNavigation[options.replace ? 'replace' : 'navigate']('OtpScreen', params)
-    return true
-  } catch (error) {
-    defaultError(error)
+export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) => Promise<boolean> = blocking(
+  async (request: OtpSendRequest, options: OtpRoadOptions = {}) => {
+    try {
+      await SMS.init().catch(() => {})
+      const { data } = await otpService.sendOtp(request)
+      if (!data) throw createCommonError({ message: options.emptyMessage ?? NO_ANSWER })
+      return openCodePage(request, data, options)
+    } catch (error) {
+      if ((error as Failure).type === 'session-ended' || !options.onLostAnswer) defaultError(error)
+      else options.onLostAnswer(error)
+      return false
+    }
+  },
+)
+
+const NO_ANSWER = 'Terjadi kesalahan saat melakukan OTP, silahkan coba lagi!'
+
+function openCodePage(request: OtpSendRequest, answer: OtpSendResult, { params, replace }: OtpRoadOptions): boolean {
+  const flags = validateDataSendOtp(answer)
+  const refusal = otpRefusal(flags)
+  if (refusal) {
+    showRefusal(refusal)
     return false
-  } finally {
-    loadingAction.hide()
   }
+  if (flags.isSmsOtp && !flags.isSmsOtpValidData)
+    throw createCommonError({ message: 'Data SMS tidak lengkap, silahkan coba lagi!' })
+
+  const page = flags.isSmsOtp ? 'SmsOtp' : 'OtpScreen'
+  const nextAt = Date.now() + (flags.timeSecond ?? OTPConfig.RESENT_OTP_TIME) * 1000
+  const isOpen = RootNavigation.isScreenFocused(page)
+  RootNavigation[replace && !isOpen ? 'replace' : 'navigate'](page, { ...params, sent: { request, answer, nextAt } })
+  return true
+}
+
+function showRefusal(refusal: CommonError) {
+  if (refusal.type !== OTP_ERROR) return defaultError(refusal)
+  const { attempt, nextDay, type }: OtpLock = refusal.data
+  navigateToOtpVerificationLock({ attempt, isNextDay: nextDay, type })
 }

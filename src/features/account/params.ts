@@ -2,6 +2,7 @@ import type { OtpEvent, Sealed, TokenRecord } from '@/data/records/account'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
 import type { SocialSignIn } from '@/device/social'
+import type { SentOtp } from './rules/otp'
 
 /** What the registration form holds; later pages of the same road carry it along. */
 export interface RegisterFormValues {
@@ -49,17 +50,13 @@ export type WhatsappConfirmationParams =
 
 export type VerifyParams = { message?: string; name?: string; handphone?: string } | undefined
 
-/** What the pages for a one-time code are opened with. */
+/** What the pages for a one-time code are opened with. `startOtpRoad` opens those that take a code, and adds `sent`. */
 export interface OtpRouteParams {
-  /** The phone number, or on the password roads also the e-mail address, that the code is about. */
+  sent?: SentOtp
+  /** For the page that offers a code by e-mail: who wants to prove what, and where the code would go. */
   identity?: string
-  event?: OtpEvent
-  /** Codes sent so far. */
-  attempt?: number
-  /** Where the person's own SMS goes, and what it says. */
-  destinationPhoneNumber?: string
-  smsContent?: string
   email?: string
+  event?: OtpEvent
   /** For a new PIN: handed on to the PIN page. */
   kiravaPinRouteParams?: Pick<PinGateParams, 'customNextCta' | 'successCallback'>
   formValues?: unknown
