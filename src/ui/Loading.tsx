@@ -1,5 +1,6 @@
 import { useAtomValue } from 'jotai'
 import { loadingAtom } from '@/data/atoms'
+import { useBack } from '@/device/back'
 import { LoadingLottie } from '@/ui/LoadingLottie'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { appColors } from '@/ui/theme'
@@ -9,6 +10,8 @@ const id = (name: string) => ({ testID: name, accessibilityLabel: name })
 /** The one loading overlay of the app. It is mounted last, above every screen and above the modal. */
 export function GlobalLoading() {
   const { visible = false, options = {} } = useAtomValue(loadingAtom)
+  // It takes every touch, and so the phone's back button too: the answer belongs to the page that asked.
+  useBack(() => true, visible && options.type !== 'bar')
   switch (options.type) {
     case 'bar':
       return null
