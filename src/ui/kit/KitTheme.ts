@@ -70,12 +70,32 @@ const tables = (v: KitVariables) => ({
 
 export type KitName = keyof ReturnType<typeof tables>
 
-export const buildKitTheme = (
-  variables: KitVariables = kitVariables,
-): Record<KitName, LookTable> & { variables: KitVariables } => ({
-  ...tables(variables),
-  variables,
-})
+const isRecord = (value: unknown): value is LookTable => typeof value === 'object' && value !== null
+const isVariant = (name: string) => name.startsWith('.')
+
+/**
+ * Makes the look of two flags together reachable from either of them: what `.rounded` says for `.error` stands under
+ * `.error` for `.rounded` too.
+ */
+export function cssifyTheme(record: LookTable, name = '', parent?: LookTable) {
+  for (const [key, value] of Object.entries(record)) {
+    if (!isRecord(value) || key === 'fontVariant' || key === 'transform') continue
+    if (parent && isVariant(key) && isVariant(name)) {
+      const twin = parent[key]
+      if (isRecord(twin)) twin[name] = value
+      else parent[key] = {}
+    }
+    cssifyTheme(value, key, record)
+  }
+}
+
+export type KitThemeRecord = Record<KitName, LookTable> & { variables: KitVariables }
+
+export function buildKitTheme(variables: KitVariables = kitVariables): KitThemeRecord {
+  const theme = { ...tables(variables), variables }
+  cssifyTheme(theme)
+  return theme
+}
 
 /** The one in force for all components of the kit. */
 export const KitTheme = buildKitTheme()

@@ -48,7 +48,11 @@ export const button = (v: KitVariables) => ({
     Spinner: { color: collection.main },
   },
   '.bordered': { ...outlined(v.btnPrimaryBg), '.dark': outlined(collection.black) },
-  '.transparent': { ...outlined(v.btnPrimaryBg), borderWidth: 0, '.dark': { Text: { color: collection.black } } },
+  '.transparent': {
+    ...outlined(v.btnPrimaryBg),
+    borderWidth: 0,
+    '.dark': { ...outlined(collection.black), borderWidth: 0 },
+  },
   '.dark': filled(collection.black),
   '.disabled': {
     backgroundColor: appColors.button.background.disable,
