@@ -76,7 +76,11 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
               key={name}
               name={name}
               component={FeatureScreen as never}
-              layout={({ children }) => <Entrance>{children}</Entrance>}
+              layout={({ children }) => (
+                <Entrance>
+                  <SheetHost>{children}</SheetHost>
+                </Entrance>
+              )}
               initialParams={params}
               options={sheet ? { animation: 'slide_from_bottom', presentation: 'transparentModal' } : undefined}
             />
