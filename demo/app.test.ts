@@ -49,11 +49,13 @@ it('gives every operation a path of its own', () => {
   expect(new Set(paths).size).toBe(paths.length)
 })
 
-it('starts every scenario afresh', async () => {
+it('starts every scenario afresh, but leaves the open app signed in', async () => {
+  const token = tokenOf('budi')
   state.people.pop()
   for (const { name } of allScenarios()) {
     expect(await answerOf(`/demo/reset/${name}`, { method: 'POST' })).toEqual([200, 1])
     expect([state.scenario, state.people.length]).toEqual([name, 5])
+    expect(await ask('getProfile', {}, { token })).toMatchObject({ status: 1 })
   }
   expect(await answerOf('/demo/reset/nothing', { method: 'POST' })).toEqual([404, 0])
 })

@@ -1,9 +1,10 @@
 import { edition } from '@editions'
 import type { appEndpoints } from '@/data/endpoints/app'
 import type { MdConfig, RemoteConfig } from '@/data/records/config'
-import { APP_URL } from './addresses'
+import { APP_URL, ownAddress } from './addresses'
 import { required } from './checks'
 import { handlers, open } from './define'
+import { editionOf } from './edition'
 import { issueSecureConfig } from './envelope'
 import { FAQ_CATEGORIES } from './faq'
 import './push'
@@ -11,7 +12,7 @@ import { part, scenario } from './state'
 
 declare module './state' {
   interface State {
-    /** The app's settings; scenarios change single ones. */
+    /** The app's settings; in `mdConfig` only what differs from the asking edition's own. */
     config: RemoteConfig & { mdConfig: MdConfig }
   }
 }
@@ -34,8 +35,7 @@ function helpTopic(category_type: string) {
 }
 
 part('config', () => ({
-  // Every record is complete: a top-level key replaces the build's whole value for it.
-  mdConfig: structuredClone(edition.mdConfig),
+  mdConfig: { ChatBotUrl: ownAddress('/pages/chatbot') },
   status: 'live',
   version: edition.versionCode,
   version_ios: edition.versionCode,
@@ -65,14 +65,17 @@ scenario('update-forced', 'The app is too old to go on', ({ config }) => {
   config.version = config.version_ios = edition.versionCode + 2
 })
 scenario('pin-at-start', 'The Kirava PIN is asked for whenever the app opens', ({ config }) => {
-  config.mdConfig.pin_setting = { ...config.mdConfig.pin_setting, pin_openapp: true }
+  config.mdConfig.pin_setting = { ...edition.mdConfig.pin_setting, pin_openapp: true }
 })
 scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
   config.mdConfig.is_use_pin = false
 })
 
 export const appHandlers = handlers<typeof appEndpoints>({
-  remoteConfig: open(({ state }) => state.config),
+  remoteConfig: open(({ state: { config }, headers }) => ({
+    ...config,
+    mdConfig: { ...editionOf(headers).mdConfig, ...config.mdConfig },
+  })),
   getEncConfig: open(({ headers }) => issueSecureConfig(headers)),
   deviceInfo: open(() => null),
   firebaseToken: ({ user, body, state }) => {

@@ -9,7 +9,17 @@ import { type Fields, isRecord, phone, text } from './checks'
 import { receiveSms, waitingSms } from './codes'
 import type { Fault } from './faults'
 import { allHints } from './hints'
-import { ABOUT_PEOPLE, DEMO_PASSWORD, DEMO_PIN, openSession, PEOPLE, type PersonName, personById } from './people'
+import {
+  ABOUT_PEOPLE,
+  DEMO_PASSWORD,
+  DEMO_PIN,
+  openSession,
+  PEOPLE,
+  type PersonName,
+  personById,
+  restoreSessions,
+  sessionsToKeep,
+} from './people'
 import { profileRecord } from './profile'
 import { openAppAddress, openApps, type PushData, pushSocket, sendPush } from './push'
 import { chooseAccount, isProvider, SOCIAL_PEOPLE } from './social'
@@ -66,15 +76,16 @@ control.get('/qr', (c) =>
   c.body(encodeQR(text(c.req.query('text'), 500) || '-', 'svg'), 200, { 'content-type': 'image/svg+xml' }),
 )
 
-control.post('/reset/:scenario?', (c) =>
-  reset(c.req.param('scenario'))
-    ? c.json({ status: 1, scenario: state.scenario })
-    : unknown(
-        c,
-        'scenarios',
-        allScenarios().map(({ name }) => name),
-      ),
-)
+/** Starts a scenario afresh. Seeded people stay signed in, so that the open app can go on in the new situation. */
+control.post('/reset/:scenario?', (c) => {
+  const kept = sessionsToKeep()
+  if (!reset(c.req.param('scenario'))) {
+    const names = allScenarios().map(({ name }) => name)
+    return unknown(c, 'scenarios', names)
+  }
+  restoreSessions(kept)
+  return c.json({ status: 1, scenario: state.scenario })
+})
 
 /** Signs a seeded person in without the login page. */
 control.post('/session/:person', (c) => {

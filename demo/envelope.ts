@@ -1,9 +1,9 @@
 import { randomBytes } from 'node:crypto'
-import { edition, editions } from '@editions'
 import type { Sealed } from '@/data/records/account'
 import { createKey, keyIdOf, openRecord, type SecureContent, sealRecord } from '@/helpers/envelope'
 import { type Fields, isRecord } from './checks'
 import { refuse } from './define'
+import { editionOf } from './edition'
 import { part, state } from './state'
 
 interface IssuedKey {
@@ -26,12 +26,8 @@ const KEY_SECONDS = 120
 
 const now = () => Math.round(Date.now() / 1000)
 
-/** Every edition deciphers answers with the key of its own application id; the request names the edition's dealer. */
-function answerKey(headers: Headers): string {
-  const dealer = headers.get('identity-key')?.split('-')[1]
-  const asking = Object.values(editions).find((known) => known.MDID === dealer) ?? edition
-  return createKey(asking.ApplicationId)
-}
+/** Every edition deciphers answers with the key of its own application id. */
+const answerKey = (headers: Headers) => createKey(editionOf(headers).ApplicationId)
 
 export const sealFor = <Content>(headers: Headers, content: Content) =>
   sealRecord(content, answerKey(headers)) as Sealed<Content>

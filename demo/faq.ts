@@ -36,7 +36,7 @@ interface Faq {
   is_download_data?: boolean
 }
 
-const FAQS: Faq[] = [
+export const FAQS: Faq[] = [
   {
     code: '1.1.1',
     question: 'Bagaimana cara booking servis?',

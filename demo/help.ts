@@ -1,6 +1,7 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import { handlers } from './define'
 import { faqHandlers } from './faq'
+import './helpPages'
 
 export const helpHandlers = {
   ...faqHandlers,

@@ -1,7 +1,9 @@
 import { type Context, Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { PAGE_BRIDGE } from '@/helpers/pageBridge'
+import { APP_URL } from './addresses'
 import { PRIVACY_HTML } from './privacy'
+import { openAppAddress } from './push'
 
 /**
  * The outside web pages that the app embeds: terms, games, partners ... A feature adds its own beside its handlers:
@@ -104,3 +106,6 @@ pages.get('/terms', (c) =>
 )
 
 pages.get('/privacy', (c) => page(c, 'Pemberitahuan Privasi', html`${raw(PRIVACY_HTML)}`))
+
+/** What shared links name as their target: whoever opens one in a browser lands in the app there. */
+pages.get('/app', (c) => c.redirect(`${openAppAddress() ?? APP_URL}/${new URL(c.req.url).search}`))

@@ -172,7 +172,7 @@ export function findSession(token: string | undefined): Session | undefined {
   return session
 }
 
-/** Sessions outlive a restart of the backend, so that nobody is thrown out of the app while the code changes. */
+/** These outlive a restart of the backend and a change of scenario, so that nobody is thrown out of the open app. */
 export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
 
 export function restoreSessions(kept: Session[]) {
