@@ -3,6 +3,7 @@ import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
+import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
 import { globalAction, userAction } from '@/data/store/actions'
@@ -15,13 +16,6 @@ interface Opener {
 interface Meta {
   data?: PushPayload
   type?: NotifAppState
-}
-
-/** Messages about the order of a new motorcycle open its tracking pages. The shell plugs the inbox's road in here. */
-type TrackingRoad = (payload: Params, context: { navigation: Opener }) => boolean
-let openTracking: TrackingRoad = () => false
-export const setTrackingRoad = (road: TrackingRoad) => {
-  openTracking = road
 }
 
 const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingDetail', 'BookingPaymentSuccess']
@@ -81,7 +75,7 @@ export async function notificationRedirect(
     const { token } = await userAction.getProfile()
     if (!token) return
   }
-  if (openTracking({ ...params, navigate, navigateParams: params }, { navigation })) return
+  if (isValidTrackingOrderFlowFromNotif({ ...params, navigate, navigateParams: params }, { navigation })) return
   navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
     navigate,
     navigateParams: { title: data?.title, content: data?.body, previousScreen: getCurrentRoute(), ...params },

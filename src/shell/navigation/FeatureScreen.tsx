@@ -30,11 +30,7 @@ export function FeatureScreen(props: ScreenProps) {
   const Screen = loaded.screens[name]
   if (!Screen) {
     return (
-      <Notice
-        imgName="iconStepWaiting"
-        title="Halaman ini belum tersedia"
-        text="Kami sedang menyiapkannya untuk Kamu."
-      />
+      <Notice imgName="img-timeout" title="Halaman ini belum tersedia" text="Kami sedang menyiapkannya untuk Kamu." />
     )
   }
   return (

@@ -31,10 +31,12 @@ export function Notice({ title, text, imgName, action, onPress }: Props) {
         </Text>
         <Text style={styles.text}>{text}</Text>
       </View>
-      {action ? <Button full text={action} onPress={onPress} /> : null}
-      {leadsBack ? (
-        <Button full transparent={Boolean(action)} text="Kembali" onPress={() => navigation.goBack()} />
-      ) : null}
+      <View style={styles.buttons}>
+        {action ? <Button full text={action} onPress={onPress} /> : null}
+        {leadsBack ? (
+          <Button full transparent={Boolean(action)} text="Kembali" onPress={() => navigation.goBack()} />
+        ) : null}
+      </View>
     </SafeArea>
   )
 }
@@ -50,10 +52,11 @@ export function PageLoading() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: appMetrics.gutter.base, backgroundColor: appColors.collection.white },
+  page: { flex: 1, backgroundColor: appColors.collection.white },
   loading: { alignItems: 'center', justifyContent: 'center' },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
   picture: { width: 160, height: 160, marginBottom: appMetrics.gutter.large },
+  buttons: { gap: appMetrics.gutter.small, padding: appMetrics.gutter.base },
   title: { fontSize: 20, textAlign: 'center' },
   text: { marginTop: 8, fontSize: 14, textAlign: 'center', color: appColors.collection.softblack },
 })

@@ -5,7 +5,7 @@ import type { ProfileRecord } from '@/data/records/profile'
 import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage'
 
-/** Signs in by a session of the demo backend, with intros and PIN behind it. It counts from the next start on. */
+/** Signs in by a session of the demo backend, with intros, offers and PIN behind it. It counts from the next start on. */
 async function signIn({ token, profile }: { token: string; profile: ProfileRecord }) {
   await userAction.setToken(token, true)
   await userAction.setProfile(profile)
@@ -13,6 +13,7 @@ async function signIn({ token, profile }: { token: string; profile: ProfileRecor
   await userAction.setWalkthroughHome()
   await userAction.setDisableOnboardingKiravaPIN()
   await STORAGE.set(StorageKeys.UA6gUGrW22, '1')
+  await STORAGE.set(StorageKeys.jorfBillReminder, '1')
 }
 
 /** Lets scripts open any screen of a development build in the browser: `rodana.open('MyMotor')`. */

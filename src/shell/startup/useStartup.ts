@@ -6,15 +6,14 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { userAction } from '@/data/store/actions'
 import { splash } from '@/device/splash'
+import { usePinActivityQuery, usePinStatusQuery } from '@/features/account/api/pin'
 import {
   navigateToKiravaPin,
   navigateToLockedAccessLogin,
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
-  usePinActivityQuery,
-  usePinStatusQuery,
   validateUserHasLoginPin,
-} from '@/features/account'
+} from '@/features/account/pin'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 import { afterOpening } from '@/shell/startup/afterOpening'
 import { whenIdle } from '@/shell/startup/idle'
@@ -33,6 +32,8 @@ const message = (error: unknown) => {
   const { message: text, msg } = (error ?? {}) as { message?: unknown; msg?: unknown }
   return [text, msg].find((part): part is string => typeof part === 'string' && part !== '') ?? 'Terjadi kesalahan'
 }
+
+const NO_PIN = -1
 
 const fonts = loadFonts()
 
@@ -82,9 +83,16 @@ export function useStartup() {
       enteredHere: validateUserHasLoginPin(),
       introDue: session.isOpenKiravaOnboarding,
     })
-    const askPin = () => navigateToKiravaPin({ noCloseBtn: true, successCallback: openFirstPage })
+    // Nobody can enter a PIN that was never made.
+    const hasPin = activity.data?.status !== NO_PIN
+    const askPin = () =>
+      navigateToKiravaPin({
+        noCloseBtn: true,
+        successCallback: openFirstPage,
+        activeState: hasPin ? 'input' : 'create',
+      })
     if (road === 'open') openFirstPage()
-    else if (road === 'onboarding') navigateToOnboardingKiravaPin('havePIN', askPin)
+    else if (road === 'onboarding') navigateToOnboardingKiravaPin(hasPin ? 'havePIN' : 'noPIN', askPin)
     else if (road === 'session-expired') navigateToSessionExpired({ successCallback: openFirstPage })
     else if (road === 'ask') {
       RootNavigation.reset('UserLogin')

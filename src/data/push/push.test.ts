@@ -1,0 +1,151 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import { setKnownRoutes } from '@/data/navigation/outside'
+import { RootNavigation } from '@/data/navigation/root'
+import { rodanaPushNotification } from '@/data/push/display'
+import { handleGlobalPush } from '@/data/push/redirect'
+import { hideModal } from '@/data/queue'
+import type { NotificationMessage, PushPayload } from '@/data/records/push'
+import { userAction } from '@/data/store/actions'
+import { type LocalNotification, notifications } from '@/device/notifications'
+
+setKnownRoutes([
+  { name: 'DetailEvent' },
+  { name: 'BookingPaymentSuccessConfirmation' },
+  { name: 'UserNewPassword', internal: true },
+])
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
+let opened: jest.SpyInstance
+let displayed: jest.SpyInstance<Promise<string>, [LocalNotification]>
+
+beforeEach(() => {
+  opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  displayed = jest.spyOn(notifications, 'display')
+})
+afterEach(async () => {
+  hideModal()
+  setDisablePushNotifRedirect(false)
+  await notifications.cancelAll()
+  jest.restoreAllMocks()
+})
+
+const push = async (navigate: unknown, navigateParams?: unknown, data: PushPayload = {}) => {
+  handleGlobalPush(navigate, navigateParams, 'open', data)
+  await settle()
+  return opened.mock.calls[0]
+}
+const gateway = (navigate: string, navigateParams: object) => [
+  'NotificationGateway',
+  { navigate, navigateParams: { title: undefined, content: undefined, previousScreen: '', ...navigateParams } },
+]
+
+describe('a message leads', () => {
+  test('through the gateway, its own parameters over the ones of the app', async () => {
+    expect(await push('DetailEvent', '{"id":5,"title":"Own"}', { title: 'Pushed' })).toEqual(
+      gateway('DetailEvent', { id: 5, title: 'Own' }),
+    )
+  })
+
+  test.each<[string, unknown, unknown]>([
+    ['no route', undefined, { id: 1 }],
+    ['a number as route', 42, { id: 1 }],
+    ['a privacy notice while nobody is signed in', 'PopupPageNotification', { type: 'privacy-policy' }],
+  ])('nowhere with %s', async (_name, navigate, params) => {
+    expect(await push(navigate, params)).toBeUndefined()
+  })
+
+  test('to the privacy notice once somebody is signed in', async () => {
+    await userAction.setToken('token', true)
+    expect(await push('PopupPageNotification', { type: 'privacy-policy' })).toEqual(
+      gateway('PopupPageNotification', { type: 'privacy-policy' }),
+    )
+  })
+
+  test('a paid down payment to its confirmation, one without an id through the gateway', async () => {
+    expect(await push('BookingPaymentSuccess', { type: 'dp', id: 12 })).toEqual([
+      'BookingPaymentSuccessConfirmation',
+      { type: 'dp', id: 12, isBookingRoute: true },
+    ])
+    opened.mockClear()
+    expect(await push('BookingPaymentSuccess', { type: 'dp' })).toEqual(
+      gateway('BookingPaymentSuccess', { type: 'dp' }),
+    )
+  })
+
+  test.each<[string, object, string, unknown[]]>([
+    ['online', { trx_id: 77 }, 'postTrackingMotorOnline', ['OrderSuccessDetail', 'TrackingMotorDetailOnline']],
+    ['at a dealer', { tracking_type: 'offline', spk_number: 'S1' }, 'postTrackingMotorOffline', ['TrackingOffline']],
+    ['somewhere', {}, '', ['NotificationGateway']],
+  ])('to the tracking of a motorcycle that was ordered %s', async (_name, params, request, pages) => {
+    const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+      const data = String(url).includes('Offline') ? [{ id: 1 }] : { motor_detail: { color: 'red' } }
+      return new Response(JSON.stringify({ status: 1, data }), { headers: { 'content-type': 'application/json' } })
+    })
+    await push('TrackingMotorDetailOnline', params)
+    await settle()
+    expect(opened.mock.calls.map(([name]) => name)).toEqual(pages)
+    expect(fetch.mock.calls.filter(([url]) => String(url).includes('/api/')).map(([url]) => url)).toEqual(
+      request ? [expect.stringContaining(request)] : [],
+    )
+  })
+
+  test('nobody away from an order; its modal still shows, and opens only what may be opened', async () => {
+    setDisablePushNotifRedirect(true)
+    expect(await push('DetailEvent', { id: 1 })).toBeUndefined()
+
+    const modal = { type: 'modal', title: 'Promo', actionText: 'Lihat' }
+    const press = async (navigate: string) => {
+      await push(navigate, {}, { ...modal, navigate, navigateParams: { id: 1 } })
+      appStore.get(modalAtom).data?.onButtonPressYes?.()
+      await settle()
+      return opened.mock.calls.pop()
+    }
+    expect(await press('UserNewPassword')).toBeUndefined()
+    expect(await press('DetailEvent')).toEqual(['DetailEvent', { id: 1 }])
+  })
+})
+
+const message = (data: PushPayload, notification: NotificationMessage['notification'] = { title: 'T', body: 'B' }) => ({
+  notification,
+  data,
+})
+const HOUR = 3_600_000
+
+describe('a message is shown', () => {
+  test.each<[string, NotificationMessage, Partial<LocalNotification>]>([
+    ['as it comes', message({}), { channelId: 'notification_sound_channel', title: 'T', body: 'B' }],
+    ['without an end: no countdown', message({ type: 'countdown' }), { channelId: 'notification_sound_channel' }],
+    ['from the chat', message({ type: 'tweka' }), { channelId: 'tweka_channel', smallIcon: 'ic_tweka_notif' }],
+    [
+      'on the channel that it names',
+      message({}, { title: 'T', android: { channelId: 'promo', smallIcon: 'gift' } }),
+      { channelId: 'promo', smallIcon: 'gift' },
+    ],
+  ])('%s', async (_name, given, expected) => {
+    await rodanaPushNotification.showNotification(given)
+    expect(displayed.mock.calls[0]?.[0]).toMatchObject(expected)
+  })
+
+  test('one countdown at a time, the later one', async () => {
+    const end = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
+    await rodanaPushNotification.showNotification(message({ type: 'countdown', end_date: end(1) }))
+    await rodanaPushNotification.showNotification(message({ type: 'countdown', end_date: end(2) }))
+    const [first, second] = displayed.mock.calls.map(([shown]) => shown)
+    expect(first?.id).toBe(second?.id)
+    expect(second?.countdownTo).toBeGreaterThan(Date.now() + HOUR)
+  })
+})
+
+test('a tap opens what the notice is about and takes it away; one that waits for the tap opens nothing before', async () => {
+  const notice = message({ navigate: 'DetailEvent', navigateParams: '{"id":3,"event_type":"press"}' })
+  rodanaPushNotification.onPushNotificationAction('delivered', undefined, notice)
+  await settle()
+  expect(opened).not.toHaveBeenCalled()
+
+  await rodanaPushNotification.showNotification(notice)
+  const shown = displayed.mock.calls[0]?.[0] as LocalNotification
+  rodanaPushNotification.onPushNotificationAction('press', { notification: { ...shown, id: '1' } })
+  await settle()
+  expect(opened.mock.calls[0]).toEqual(gateway('DetailEvent', { id: 3, event_type: 'press' }))
+})

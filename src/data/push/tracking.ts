@@ -1,0 +1,67 @@
+import { FETCH } from '@/data/fetch'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { defaultError } from '@/data/popups'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+
+type Params = Record<string, unknown>
+/** Parameters stand at the top, inside `navigateParams`, or in both places. */
+interface TrackingPayload extends Params {
+  navigate?: unknown
+  navigateParams?: unknown
+}
+interface Opener {
+  navigate?: (name: string, params?: object) => void
+}
+
+const BLOCKING = { showLoading: true, loadingType: 'block' } as const
+
+async function openOnline(id: unknown, navigation: Opener) {
+  try {
+    const { data } = await FETCH.postTrackingMotorOnline(
+      { requestName: 'postTrackingMotorOnline', ...BLOCKING },
+      { id },
+    )
+    navigation.navigate?.('OrderSuccessDetail', { id })
+    navigation.navigate?.('TrackingMotorDetailOnline', { data: { ...data, ...data?.motor_detail } })
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+async function openOffline(spkNumber: unknown, navigation: Opener) {
+  try {
+    const answer = await FETCH.postTrackingMotorOffline(
+      { requestName: 'trackingMotorOffline', showAlertWhenError: false, ...BLOCKING },
+      { type: 'spknumber', parameter: spkNumber },
+    )
+    const [order] = answer.data ?? []
+    if (!order) throw answer
+    navigation.navigate?.(NAVIGATION_LIST.TRACKING_OFFLINE, {
+      orderData: { ...order },
+      banner: true,
+      bannerType: 'H1',
+      trackingType: 'offline',
+      inbox: true,
+    })
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.trackingMotor)
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+/**
+ * A notice about the order of a new motorcycle opens its tracking pages, which need the order first. True when this one
+ * does; the pages follow when the answer is there.
+ */
+export function isValidTrackingOrderFlowFromNotif(payload: TrackingPayload, { navigation }: { navigation: Opener }) {
+  if (payload.navigate !== 'TrackingMotorDetailOnline') return false
+  const { navigateParams } = payload
+  const inner = (navigateParams && typeof navigateParams === 'object' ? navigateParams : {}) as Params
+  const find = (name: string) => payload[name] || inner[name]
+  const id = find('trx_id') || find('id') || find('transaction_id')
+  const spkNumber = find('spk_number')
+  if (id) openOnline(id, navigation)
+  else if (inner.tracking_type === 'offline' && spkNumber) openOffline(spkNumber, navigation)
+  else return false
+  return true
+}
