@@ -1,15 +1,14 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
-import type { Sealed, TokenRecord } from '@/data/records/account'
-import type { Failure, Reply } from '@/data/records/reply'
+import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import type { SocialSignIn } from '@/device/social'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { Tracker } from '@/device/tracker'
 import { normalizeBoolean } from '@/helpers/params'
-import { accountRequests, getTokenFromResponse } from './api/requests'
+import { accountRequests, getTokenFromResponse, type TokenAnswer } from './api/requests'
 import { SOCIALAUTH, socialRequest } from './api/social'
 import { blocking } from './blocking'
 import { startOtpRoad } from './otp'
@@ -17,13 +16,11 @@ import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from './pi
 import { loginSocMedError } from './popups'
 import { type LoginValues, loginRequest } from './rules/login'
 
-type SignInAnswer = Reply<Sealed<TokenRecord>>
-
 /** Signs in with a phone number or e-mail address and its password. */
 export const handleLogin = blocking(async (values: LoginValues) => {
   try {
     const answer = await accountRequests.requestLogin(loginRequest(values))
-    await handleLoginResponse(answer as SignInAnswer)
+    await handleLoginResponse(answer as TokenAnswer)
   } catch (error) {
     const { title, msg } = error as Failure
     showModal({
@@ -62,12 +59,17 @@ async function handleLoginSocialMedia(account: SocialSignIn) {
   }
 }
 
-async function handleLoginResponse(answer: SignInAnswer) {
-  const token = getTokenFromResponse(answer)
-  // Not signed in yet: the PIN or the code is still to come.
-  if (token) await userAction.setToken(token, false)
+async function handleLoginResponse(answer: TokenAnswer) {
+  const token = await keepRoadToken(answer)
   if (token && normalizeBoolean(answer.is_verified)) await navigateToDashboard()
   else await handleLoginResponseNotVerify()
+}
+
+/** Takes the token for a road that is still going on, to a code or a PIN: nobody is signed in by it yet. */
+export async function keepRoadToken(answer: TokenAnswer): Promise<string | null> {
+  const token = getTokenFromResponse(answer)
+  if (token) await userAction.setToken(token, false)
+  return token
 }
 
 /** Whoever never proved the number gets a code for it now. */

@@ -30,7 +30,7 @@ export const accountRequests = {
   requestSecureReplacePhone: blocking(userService.requestSecureReplacePhone),
 }
 
-type TokenAnswer = Reply<Sealed<TokenRecord>>
+export type TokenAnswer = Reply<Sealed<TokenRecord>>
 
 /** What an answer that hands out a token holds; an empty record when it can't be opened. */
 export const getDecriptedData = ({ data }: TokenAnswer): Partial<TokenRecord> => unseal(data) ?? {}

@@ -1,2 +1,4 @@
 // The way in: introduction, sign-in, registration.
+
 export { UserLogin } from './UserLogin'
+export { UserRegister } from './UserRegister'

@@ -1,0 +1,13 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+
+/** The provinces in which this dealer takes registrations. */
+export const useAreaProvinceQuery = () =>
+  useQuery({ queryKey: ['areaProvinces'], queryFn: () => FETCH.getAreaProvince({ requestName: 'provinces' }, {}) })
+
+/** The privacy notice in force, with its version. */
+export const usePrivacyNoticeQuery = () =>
+  useQuery({
+    queryKey: ['privacyNotice'],
+    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
+  })

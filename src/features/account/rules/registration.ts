@@ -1,0 +1,93 @@
+import type { RegisterRequest } from '@/data/records/account'
+import type { MdConfig } from '@/data/records/config'
+import type { Coordinates } from '@/data/records/location'
+import type { Failure } from '@/data/records/reply'
+import { getError, normalizeBoolean } from '@/helpers/params'
+import type { RegisterFormValues, RegisterParams } from '../params'
+
+/** What the form starts with: who signed in at Google or Facebook brings name, address and the account along. */
+export function registerValues(
+  { handphone = '', socialData }: NonNullable<RegisterParams> = {},
+  referalCode = '',
+): RegisterFormValues {
+  const { type, uid, name, email, picture, idToken } = socialData ?? {}
+  return {
+    fullName: name ?? '',
+    handphone,
+    email: email ?? '',
+    ktp: '',
+    province: '',
+    province_code: '',
+    province_id: '',
+    city: '',
+    city_code: '',
+    city_id: '',
+    password: '',
+    password_confirmation: '',
+    referalCode,
+    acceptTerm: Boolean(socialData),
+    acceptPromo: true,
+    tnc_version: '',
+    ...(type && uid && { social_media: { type, id: uid, photo: picture ?? null, email: email ?? null, idToken } }),
+  }
+}
+
+/** The label of the tick for promotions; nothing where this dealer doesn't ask. */
+export const promoLabel = ({ checklistAcceptPromo }: MdConfig): string | null =>
+  normalizeBoolean(checklistAcceptPromo?.isShow) ? (checklistAcceptPromo?.text ?? null) : null
+
+/** Everything that the form holds, on whichever road the registration is sent. */
+export function registerRequest(
+  values: RegisterFormValues,
+  position: Coordinates | null,
+  config: MdConfig,
+): RegisterRequest {
+  return {
+    ...captchaRequest(values, position, config),
+    agreed_tnc_version: values.tnc_version || null,
+    ...(normalizeBoolean(config.show_nik_in_register) && { ktp: values.ktp || null }),
+  }
+}
+
+/** What decides whether the puzzle has to be solved. */
+export const captchaRequest = (
+  values: RegisterFormValues,
+  position: Coordinates | null,
+  config: MdConfig,
+): RegisterRequest => ({
+  name: values.fullName.trim(),
+  phone_number: values.handphone.trim(),
+  email: values.email.trim(),
+  latitude: position?.latitude ?? null,
+  longitude: position?.longitude ?? null,
+  province_code: values.province_code || null,
+  province_id: values.province_id || null,
+  city_code: values.city_code || null,
+  city_id: values.city_id || null,
+  password: values.password || null,
+  password_confirmation: values.password_confirmation || null,
+  referral_code: values.referalCode.toUpperCase() || null,
+  is_agree_tnc: values.acceptTerm,
+  is_accept_promo: promoLabel(config) !== null && values.acceptPromo,
+  social_media: values.social_media ?? null,
+})
+
+/** Where a filled form goes: a referral code may have to prove that a person typed it, and none may be a slip. */
+export function nextStep({ referalCode }: RegisterFormValues, { isCaptcha }: MdConfig): 'ask' | 'captcha' | 'register' {
+  if (!referalCode) return 'ask'
+  return normalizeBoolean(isCaptcha?.isShow) ? 'captcha' : 'register'
+}
+
+export type Refusal =
+  { reason: 'registered' | 'common-password' | 'other' } | { reason: 'field'; name: string; msg: string }
+
+/** What a refused registration, or a refused change of its number, is about. */
+export function refusalOf(failure: Failure): Refusal {
+  const { is_registered, is_exists, errors, error, msg, body, data } = failure
+  const registered = [is_registered, errors?.is_registered, error?.is_registered, is_exists]
+  if (registered.some(normalizeBoolean) || msg?.includes?.('sudah terdaftar')) return { reason: 'registered' }
+  const common = [error?.is_common_password, errors?.is_common_password]
+  if (!data && (common.some(normalizeBoolean) || body?.type === 'common-password')) return { reason: 'common-password' }
+  const field = getError(data)
+  return field.name && field.msg ? { reason: 'field', ...field } : { reason: 'other' }
+}

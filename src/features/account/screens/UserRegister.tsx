@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Form } from '@/ui/Form'
+import { Text } from '@/ui/kit/Text'
+import { Title } from '@/ui/Title'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormRegister } from '../components/FormRegister'
+import type { RegisterParams } from '../params'
+import { useRegistration } from '../registration'
+
+/** Creates an account. A code for the number follows. */
+export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>) {
+  const form = useRegistration(route.params)
+  const gotoTermPage = () => navigation.navigate('UserRegisterTnc', { setFieldValue: form.setFieldValue })
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Daftar', back: true }}
+      footerOptions={{
+        button: [
+          { text: 'Lanjut', full: true, disabled: !form.dirty || !form.isValid, onPress: () => form.submitForm() },
+        ],
+      }}
+    >
+      <View style={styles.body}>
+        <Title text="Masukkan data diri Kamu" />
+        {route.params?.message ? (
+          <Text size14 main>
+            {route.params.message}
+          </Text>
+        ) : null}
+        {/* Counts as submitted: what is missing shows at once, because the button stays off until nothing is. */}
+        <Form form={{ ...form, submitCount: 1 }}>
+          <FormRegister gotoTermPage={gotoTermPage} />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 16, paddingBottom: 24 },
+})
