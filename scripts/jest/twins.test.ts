@@ -1,0 +1,20 @@
+import { existsSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
+
+const SRC = join(__dirname, '../../src')
+const files = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
+const natives = files.flatMap((file) => {
+  const [, name, ending] = /^(.*)\.native\.(tsx?)$/.exec(file) ?? []
+  return name && ending ? [{ name, ending }] : []
+})
+
+// The bundler tries every form of ".ts" before any of ".tsx": a base file "map.ts" would hide "map.native.tsx", and the
+// phone would get the browser's side.
+it('lets the phone find its own side of every twin', () => {
+  expect(natives.length).toBeGreaterThan(0)
+  const wrong = natives.filter(
+    ({ name, ending }) =>
+      !existsSync(join(SRC, `${name}.${ending}`)) || existsSync(join(SRC, `${name}.${ending === 'ts' ? 'tsx' : 'ts'}`)),
+  )
+  expect(wrong).toEqual([])
+})
