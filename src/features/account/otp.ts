@@ -1,6 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import type { OtpSendRequest, OtpSendResult } from '@/data/records/account'
+import { rodanaPushNotification } from '@/data/push/display'
+import type { OtpEvent, OtpSendRequest, OtpSendResult } from '@/data/records/account'
 import type { CommonError, Failure } from '@/data/records/reply'
 import { createCommonError } from '@/data/request/errors'
 import { otpService } from '@/data/services/otpService'
@@ -8,6 +9,7 @@ import { OTPConfig } from '@/helpers/codes'
 import { blocking } from './blocking'
 import { navigateToOtpVerificationLock } from './otpNotices'
 import type { OtpRouteParams } from './params'
+import { navigateToKiravaPin, setUserHasLoginPin } from './pin'
 import { OTP_ERROR, type OtpLock, otpRefusal, validateDataSendOtp } from './rules/otp'
 import { SMS } from './sms'
 
@@ -66,3 +68,50 @@ function showRefusal(refusal: CommonError) {
   const { attempt, nextDay, type }: OtpLock = refusal.data
   navigateToOtpVerificationLock({ attempt, isNextDay: nextDay, type })
 }
+
+/** Where a right code leads. Whatever it proves, the backend knows already. */
+export function openAfterOtp(event: OtpEvent, params: OtpRouteParams) {
+  const { notificationData, nextPage, nextPageParams, isFromPasswordConfirmation = false } = params
+  // Whoever forgot the password isn't signed in yet: the new password will tell.
+  if (event !== 'reset-password') setUserHasLoginPin()
+  showNotice(notificationData)
+  switch (event) {
+    case 'register':
+    case 'login':
+      // Nothing of the way in stays beneath: somebody is signed in now.
+      return RootNavigation.reset('UserRegisterSuccess')
+    case 'reset-password':
+    case 'change-password':
+      return RootNavigation.replace('UserNewPassword', {
+        formType: 'newPassword',
+        isLogin: event === 'change-password' || isFromPasswordConfirmation,
+        isFromPasswordConfirmation,
+      })
+    case 'change-phonenumber':
+      return RootNavigation.replace('ProfileChangeNumberSuccess')
+    case 'event-email-verification':
+      return nextPage && RootNavigation.replace(nextPage, nextPageParams)
+    case 'reset-pin':
+      return openNewPin(params.kiravaPinRouteParams)
+  }
+}
+
+/** A tap on it opens the privacy notice. */
+function showNotice({ title, content }: OtpRouteParams['notificationData'] = {}) {
+  if (!title || !content) return
+  rodanaPushNotification.showNotification({
+    notification: { title, body: content },
+    data: { navigate: 'PrivacyPolicyLanding', event_type: 'press' },
+  })
+}
+
+/** The forgotten PIN is gone; nothing is left but the way to a new one. */
+export const openNewPin = (params: OtpRouteParams['kiravaPinRouteParams']) =>
+  RootNavigation.reset('GlobalConfirmationContainer', {
+    title: 'Akun berhasil diverifikasi',
+    description: 'Silahkan lanjut untuk membuat Kirava PIN yang baru',
+    imgName: 'img-verify-success',
+    isImageLarge: true,
+    buttonName: 'Lanjut Buat Kirava PIN',
+    onPressCta: () => navigateToKiravaPin({ ...params, activeState: 'create', resetPin: true }),
+  })

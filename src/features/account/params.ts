@@ -104,6 +104,8 @@ export type PasswordParams =
       /** The phone form corrects the number of a registration that is still going on. */
       isChangeNumber?: boolean
       registerParams?: { formValues?: RegisterFormValues; lastTry?: number; attempts?: number }
+      /** Where that registration's code page is the newer one: what it was opened with. */
+      otpParams?: OtpRouteParams
       note?: string
       headline?: string
       passwordLabel?: string

@@ -1,2 +1,4 @@
 // One-time codes, passwords, deleting the account.
-export {}
+export { EmailOtpCheckScreen } from './EmailOtpCheckScreen'
+export { OtpScreen } from './OtpScreen'
+export { SmsOtp } from './SmsOtp'

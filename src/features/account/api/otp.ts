@@ -1,0 +1,68 @@
+import { useMutation } from '@tanstack/react-query'
+import { appStore, tempTokenAtom } from '@/data/atoms'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { OtpEvent } from '@/data/records/account'
+import { otpService } from '@/data/services/otpService'
+import { userAction } from '@/data/store/actions'
+import { startOtpRoad } from '../otp'
+import { getTokenFromResponse } from './requests'
+
+const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
+
+/** The person of a proven number is signed in. */
+async function takeSession(token?: string | null) {
+  if (!token) throw new Error(NO_TOKEN)
+  await userAction.setToken(token, true)
+  rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY })
+}
+
+/** The token lets its holder set one new password. It is good for nothing else, and nobody is signed in by it. */
+function takePasswordToken(token?: string | null) {
+  if (!token) throw new Error(NO_TOKEN)
+  appStore.set(tempTokenAtom, token)
+}
+
+export const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'login'
+export const isPasswordEvent = (event: OtpEvent) => event === 'reset-password' || event === 'change-password'
+
+/** Rejects when no code page came of it; why, the person has been told. */
+export const useSendOtpMutation = () =>
+  useMutation({
+    mutationKey: ['sendOtp'],
+    mutationFn: async (road: Parameters<typeof startOtpRoad>) => {
+      if (!(await startOtpRoad(...road))) throw new Error('No code was sent')
+    },
+  })
+
+/** Whether codes may go to the account's e-mail address. */
+export const useCheckEmailOtpMutation = () =>
+  useMutation({ mutationKey: ['checkEmailOtp'], mutationFn: otpService.checkEmail })
+
+export const useAccountVerifyOtpMutation = () =>
+  useMutation({
+    mutationFn: otpService.verify,
+    onSuccess: (answer) => takeSession(getTokenFromResponse(answer)),
+  })
+
+export const useResetPasswordVerifyOtp = () =>
+  useMutation({
+    mutationFn: otpService.resetPasswordVerifyOtp,
+    onSuccess: (answer) => takePasswordToken(getTokenFromResponse(answer)),
+  })
+
+/** For everything that hands out no token: the backend remembers what was proven. */
+export const useValidateOtpMutation = () =>
+  useMutation({ mutationKey: ['validateOtp'], mutationFn: otpService.validateOtp })
+
+/** Whether the SMS that the person had to send has arrived. */
+export const useValidateSmsOtpMutation = () =>
+  useMutation({
+    mutationKey: ['validateSmsOtp'],
+    mutationFn: (request: { msisdn: string; event: OtpEvent }) => otpService.validateSmsOtp(request),
+    onSuccess: ({ data }, { event }) => {
+      if (data.state !== 'verified') return undefined
+      if (isSignInEvent(event)) return takeSession(data.token)
+      return isPasswordEvent(event) ? takePasswordToken(data.token) : undefined
+    },
+  })

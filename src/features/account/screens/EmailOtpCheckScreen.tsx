@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { censorEmail, censorPhone } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { startOtpRoad } from '../otp'
+import type { OtpRouteParams } from '../params'
+
+/** Offers the confirmed e-mail address of the account as the way for a code. */
+export function EmailOtpCheckScreen({ route }: ScreenProps<OtpRouteParams | undefined>) {
+  const { identity = '', email, event, ...params } = route.params ?? {}
+  if (!event) return <LeavePage />
+  const send = () => startOtpRoad({ msisdn: identity, email, event }, { params })
+  const contact = email ? censorEmail(email) : censorPhone(identity)
+
+  return (
+    <FormTemplate
+      disableScroll
+      disableFooterBorder
+      footerOptions={{ position: 'fixed', button: [{ text: 'Kirim OTP via Email', full: true, onPress: send }] }}
+    >
+      <Img name="img-bg-header-curve" resizeMode="stretch" style={styles.curve} />
+      <View style={styles.body}>
+        <Img name="img-email-verified" resizeMode="contain" style={styles.picture} />
+        <Text role="heading" bold size20 black center>
+          Email kamu sudah terdaftar
+        </Text>
+        <Text size14 center style={styles.text}>
+          Kode OTP akan dikirimkan via email di bawah ini
+        </Text>
+        <View style={styles.contact}>
+          <Img name="profile" style={styles.icon} />
+          {contact ? <Text bold>{contact}</Text> : <Text>***********</Text>}
+        </View>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  curve: { width: screenWidth, height: screenWidth * 0.41 },
+  body: { flex: 1, alignItems: 'center', gap: gutter.small, padding: gutter.large },
+  picture: { width: 160, height: 160, marginVertical: gutter.base },
+  text: { maxWidth: 240 },
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 12,
+    marginTop: gutter.base,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.large,
+  },
+  icon: { width: 32, height: 32, borderRadius: 16 },
+})

@@ -1,0 +1,84 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
+import { censorEmail } from '@/helpers/texts'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { OtpLayout } from '@/ui/OtpLayout'
+import { AirplaneHint, ChangeNumberLink } from '../components/ResendHints'
+import { showPopupExtraOtp } from '../otpNotices'
+import type { OtpRouteParams } from '../params'
+import type { OtpSendFlags } from '../rules/otp'
+import { type CodePageProps, useOtp } from '../useOtp'
+
+/** Takes a code that came by SMS, WhatsApp or e-mail. */
+export function OtpScreen({ route }: ScreenProps<OtpRouteParams | undefined>) {
+  const { sent, ...params } = route.params ?? {}
+  // Another code starts afresh: no typed digits, no count of wrong ones.
+  return sent ? <CodePage key={sent.nextAt} sent={sent} params={params} /> : <LeavePage />
+}
+
+const TITLES: Record<string, string> = {
+  'reset-pin': 'Lupa PIN',
+  'reset-password': 'Lupa Password',
+  register: 'Daftar',
+  login: 'Login',
+}
+
+function CodePage(page: CodePageProps) {
+  const otp = useOtp(page)
+  const { attempt, maxAttempt, isEmail, isLastAttempt, otpEvent, form } = otp
+  const hasCounter = attempt >= 0 && maxAttempt >= 0 && !(isLastAttempt && otp.isExtraAttempt)
+
+  const requestResendOtp = async () => {
+    if (!otp.isMaxAttempt || !isEmail) return otp.send()
+    // The last code comes another way than the e-mails before it.
+    showPopupExtraOtp(maxAttempt, otp.defaultOtpLabel, () => otp.send().catch(() => {}))
+    throw new Error('Not sent yet')
+  }
+
+  return (
+    <OtpLayout
+      pageConfig={{ title: TITLES[otpEvent] ?? 'Verifikasi Akun', subTitle: 'Verifikasi Akun Kamu' }}
+      otpConfig={{
+        enableSteps: hasCounter,
+        steps: `( ${attempt} / ${maxAttempt} )`,
+        iconName: isLastAttempt ? 'iconLock' : 'iconSms',
+        text: <Explanation {...otp} {...page.sent.request} />,
+        enableCountdown: true,
+        type: 'OTP',
+        resendText: 'Kirim ulang OTP',
+        beforeResendText: attempt > 1 && !isEmail ? <AirplaneHint /> : null,
+        afterResendText:
+          attempt <= 1 && !isEmail && otpEvent === 'register' ? (
+            <ChangeNumberLink onPress={otp.navigateToChangePhoneNumber} />
+          ) : null,
+      }}
+      value={form.otpValue}
+      onChange={form.setOtpValue}
+      errorMessage={form.errorMessage}
+      isError={otp.isSubmitError}
+      isLoading={otp.sendOtpMutation.isPending}
+      onSubmit={otp.submit}
+      requestResendOtp={requestResendOtp}
+      countDown={otp.countdownTimer}
+      withMaxInputAttempt
+      showEmailInfo={isEmail}
+    />
+  )
+}
+
+const PRIVATE_EVENTS: OtpEvent[] = ['reset-pin', 'reset-password', 'change-password']
+
+/** An address on file stays masked: whoever asks for the code may be somebody else. */
+function Explanation({ isEmail, isSms, isWhatsapp, otpType, email, event }: OtpSendFlags & OtpSendRequest) {
+  if (isEmail && email)
+    return (
+      <Text size14>
+        Silahkan masukkan kode verifikasi yang telah dikirimkan ke{' '}
+        <Text semibold size14>
+          {PRIVATE_EVENTS.includes(event) ? censorEmail(email) : email}
+        </Text>
+      </Text>
+    )
+  return `${isSms || isWhatsapp ? 'Silahkan' : 'Silakan'} masukkan kode verifikasi yang telah dikirimkan via ${otpType}`
+}

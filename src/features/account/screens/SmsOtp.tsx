@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { convertSecondToTimer } from '@/helpers/dates'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { OtpRouteParams } from '../params'
+import type { CodePageProps } from '../useOtp'
+import { useOwnSms } from '../useOwnSms'
+
+/** For providers that want an SMS from the person's own phone instead of sending one. */
+export function SmsOtp({ route }: ScreenProps<OtpRouteParams | undefined>) {
+  const { sent, ...params } = route.params ?? {}
+  return sent ? <OwnSms key={sent.nextAt} sent={sent} params={params} /> : <LeavePage />
+}
+
+function OwnSms(page: CodePageProps) {
+  const { countdownTimer, ...otp } = useOwnSms(page)
+  return (
+    <FormTemplate
+      disableScroll
+      headerOptions={{ title: 'Sms Otp', back: true }}
+      footerOptions={{ position: 'fixed', button: [{ full: true, ...buttonOf({ countdownTimer, ...otp }) }] }}
+    >
+      <View style={styles.body}>
+        <Img name="img-sms-otp" resizeMode="contain" style={styles.picture} />
+        <Text center size16>
+          {'Waktu pengiriman OTP\n berlaku hingga '}
+          <Text bold size16>
+            {convertSecondToTimer(countdownTimer, 'hideHour')}
+          </Text>
+        </Text>
+      </View>
+    </FormTemplate>
+  )
+}
+
+function buttonOf({ attempt, maxAttempt, isExtraAttempt, ...otp }: ReturnType<typeof useOwnSms>) {
+  const { isPending, isError } = otp.sendOtpMutation
+  if (isPending) return { text: 'Sedang memuat...', disabled: true }
+  if (otp.countdownTimer <= 0 || isError)
+    return { text: 'Kirim Ulang OTP SMS', onPress: () => otp.send().catch(() => {}) }
+  const isCounted = attempt > 0 && maxAttempt > 0 && !isExtraAttempt
+  return { text: isCounted ? `Buka SMS (${attempt}/${maxAttempt})` : 'Buka SMS', onPress: otp.openSms }
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: appMetrics.gutter.large },
+  picture: { width: 200, height: 200 },
+})
