@@ -101,7 +101,8 @@ export async function sendRegistration(values: RegisterFormValues, position: Coo
   return answer
 }
 
-function showRefusal(failure: Failure, setFieldError: Entry['setFieldError']) {
+/** Why a registration, a change of its number or a new password was refused, said where it belongs. */
+export function showRefusal(failure: Failure, setFieldError: Entry['setFieldError']) {
   const refusal = refusalOf(failure)
   if (refusal.reason === 'registered') showPopupAlreadyRegistered(openLogin, openCustomerService)
   else if (refusal.reason === 'common-password') showPopupCommonPassword(failure.msg, failure.body)

@@ -11,7 +11,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { accountRequests, getTokenFromResponse, type TokenAnswer } from './api/requests'
 import { SOCIALAUTH, socialRequest } from './api/social'
 import { blocking } from './blocking'
-import { startOtpRoad } from './otp'
+import { type OtpRoadOptions, startOtpRoad } from './otp'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from './pin'
 import { loginSocMedError } from './popups'
 import { type LoginValues, loginRequest } from './rules/login'
@@ -73,11 +73,11 @@ export async function keepRoadToken(answer: TokenAnswer): Promise<string | null>
 }
 
 /** Whoever never proved the number gets a code for it now. */
-async function handleLoginResponseNotVerify() {
+export async function handleLoginResponseNotVerify(options?: OtpRoadOptions) {
   const { data } = await accountRequests.requestSecurePhone({ data: null })
   await startOtpRoad(
     { msisdn: data?.phone_number ?? '', event: 'register' },
-    { emptyMessage: 'Terjadi kesalahan saat mengirim OTP' },
+    { emptyMessage: 'Terjadi kesalahan saat mengirim OTP', ...options },
   )
 }
 
