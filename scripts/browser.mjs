@@ -49,4 +49,6 @@ export const PHONE = {
   deviceScaleFactor: 1,
   locale: 'id-ID',
   timezoneId: 'Asia/Jakarta',
+  geolocation: { latitude: -6.1754, longitude: 106.8272 },
+  permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
 }
