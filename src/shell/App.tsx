@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
 import { alert } from '@/data/popups'
@@ -44,7 +44,7 @@ export function App() {
       <RodanaQueryProvider>
         <AppStoreProvider>
           <Provider store={store}>
-            <SafeAreaProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
               <KeyboardHost>
                 <MainApp AppNavigation={AppNavigation} />
               </KeyboardHost>

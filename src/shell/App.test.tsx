@@ -1,0 +1,21 @@
+import { onlineManager } from '@tanstack/react-query'
+import { render, screen, waitFor } from '@testing-library/react'
+import { getCurrentRoute } from '@/data/navigation/atoms'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { app } from '../../demo/app'
+
+test('the app waits for its settings, says why, and goes on by itself', async () => {
+  let isOffline = true
+  globalThis.fetch = (async (input: string, init?: RequestInit) => {
+    if (isOffline) throw new TypeError('Failed to fetch')
+    return app.fetch(new Request(input, init))
+  }) as typeof fetch
+  await STORAGE.set(StorageKeys.Intro, true)
+  const { App } = await import('@/shell/App')
+  render(<App />)
+  await screen.findByText('Kendala Koneksi Jaringan', undefined, { timeout: 10_000 })
+  isOffline = false
+  onlineManager.setOnline(false)
+  onlineManager.setOnline(true)
+  await waitFor(() => expect(getCurrentRoute()).toBe('UserLogin'), { timeout: 15_000 })
+}, 40_000)
