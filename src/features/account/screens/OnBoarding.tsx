@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react'
+import { type NativeScrollEvent, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** Lines between asterisks stand out. */
+const SLIDES = [
+  { image: 'intro01', lines: ['*Dapatkan banyak*', 'kemudahan kendaraanmu', 'dalam satu genggaman'] },
+  { image: 'intro02', lines: ['*Booking service motor*', 'Velmo kamu sekarang'] },
+  { image: 'intro03', lines: ['*Daftarkan motor Velmo*', 'kamu dan nikmati', '*Servis Gratis (KPB) Digital*'] },
+  { image: 'intro04', lines: ['*Temukan produk Velmo*', 'impian kamu'] },
+  { image: 'intro05', lines: ['*Kumpulkan Poin Kirava*', 'dan dapatkan berbagai', 'macam keuntungan'] },
+]
+const LAST = SLIDES.length - 1
+const WIDTH = appMetrics.screenWidth
+
+/** Presents the app once, on a fresh phone. */
+export function OnBoarding({ navigation }: ScreenProps) {
+  const swiper = useRef<ScrollView>(null)
+  const [index, setIndex] = useState(0)
+
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
+    setIndex(Math.min(LAST, Math.max(0, Math.round(nativeEvent.contentOffset.x / WIDTH))))
+  const goToLogin = async () => {
+    await userAction.setOnBoarding()
+    navigation.replace('UserLogin')
+  }
+
+  return (
+    <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <StatusBar hidden translucent barStyle="light-content" backgroundColor={main} />
+      <BaseTouch {...automationTesting.createAutomationProps('OnBoardingSkip')} onPress={goToLogin} style={styles.skip}>
+        <Text semibold size14>
+          Lewati
+        </Text>
+      </BaseTouch>
+      <ScrollView
+        ref={swiper}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+      >
+        {SLIDES.map((slide) => (
+          <Slide key={slide.image} {...slide} />
+        ))}
+      </ScrollView>
+      <Dots current={index} />
+      {index === LAST ? (
+        <Button text="AYO MULAI" onPress={goToLogin} style={styles.start} />
+      ) : (
+        <Button
+          bordered
+          text="LANJUT"
+          onPress={() => swiper.current?.scrollTo({ x: (index + 1) * WIDTH, animated: true })}
+          style={styles.next}
+        />
+      )}
+    </SafeArea>
+  )
+}
+
+const Slide = ({ image, lines }: (typeof SLIDES)[number]) => (
+  <View style={styles.slide}>
+    <Img name={image} resizeMode="contain" style={styles.image} />
+    {lines.map((line) => (
+      <Text key={line} semibold size18 center main={line.startsWith('*')}>
+        {line.replaceAll('*', '')}
+      </Text>
+    ))}
+  </View>
+)
+
+const Dots = ({ current }: { current: number }) => (
+  <View aria-hidden style={styles.dots}>
+    {SLIDES.map(({ image }, index) => (
+      <View key={image} style={[styles.dot, index === current && styles.current]} />
+    ))}
+  </View>
+)
+
+const { main, white, newGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: white },
+  skip: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44, marginTop: 8, paddingHorizontal: 24 },
+  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', width: WIDTH, paddingHorizontal: 24 },
+  image: { width: WIDTH * 0.72, height: WIDTH * 0.72, marginBottom: 32 },
+  dots: { flexDirection: 'row', alignSelf: 'center', gap: 6, marginVertical: 35 },
+  dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: newGray },
+  current: { backgroundColor: main },
+  next: { alignSelf: 'center', width: 120, marginBottom: 30 },
+  start: { alignSelf: 'center', width: 200, marginBottom: 30 },
+})

@@ -1,0 +1,61 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useProfile } from '@/data/queries/useProfile'
+import { loadingAction, userAction } from '@/data/store/actions'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from '../pin'
+import { openDashboard } from '../signIn'
+
+/** Welcomes whoever has just proven the number, with the first points. */
+export function UserRegisterSuccess({ navigation }: ScreenProps) {
+  const { data: profile, isLoading } = useProfile({ withPoint: false })
+  useEffect(() => {
+    if (!isLoading) return
+    loadingAction.show()
+    return () => loadingAction.hide()
+  }, [isLoading])
+
+  return (
+    <ConfirmationTemplate
+      navigation={navigation}
+      title="Verifikasi Akun Berhasil"
+      imgName="img-verify-success"
+      imgType="images"
+      imgStyle={styles.image}
+      description={<Welcome point={profile?.point} />}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Masuk ke Beranda', full: true, onPress: handleNext }] }}
+    />
+  )
+}
+
+const Welcome = ({ point = 0 }: { point?: number }) => (
+  <Text medium size14 center style={styles.welcome}>
+    {'Selamat!\nKamu Mendapat '}
+    <Text semibold main>{`+${formatPrice(point, '', '0')}`}</Text>
+    {' Poin'}
+  </Text>
+)
+
+async function handleNext() {
+  await userAction.set({ firstRegister: true })
+  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
+  try {
+    await navigateToKiravaPinWithValidation({
+      disabled: !(isPinEnabled && pinSetting.pinRegister),
+      usecase: 'register',
+      successCallback: openDashboard,
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+const styles = StyleSheet.create({
+  image: { width: 180, height: 180 },
+  welcome: { lineHeight: 24 },
+})
