@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { Logger } from '@/shell/developer/Logger'
 import { DynamicLinks, InstallReferrerProvider } from '@/shell/links/DynamicLinks'
 import type { AppNavigationProps } from '@/shell/navigation/AppNavigation'
+import { FeatureParts } from '@/shell/navigation/FeatureParts'
 import { GlobalModal } from '@/shell/overlays/GlobalModal'
 import { NotificationBanners } from '@/shell/overlays/NotificationBanners'
 import { Toasts } from '@/shell/overlays/Toasts'
@@ -37,6 +38,7 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
       <ModalsImages />
       <ModalsGallery />
       <AppNavigation ready={ready && hasFonts} initial={START} onNavigateChange={onNavigateChange} />
+      {opened ? <FeatureParts /> : null}
       {opened ? <UpdateCheck /> : null}
       <GlobalModal />
       <GlobalLoading />

@@ -1,20 +1,22 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { consoleWarn } from '@/device/log'
 import { Notice } from '@/shell/navigation/Notice'
 
 /** A screen that breaks while drawing takes nothing else with it. React offers this to classes only. */
-export class ScreenBoundary extends Component<{ children: ReactNode; onError?: (error: Error) => void }> {
+export class ScreenBoundary extends Component<{ children: ReactNode; silent?: boolean }> {
   state = { broken: false }
 
   static getDerivedStateFromError() {
     return { broken: true }
   }
 
-  componentDidCatch(error: Error, _info: ErrorInfo) {
-    this.props.onError?.(error)
+  componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    consoleWarn('A screen broke', error, componentStack)
   }
 
   render() {
     if (!this.state.broken) return this.props.children
+    if (this.props.silent) return null
     return (
       <Notice
         imgName="iconFail"

@@ -26,6 +26,8 @@ export const featureLoader = (load: () => Promise<ScreenModule>) => {
       if (!loaded) start()
       return loaded as Loaded
     },
+    /** What is there, without asking for it. */
+    peek: () => (loaded?.state === 'ready' ? loaded.screens : undefined),
     subscribe: (listener: () => void) => {
       listeners.add(listener)
       return () => {

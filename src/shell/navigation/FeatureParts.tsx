@@ -1,0 +1,31 @@
+import { useAtomValue } from 'jotai'
+import { useSyncExternalStore } from 'react'
+import { currentRouteAtom } from '@/data/atoms'
+import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { screensOf } from '@/shell/navigation/loaders'
+import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
+
+/**
+ * What a feature shows over every page: an export of its `screens/index.ts`, named here with one of its routes. It comes
+ * with the feature's download, which is fetched ahead, and never delays a page.
+ */
+const PARTS = [{ route: 'Services', name: 'ServicesContainer' }]
+
+/** Only for signed-in people, on pages that need them. */
+export function FeatureParts() {
+  const { isLogin } = useAuthRedux()
+  const route = useAtomValue(currentRouteAtom)
+  if (!isLogin || UNPROTECTED_ROUTE_LIST.includes(route)) return null
+  return PARTS.map((part) => <FeaturePart key={part.name} {...part} />)
+}
+
+function FeaturePart({ route, name }: (typeof PARTS)[number]) {
+  const feature = screensOf(route)
+  const Part = useSyncExternalStore(feature.subscribe, feature.peek)?.[name]
+  return Part ? (
+    <ScreenBoundary silent>
+      <Part />
+    </ScreenBoundary>
+  ) : null
+}
