@@ -70,7 +70,7 @@ export function HeaderSearch(props: AppHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { zIndex: 2, backgroundColor: appColors.collection.main },
-  ground: { ...StyleSheet.absoluteFill, width: undefined, height: undefined },
+  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', pointerEvents: 'none' },
   location: { paddingLeft: 0, paddingBottom: gutter.small, marginBottom: 0 },
   box: {
     flexDirection: 'row',

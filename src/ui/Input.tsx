@@ -177,7 +177,7 @@ function FloatingLabel({ text, floats }: { text: string; floats: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  control: { flexShrink: 1, marginTop: gutter.small, paddingTop: gutter.small },
+  control: { flexShrink: 1, marginTop: gutter.small, marginBottom: 6, paddingTop: gutter.small },
   label: {
     position: 'absolute',
     top: -4,

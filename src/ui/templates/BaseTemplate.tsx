@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
 import { NetworkLogDot } from './NetworkLogDot'
 import { PageFrame, PageHeader } from './PageFrame'

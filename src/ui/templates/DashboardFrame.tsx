@@ -1,10 +1,11 @@
-import { RefreshControl, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppHeader } from '@/ui/AppHeader'
 import type { AppHeaderType } from '@/ui/AppHeader.types'
 import { Container } from '@/ui/kit/Container'
 import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { appColors, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { NetworkLogDot } from './NetworkLogDot'
 import type { HeaderOptions, PageProps, ScrollRef } from './types'
 
@@ -65,5 +66,13 @@ export function DashboardFrame({
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, left: -25, right: -25, backgroundColor: main },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    borderBottomLeftRadius: appMetrics.rounded.extraLarge,
+    borderBottomRightRadius: appMetrics.rounded.extraLarge,
+    backgroundColor: main,
+  },
 })

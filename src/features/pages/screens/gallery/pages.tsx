@@ -200,13 +200,26 @@ const Games: PageSample = ({ navigation }) => (
   </GamesTemplate>
 )
 
-const Dashboard: PageSample = ({ navigation }) => (
-  <MainTemplateV2 navigation={navigation} round headerOptions={{ profileData: { name: 'Budi' } }}>
-    <Gutter>
-      <Paragraphs />
-    </Gutter>
-  </MainTemplateV2>
-)
+const Dashboard: PageSample = ({ navigation }) => {
+  const [isRefreshing, setRefreshing] = useState(false)
+  const refresh = () => {
+    setRefreshing(true)
+    setTimeout(() => setRefreshing(false), 1500)
+  }
+  return (
+    <MainTemplateV2
+      round
+      navigation={navigation}
+      headerOptions={{ profileData: { name: 'Budi' }, rightIcon: 'iconInformationWhite' }}
+      isRefreshing={isRefreshing}
+      onRefresh={refresh}
+    >
+      <Gutter>
+        <Paragraphs />
+      </Gutter>
+    </MainTemplateV2>
+  )
+}
 
 const ImageStack: PageSample = ({ navigation }) => (
   <ImageStackTemplate
