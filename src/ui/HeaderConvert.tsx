@@ -41,6 +41,15 @@ export function HeaderConvert(props: AppHeaderProps) {
 
 const styles = StyleSheet.create({
   // It reaches as far down as the red band of the page, behind the first of its content.
-  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.screenWidth, height: 100, pointerEvents: 'none', ...round },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: appMetrics.screenWidth,
+    height: 100,
+    borderBottomLeftRadius: appMetrics.rounded.extraLarge,
+    borderBottomRightRadius: appMetrics.rounded.extraLarge,
+    pointerEvents: 'none',
+  },
   body: { flex: 1 },
 })
