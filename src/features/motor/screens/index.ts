@@ -1,1 +1,3 @@
-export {}
+export * from './detail'
+export * from './lists'
+export * from './registration'

@@ -1,0 +1,46 @@
+import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
+import { motorService, type QrCheckInput, type QrCheckResult } from '@/data/services/motorService'
+import { MOTOR_ORDERS_KEY, motorsChanged } from './keys'
+
+/** Rejects when the account may not have one more; `data.type` says why. */
+export const useAddMotorValidityMutation = () =>
+  useMutation({ mutationKey: ['addMotorValidity'], mutationFn: () => motorService.addMotorValidity() })
+
+export const useCheckEngineMutation = () =>
+  useMutation({ mutationKey: ['checkEngine'], mutationFn: motorService.checkEngine })
+
+/** The caller's options win over the check itself. */
+export const useCheckMotorQrMutation = (options?: UseMutationOptions<QrCheckResult, unknown, QrCheckInput>) =>
+  useMutation({ mutationFn: motorService.checkMotorQRV2, ...options })
+
+/** Registers a motorcycle. Its order, if it had one, needs nothing more from its owner. */
+export const useAddMotorMutation = () =>
+  useMutation({
+    mutationKey: ['addMotor'],
+    mutationFn: async (request: Partial<AddMotorRequest>) =>
+      (await FETCH.addMotor({ requestName: 'newMotor' }, request)) as unknown as AddMotorResult,
+    onSuccess: () => {
+      motorsChanged()
+      rodanaQueryClient.invalidateQueries({ queryKey: MOTOR_ORDERS_KEY })
+    },
+  })
+
+export const useDeleteMotorMutation = () =>
+  useMutation({
+    mutationKey: ['deleteMotor'],
+    mutationFn: (id: number | string) => motorService.deleteMotor(id),
+    onSuccess: () => motorsChanged(),
+  })
+
+export const useDeleteMotorCdbMutation = () =>
+  useMutation({
+    mutationKey: ['deleteMotorCdb'],
+    mutationFn: (id: number | string) => motorService.deleteMotorCDB(id),
+    onSuccess: () => motorsChanged(),
+  })
+
+export const useUpdateMileageMutation = () =>
+  useMutation({ mutationKey: ['updateMileage'], mutationFn: motorService.updateMileage })

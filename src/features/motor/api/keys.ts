@@ -1,0 +1,39 @@
+import { rodanaQueryClient } from '@/data/queryClient'
+import { fetchAction } from '@/data/store/actions'
+
+type Id = number | string
+
+const ROOT = ['dashboard', 'motor'] as const
+const CERTIFICATION = [...ROOT, 'certification'] as const
+
+/** They begin with "dashboard": pulling the home page asks for everything here again. */
+export const motorKeys = {
+  all: ROOT,
+  lists: () => [...ROOT, 'list'] as const,
+  details: () => [...ROOT, 'detail'] as const,
+  detail: (id?: Id) => [...ROOT, 'detail', id] as const,
+  certifications: () => [...CERTIFICATION],
+  certification: (id?: Id) => [...CERTIFICATION, id] as const,
+  certificates: () => [...CERTIFICATION, 'certificate'] as const,
+  certificate: (motorId?: Id, certificateId?: Id) => [...CERTIFICATION, 'certificate', motorId, certificateId] as const,
+  confirmations: () => [...CERTIFICATION, 'confirmation'] as const,
+  confirmation: (id?: Id) => [...CERTIFICATION, 'confirmation', id] as const,
+  transfers: () => [...ROOT, 'transfers'] as const,
+}
+
+/** New motorcycles that are still on their way. */
+export const MOTOR_ORDERS_KEY = ['dashboard', 'motor-tracking-order'] as const
+/** The dealers' records; `useResource` builds its key from the operation's name. */
+export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
+
+/**
+ * A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again, and
+ * nobody goes on with the copies that older screens keep in the `fetch` slice.
+ */
+export async function motorsChanged(): Promise<void> {
+  fetchAction.requestClear('myMotor')
+  fetchAction.requestClear('myMotorCDB')
+  await Promise.all(
+    [motorKeys.all, DEALER_MOTORS_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
+  )
+}

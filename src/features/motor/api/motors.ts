@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { motorService } from '@/data/services/motorService'
+import { trackingService } from '@/data/services/trackingService'
+import { fetchAction } from '@/data/store/actions'
+import { MOTOR_ORDERS_KEY, motorKeys } from './keys'
+
+/** The registered motorcycles; the answer also goes where screens outside this feature read it. */
+async function getMyMotor() {
+  const reply = await motorService.getMyMotor()
+  fetchAction.requestSuccess(reply, 'myMotor', Date.now())
+  return reply
+}
+
+export function useMotorQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({ queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
+}
+
+export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
+  useQuery({
+    queryKey: motorKeys.detail(id),
+    queryFn: () => motorService.getDetail(id as number | string),
+    enabled: Boolean(id),
+  })
+
+export function useMotorTrackingOrderQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({ queryKey: MOTOR_ORDERS_KEY, queryFn: trackingService.myMotorOrder, enabled: isLogin })
+}

@@ -1,0 +1,45 @@
+import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
+
+/** Where a registration began: with the dealers' records of this person, or anywhere else. */
+export type AddMotorSource = 'default' | 'cdb'
+export type MotorListRoute = 'MyMotor' | 'MyMotorCDB'
+
+/** A registration that began with an order on its way leads back to it. */
+export interface TrackingParams {
+  is_tracking?: boolean
+  tracking_data?: object | null
+}
+
+/** What a list knows of a motorcycle is shown until its page has loaded the rest. */
+export type MotorParams = { motorData?: Partial<MotorRecord>; id?: number | string } | undefined
+
+export interface SearchEngineParams extends TrackingParams {
+  engine_number?: string
+  vehicle_number?: string
+  isEngineNumberDisabled?: boolean
+}
+
+export interface PrefilledFormParams extends TrackingParams {
+  motorData: Partial<PrefilledMotorData> | CdbMotorRecord
+  addMotorType?: AddMotorSource
+}
+
+export type DeleteMotorParams =
+  | {
+      motorId?: number | string
+      /** Deletes in place of this page's own deletion. */
+      deleteHandler?: () => unknown
+      navBackTo?: MotorListRoute
+    }
+  | undefined
+export type DeletedMotorParams = { type?: 'success' | 'error'; navBackTo?: MotorListRoute } | undefined
+
+/** Set by the voucher that a workshop is to redeem. */
+export type ChooseMotorParams =
+  { inventory_id?: number | string; voucherType?: string; voucherCategory_id?: number | string } | undefined
+export type SelectMotorParams = {
+  selectType?: string
+  fromMBBV?: boolean
+  /** Takes the choice, and leads on. */
+  customCallbackOnPress?: (motor: MotorRecord) => unknown
+}

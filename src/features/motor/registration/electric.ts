@@ -1,0 +1,22 @@
+import type { PrefilledMotorData } from '@/data/records/motor'
+import { normalizeBoolean } from '@/helpers/params'
+
+export interface ElectricParts {
+  isElectric: boolean
+  /** Serial ids. */
+  batteries: string[]
+  charger: string
+}
+
+type SalesRecord = Partial<PrefilledMotorData> & Record<string, unknown>
+
+const firstOf = <Value>(motor: SalesRecord, names: string[], fits: (value: unknown) => value is Value) =>
+  names.map((name) => motor[name]).find(fits)
+const isFilledText = (value: unknown): value is string => typeof value === 'string' && value !== ''
+
+/** Sales records write the electric fields in three ways. */
+export const readElectric = (motor: SalesRecord): ElectricParts => ({
+  isElectric: ['IsEv', 'isEv', 'is_ev'].some((name) => normalizeBoolean(motor[name])),
+  batteries: firstOf(motor, ['BatterySerialID', 'batterySerialId', 'battery_serial_id'], Array.isArray) ?? [],
+  charger: firstOf(motor, ['ChargerID', 'chargerId', 'charger_id'], isFilledText) ?? '',
+})

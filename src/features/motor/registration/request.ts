@@ -1,0 +1,71 @@
+import type { AddMotorRequest, MotorSeriesRecord, MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
+import { readElectric } from './electric'
+
+/** The form over a motorcycle that the sales records know. */
+export interface PrefilledForm extends Partial<PrefilledMotorData> {
+  last_five_frame_number: string
+  referralCode?: string
+}
+
+/** The form that is filled in by hand. */
+export interface ManualForm {
+  engine_number: string
+  assembly_year: number | string
+  series?: MotorSeriesRecord
+  type?: MotorTypeRecord
+  vehicle_number: string
+  stnk_date?: string
+  referralCode?: string
+  charger_id?: string
+  /** In the order of their fields. */
+  batteries?: string[]
+}
+
+const capitals = (text?: string) => text?.toUpperCase() || null
+
+/** The body of `addMotor` for a motorcycle of the sales records. */
+export function prefilledRequest(form: PrefilledForm): Partial<AddMotorRequest> {
+  const { isElectric, batteries, charger } = readElectric({ ...form })
+  return {
+    engine_number: form.engine_number?.toUpperCase(),
+    ut_code: form.type?.ut_code || null,
+    unit: form.unit?.id || null,
+    type: form.type?.id || null,
+    assembly_year: form.assembly_year || null,
+    purchase_date: form.purchase_date || null,
+    pa_insurance_date: form.expired_pa_date || null,
+    vehicle_number: form.vehicle_number || null,
+    '3_digit_code': form.type?.digit_code_3 || null,
+    '2_digit_code': form.type?.digit_code_2 || null,
+    dealer_id: form.dealer_id || null,
+    color: form.color || null,
+    stnk_date: form.stnk_date || null,
+    source_md: form.source_md || null,
+    frame_number: form.frame_number || null,
+    last_five_frame_number: form.last_five_frame_number,
+    referral_code: capitals(form.referralCode),
+    ...(isElectric && batteries.length && { battery_serial_id: batteries }),
+    ...(isElectric && charger && { charger_id: charger }),
+  }
+}
+
+/** The body of `addMotor` for a motorcycle typed in by hand. Only an electric type has batteries and a charger. */
+export function manualRequest(form: ManualForm): Partial<AddMotorRequest> {
+  const { series, type } = form
+  return {
+    engine_number: form.engine_number.toUpperCase(),
+    ut_code: type?.ut_code,
+    unit: series?.id,
+    type: type?.id,
+    assembly_year: form.assembly_year,
+    purchase_date: '',
+    pa_insurance_date: '',
+    vehicle_number: form.vehicle_number,
+    '3_digit_code': type?.digit_code_3,
+    '2_digit_code': type?.digit_code_2,
+    dealer_id: '',
+    color: '',
+    stnk_date: form.stnk_date || null,
+    referral_code: capitals(form.referralCode),
+  }
+}

@@ -1,0 +1,2 @@
+// One motorcycle: its page, QR code, grading, changes.
+export {}

@@ -1,0 +1,2 @@
+// The motorcycles one has: lists, choosing one, deleting one.
+export {}

@@ -1,0 +1,2 @@
+// Adding a motorcycle: scanning, searching, forms, the result and its rewards.
+export {}
