@@ -6,7 +6,7 @@ import { readCode } from '@/device/qrReader.web'
 import { Text } from '@/device/Text'
 
 /** The browser's other ways to hand over a code: type it, or choose a picture of it. */
-export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
+export function CodeEntry({ onCode, hint = '' }: { onCode: (code: string) => void; hint?: string }) {
   const [isOpen, setIsOpen] = useState(false)
   const [code, setCode] = useState('')
   const [problem, setProblem] = useState('')
@@ -30,7 +30,7 @@ export function CodeEntry({ onCode }: { onCode: (code: string) => void }) {
 
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
+      {(problem || hint) && <Text style={[texts.body, styles.hint]}>{problem || hint}</Text>}
       {isOpen ? (
         <View style={styles.field}>
           <TextInput
@@ -66,13 +66,7 @@ const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', right: 16, bottom: 24, left: 16, zIndex: 1, alignItems: 'center', gap: 8 },
-  problem: {
-    color: colors.white,
-    backgroundColor: colors.shade,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 16,
-  },
+  hint: { marginBottom: 8, paddingHorizontal: 16, color: colors.white, textAlign: 'center' },
   choices: { flexDirection: 'row', gap: 8 },
   choice: {
     minHeight: 44,

@@ -95,17 +95,20 @@ export default function CameraView({ ref, onRead, onReady, style, children }: Ca
   return (
     <View style={[styles.box, style]}>
       <video autoPlay muted playsInline ref={video} style={VIDEO} />
-      {state === 'missing' && (
+      {state === 'missing' && !onRead && (
         <View style={styles.missing}>
           <Text style={[texts.body, styles.hint]}>
-            {onRead
-              ? 'Kamera tidak tersedia. Ketik kodenya atau pilih gambar QR.'
-              : 'Kamera tidak tersedia. Tombol ambil foto membuka pilihan gambar.'}
+            Kamera tidak tersedia. Tombol ambil foto membuka pilihan gambar.
           </Text>
         </View>
       )}
       {children}
-      {onRead && <CodeEntry onCode={(data) => onRead({ data })} />}
+      {onRead && (
+        <CodeEntry
+          hint={state === 'missing' ? 'Kamera tidak tersedia. Ketik kodenya atau pilih gambar QR.' : ''}
+          onCode={(data) => onRead({ data })}
+        />
+      )}
     </View>
   )
 }
@@ -114,6 +117,6 @@ const VIDEO = { position: 'absolute', width: '100%', height: '100%', objectFit: 
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: '#000000' },
-  missing: { position: 'absolute', right: 32, bottom: 88, left: 32 },
+  missing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 48 },
   hint: { color: '#ffffff', textAlign: 'center' },
 })

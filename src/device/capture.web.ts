@@ -3,12 +3,14 @@ import { base64Of } from '@/device/fileNames'
 
 export type { Captured, CaptureOptions }
 
-async function draw(element: HTMLElement, { format = 'jpg', quality = 0.9, result = 'file' }: CaptureOptions) {
+async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial<CSSStyleDeclaration> = {}) {
+  const { format = 'jpg', quality = 0.9, result = 'file' } = wanted
   const { toJpeg, toPng } = await import('html-to-image')
   // Pictures of foreign pages may not be read back; the rest is drawn without them.
   const options = {
     quality,
     pixelRatio: 2,
+    style,
     skipFonts: false,
     imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
   }
@@ -28,4 +30,6 @@ export async function captureView(view: Captured, options: CaptureOptions = {}):
 }
 
 /** A picture of the whole app. */
-export const captureScreen = (options: CaptureOptions = {}): Promise<string> => draw(document.body, options)
+export const captureScreen = (options: CaptureOptions = {}): Promise<string> =>
+  // In a wide window the app stands in the middle; the picture starts at its own edge.
+  draw(document.body, options, { margin: '0' })

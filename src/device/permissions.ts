@@ -1,6 +1,6 @@
 import { consoleLog, consoleWarn } from '@/device/log'
 import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
-import { askPermission, checkPermission, explainAndAsk, openSettings } from '@/device/system'
+import { askPermission, checkPermission, explainAndAsk, hasMediaPermissions, openSettings } from '@/device/system'
 import type { PermissionName } from '@/device/system.types'
 
 export { type PermissionStatus, RESULTS }
@@ -40,7 +40,11 @@ export const requestPermissions = {
   requestAndroidReadExtStoragePermissions: request('readStorage'),
   checkAndroidWriteExtStoragePermissions: check('writeStorage'),
   requestAndroidWriteExtStoragePermissions: request('writeStorage'),
-  checkAndroidReadAllMedia: check('media'),
+  /** Answers with true or false where the three media permissions are looked up together. */
+  async checkAndroidReadAllMedia(): Promise<PermissionStatus | boolean> {
+    const status = await check('media')()
+    return hasMediaPermissions ? status === RESULTS.GRANTED : status
+  },
   requestAndroidReadAllMedia: request('media'),
 
   async openDeviceSettings(): Promise<void> {

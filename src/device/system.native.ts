@@ -6,6 +6,9 @@ import type { PermissionName } from '@/device/system.types'
 const { PERMISSIONS } = PermissionsAndroid
 const LEVEL = Number(Platform.Version)
 
+/** Since Android 13 pictures, films and sounds have permissions of their own. */
+export const hasMediaPermissions = LEVEL >= 33
+
 /** What Android wants asked at its own version; an empty list needs no asking. */
 function needed(name: PermissionName): Permission[] {
   switch (name) {
@@ -22,7 +25,7 @@ function needed(name: PermissionName): Permission[] {
     case 'writeStorage':
       return LEVEL <= 31 ? [PERMISSIONS.WRITE_EXTERNAL_STORAGE] : []
     case 'media':
-      return LEVEL >= 33
+      return hasMediaPermissions
         ? [PERMISSIONS.READ_MEDIA_AUDIO, PERMISSIONS.READ_MEDIA_IMAGES, PERMISSIONS.READ_MEDIA_VIDEO]
         : needed('readStorage')
   }

@@ -9,9 +9,11 @@ const STATES: Record<PermissionState, PermissionStatus> = {
   denied: RESULTS.BLOCKED,
 }
 
-async function browserState(name: string): Promise<PermissionStatus> {
+export const hasMediaPermissions: boolean = false
+
+async function locationState(): Promise<PermissionStatus> {
   try {
-    const { state } = await navigator.permissions.query({ name: name as PermissionName & globalThis.PermissionName })
+    const { state } = await navigator.permissions.query({ name: 'geolocation' })
     return STATES[state]
   } catch {
     // Some browsers don't know the name; asking is the only way to find out.
@@ -24,7 +26,7 @@ async function browserState(name: string): Promise<PermissionStatus> {
  * it asks for the webcam itself, and without one a code can still be typed and a picture chosen.
  */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
-  if (name === 'location') return navigator.geolocation ? browserState('geolocation') : RESULTS.UNAVAILABLE
+  if (name === 'location') return navigator.geolocation ? locationState() : RESULTS.UNAVAILABLE
   return RESULTS.GRANTED
 }
 

@@ -104,7 +104,7 @@ export function WebPage(props: WebPageProps) {
       {content && (
         <iframe
           {...content}
-          allow="camera; geolocation; clipboard-write; fullscreen"
+          allow="clipboard-write; fullscreen"
           key={given}
           onLoad={loaded}
           ref={frame}
