@@ -37,13 +37,7 @@ export function HeaderBase(props: AppHeaderProps) {
     >
       {props.customBG ? <Ground {...props} /> : null}
       <TopStrip color={props.statusBarColor} />
-      {props.statusBarManualConfig ? null : (
-        <StatusBar
-          translucent
-          backgroundColor="transparent"
-          barStyle={colours.isLight ? 'light-content' : 'dark-content'}
-        />
-      )}
+      {props.statusBarManualConfig ? null : <StatusBar barStyle={colours.isLight ? 'light-content' : 'dark-content'} />}
       <View style={styles.row}>
         <View style={[styles.left, centerTitle && { minWidth: rightWidth }]}>
           {hasBack ? (

@@ -15,7 +15,7 @@ export function HeaderConvert(props: AppHeaderProps) {
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={{ backgroundColor }}>
-      <StatusBar backgroundColor={appColors.collection.main} barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <View style={[headerStyles.header, { backgroundColor }, headerStyle]}>
         {transparent ? null : <Img name="headerBG-v2" style={styles.ground} resizeMode="cover" />}
         {back && !hide ? (

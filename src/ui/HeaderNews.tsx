@@ -22,7 +22,7 @@ export function HeaderNews({
   const goBack = useGoBack({ navigation })
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.over}>
-      {setsStatusBar ? <StatusBar translucent backgroundColor="transparent" barStyle="light-content" /> : null}
+      {setsStatusBar ? <StatusBar barStyle="light-content" /> : null}
       <View style={styles.row}>
         <HeaderIcon icon={leftIcon} label={leftIcon === 'close' ? 'Tutup' : 'Kembali'} color="#fff" onPress={goBack} />
         <Text bold size16 numberOfLines={1} role="heading" aria-level={1} style={styles.title}>

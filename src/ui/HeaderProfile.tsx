@@ -26,7 +26,7 @@ export function HeaderProfile({ profileData, avatarAction, rightIcon, rightActio
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <View style={headerStyles.header}>
         <Img name={GROUNDS[dashboardTheme ?? 'A'] ?? 'topBgV1'} style={styles.ground} resizeMode="cover" />
         <View style={headerStyles.dafaultFlex}>

@@ -35,7 +35,7 @@ export function HeaderSearch(props: AppHeaderProps) {
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <View style={[withLocation ? headerStyles.headerSearchWithLocation : headerStyles.headerSearch, headerStyle]}>
         <Img name="headerBG-v3" style={styles.ground} resizeMode="cover" />
         {withLocation ? (

@@ -114,6 +114,7 @@ export function Button({
   useSubmit(press, !!submits, !disabled && !busy)
   const look = useLook('Button', { ...props, disabled: !!disabled })
   const { disabled: _disabled, ...rest } = look.rest
+  const iconColor = look.inside.Icon?.at(-1)?.color as string | undefined
   const content = children ?? null
   const isLabel = typeof content === 'string' || typeof content === 'number' || Array.isArray(content)
 
@@ -129,7 +130,7 @@ export function Button({
         onPress={press}
         style={({ pressed }) => [look.style as ViewStyle, style, pressed && styles.pressed]}
       >
-        {icon ? <SvgIcon name={icon} size={20} style={styles.icon} /> : null}
+        {icon ? <SvgIcon name={icon} size={20} color={iconColor} style={styles.icon} /> : null}
         {isLabel ? <Text {...textProps}>{content}</Text> : content}
         {busy ? <Spinner size="small" style={styles.spinner} /> : null}
       </Pressable>

@@ -25,7 +25,7 @@ export function RatingTemplate(props: RatingTemplateProps) {
   const backgroundColor = darkWhite ? collection.darkWhite : collection.white
   return (
     <PageFrame top bottom={false} style={{ backgroundColor }}>
-      <StatusBar barStyle="dark-content" backgroundColor={collection.main} />
+      <StatusBar barStyle="dark-content" />
       {showHeader ? <RoundBack onPress={onBackPress} /> : null}
       <Content contentContainerStyle={[appStyles.margin15x, full && styles.full]}>
         {topSection}

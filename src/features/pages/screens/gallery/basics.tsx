@@ -89,6 +89,7 @@ const Buttons = () => (
       <Button full bordered disabled text="Kembali" />
       <Button full transparent text="Kembali ke Beranda" />
       <Button full icon="icon-qr" text="Scan QR Code" />
+      <Button full bordered icon="icon-qr" text="Scan QR Code" />
       <Button full onPress={() => new Promise((resolve) => setTimeout(resolve, 2000))} text="Kirim, dua detik lang" />
       <View style={{ flexDirection: 'row', gap: 8 }}>
         <Button small rounded text="Terdekat" />

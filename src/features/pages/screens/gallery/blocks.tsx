@@ -1,7 +1,11 @@
 import { View } from 'react-native'
+import { alert } from '@/data/popups'
+import { BaseSkeleton } from '@/ui/BaseSkeleton'
 import { BlockWrapper } from '@/ui/BlockWrapper'
 import { BlockWrapperV2 } from '@/ui/BlockWrapperV2'
+import { BoxSkeleton } from '@/ui/BoxSkeleton'
 import { ButtonIcon } from '@/ui/ButtonIcon'
+import { ButtonList } from '@/ui/ButtonList'
 import { ButtonTipsTrick } from '@/ui/ButtonTipsTrick'
 import { ContentList } from '@/ui/ContentList'
 import { ContentWrapper } from '@/ui/ContentWrapper'
@@ -13,6 +17,8 @@ import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { Text } from '@/ui/kit/Text'
 import { LineContent } from '@/ui/LineContent'
 import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LoadingBar } from '@/ui/LoadingBar'
+import { ProgressBar } from '@/ui/ProgressBar'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { Title } from '@/ui/Title'
 import { Wrapper } from '@/ui/Wrapper'
@@ -20,7 +26,7 @@ import type { Samples } from './basics'
 
 const Sections = () => (
   <View style={{ gap: 8, margin: -16, backgroundColor: '#f5f4f9' }}>
-    <BlockWrapper title="Title Block" rightText="Right Text" rightAction={() => {}}>
+    <BlockWrapper title="Title Block" rightText="Right Text" rightAction={() => alert('Click me')}>
       <Text>Block Wrapper Content</Text>
     </BlockWrapper>
     <BlockWrapperV2 titleFirstWord="Akses" titleNextWord="Cepat" rightText="Lihat Semua">
@@ -119,4 +125,18 @@ const TabPages = () => (
   </View>
 )
 
-export const blocks: Samples = { BlockWrapper: Sections, Tips, List: Lists, Tabs: TabPages }
+export const blocks: Samples = {
+  BlockWrapper: Sections,
+  Tips,
+  List: Lists,
+  Tabs: TabPages,
+  LoadingBar: () => <LoadingBar visible />,
+  Skeleton: () => (
+    <>
+      <BaseSkeleton />
+      <BoxSkeleton />
+    </>
+  ),
+  ButtonList: () => <ButtonList title="Motor Saya" iconLeftName="iconVoucher" iconRightName="rightArrow" />,
+  ProgressBar: () => <ProgressBar />,
+}
