@@ -2,19 +2,13 @@ import { alert } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import { getErrorMsg } from '@/helpers/params'
 import { appMetrics } from '@/ui/theme'
+import { showPopupExtraOtp } from './otpNotices'
 
 const HALF = appMetrics.screenWidth / 2
 const nothing = () => {}
 
-/** The codes are used up but for a last one, which goes by SMS. */
-export const showMaxOTPAttempts_V2 = (sendBySms = nothing) =>
-  showModal({
-    title: 'Permintaan OTP Habis!',
-    text: 'Kamu telah melakukan 3 kali permintaan OTP. Masih ada 1 kali kesempatan terakhir nih, dapatkan kode OTP-mu melalui SMS.\n\n',
-    iconName: 'iconFail',
-    buttonText: 'Kirim OTP Via SMS',
-    onButtonPress: sendBySms,
-  })
+/** Codes by WhatsApp, or one after the other, are used up; a last one goes by SMS. */
+export const showMaxOTPAttempts_V2 = (sendBySms?: () => void) => showPopupExtraOtp(3, 'SMS', sendBySms)
 
 /** The number that somebody registers with, or changes to, has an account already. */
 export const showPopupAlreadyRegistered = (login = nothing, _customerService = nothing) =>

@@ -45,3 +45,10 @@ export const SMS = {
     return SMS.get()
   },
 }
+
+/** Starts waiting for the message of a code that is about to be sent; false where no phone reads it. */
+export const canAccessSms = (): Promise<boolean> =>
+  SMS.init().then(
+    () => true,
+    () => false,
+  )

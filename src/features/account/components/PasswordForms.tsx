@@ -39,11 +39,16 @@ function FormPage<Values extends object>({ title, heading, form, disabled, child
 interface UsernameFormProps {
   title?: string
   username?: string
-  onSubmit: (username: string) => unknown
+  onSubmit: (username: string, setError: (message: string) => void) => unknown
 }
 
-const useUsername = ({ username = '', onSubmit }: UsernameFormProps) =>
-  useFormState({ initialValues: { username }, onSubmit: (values) => onSubmit(values.username) })
+function useUsername({ username = '', onSubmit }: UsernameFormProps) {
+  const form: FormState<{ username: string }> = useFormState({
+    initialValues: { username },
+    onSubmit: (values) => onSubmit(values.username, (message) => form.setFieldError('username', message)),
+  })
+  return form
+}
 
 export function FormForgetEmail(props: UsernameFormProps) {
   const form = useUsername(props)

@@ -26,7 +26,7 @@ export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>)
       <View style={styles.body}>
         <Title text="Masukkan data diri Kamu" />
         {route.params?.message ? (
-          <Text size14 main>
+          <Text size14 main style={styles.message}>
             {route.params.message}
           </Text>
         ) : null}
@@ -41,4 +41,5 @@ export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>)
 
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, paddingBottom: 24 },
+  message: { marginBottom: 8 },
 })

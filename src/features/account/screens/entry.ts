@@ -1,6 +1,9 @@
 // The way in: introduction, sign-in, registration.
 
+export { CaptchaSlider } from './CaptchaSlider'
 export { OnBoarding } from './OnBoarding'
 export { UserLogin } from './UserLogin'
 export { UserRegister } from './UserRegister'
 export { UserRegisterSuccess } from './UserRegisterSuccess'
+export { UserVerify } from './UserVerify'
+export { UserWhatsappConfirmation } from './UserWhatsappConfirmation'

@@ -1,0 +1,178 @@
+import { useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { nativeDriver } from '@/ui/motion'
+import { usePan } from '@/ui/pan'
+import { puzzles } from '@/ui/pictures/generated/puzzles'
+import { appColors } from '@/ui/theme'
+import { fitsSlot } from '../rules/puzzle'
+
+interface Props {
+  /** The control's own picture and check, in place of `puzzle`, `puzzlePiece` and `slideVerify`. */
+  useDefault?: boolean
+  onVerifyPassed?: () => void
+  onVerifyFailed?: () => void
+  puzzle?: string
+  puzzlePiece?: string
+  /** Resolves when the piece may stay where it was let go. */
+  slideVerify?: (offset: number) => Promise<unknown>
+  imageSize?: { puzzleWidth: number; puzzleHeight: number; puzzlePieceWidth: number }
+  /** "triggered" shows the picture only while the piece is being moved. */
+  displayType?: 'triggered' | 'embedded'
+  slideTips?: string
+  showRefresh?: boolean
+  refresh?: () => void
+  testID?: string
+}
+
+const OWN = puzzles[0]
+const SIZE = { puzzleWidth: 300, puzzleHeight: 150, puzzlePieceWidth: 50 }
+
+/** A puzzle whose last piece is pushed into its slot. */
+export function SlideVerification({
+  useDefault = false,
+  puzzle = OWN.background,
+  puzzlePiece = OWN.piece,
+  imageSize = SIZE,
+  displayType = 'triggered',
+  slideTips = 'Geser untuk melengkapi gambar',
+  showRefresh = false,
+  refresh,
+  testID,
+  ...checks
+}: Props) {
+  const { puzzleWidth, puzzleHeight, puzzlePieceWidth } = imageSize
+  const { status, verifying, offsetXAnim, drag } = useSlide(puzzleWidth - puzzlePieceWidth, { useDefault, ...checks })
+  const moved = { transform: [{ translateX: offsetXAnim }] }
+  const isPassed = status === 'VERIFY_PASS'
+  const isEmbedded = displayType === 'embedded'
+
+  return (
+    <View testID={testID} style={{ width: puzzleWidth }}>
+      {showRefresh ? (
+        <BaseTouch aria-label="Ganti gambar" disabled={verifying} onPress={refresh} style={styles.refresh}>
+          <Img name="iconRefreshCaptcha" style={styles.icon} />
+        </BaseTouch>
+      ) : null}
+      {isEmbedded || status === 'MOVING' || status === 'VERIFY_FAIL' ? (
+        <View style={[styles.picture, { height: puzzleHeight }, !isEmbedded && styles.floating]}>
+          <Img name={useDefault ? OWN.background : puzzle} style={{ width: puzzleWidth, height: puzzleHeight }} />
+          <Animated.View style={[styles.piece, moved]}>
+            <Img
+              name={useDefault ? OWN.piece : puzzlePiece}
+              style={{ width: puzzlePieceWidth, height: puzzleHeight }}
+            />
+          </Animated.View>
+          {useDefault ? null : <Verdict status={status} />}
+        </View>
+      ) : null}
+      <View style={styles.track}>
+        <View style={styles.fill}>
+          <Animated.View style={[styles.trail, { width: puzzleWidth, marginLeft: -puzzleWidth }, moved]} />
+        </View>
+        {status === 'READY' ? (
+          <Text size12 style={styles.tips}>
+            {slideTips}
+          </Text>
+        ) : null}
+        <Animated.View {...drag} aria-label={slideTips} style={[styles.handle, isPassed && styles.passed, moved]}>
+          <Img name={isPassed ? 'iconSlideCorrect' : 'slideArrow'} style={styles.icon} />
+        </Animated.View>
+      </View>
+    </View>
+  )
+}
+
+type Status = 'READY' | 'MOVING' | 'VERIFY_PASS' | 'VERIFY_FAIL'
+
+/** How far the piece is, and what became of it. After a pass it stays; after a fail it slides back. */
+function useSlide(end: number, { useDefault, slideVerify, onVerifyPassed, onVerifyFailed }: Props) {
+  const [offsetXAnim] = useState(() => new Animated.Value(0))
+  const [status, setStatus] = useState<Status>('READY')
+  const [verifying, setVerifying] = useState(false)
+
+  const check = async (offset: number) => {
+    if (!useDefault) return slideVerify?.(offset)
+    if (!fitsSlot(offset, OWN.slot)) throw new Error('Not in its slot')
+  }
+  const slideBack = () => {
+    const back = Animated.timing(offsetXAnim, { toValue: 0, delay: 400, useNativeDriver: nativeDriver })
+    back.start(() => setStatus('READY'))
+  }
+  const release = async (offset: number) => {
+    setVerifying(true)
+    try {
+      await check(offset)
+      setStatus('VERIFY_PASS')
+      if (useDefault) onVerifyPassed?.()
+    } catch {
+      setStatus('VERIFY_FAIL')
+      slideBack()
+      if (useDefault) onVerifyFailed?.()
+    }
+    setVerifying(false)
+  }
+
+  const drag = usePan({
+    enabled: (status === 'READY' || status === 'MOVING') && !verifying,
+    onMove: ({ dx }) => {
+      setStatus('MOVING')
+      offsetXAnim.setValue(Math.min(end, Math.max(0, dx)))
+    },
+    onEnd: ({ dx }) => release(dx),
+  })
+  return { status, verifying, offsetXAnim, drag }
+}
+
+const VERDICTS: Partial<Record<Status, string>> = {
+  VERIFY_PASS: 'Verification Success.',
+  VERIFY_FAIL: 'Position the piece in its slot.',
+}
+
+const Verdict = ({ status }: { status: Status }) =>
+  VERDICTS[status] ? (
+    <View style={styles.verdict}>
+      <Text aria-live="polite" semibold size12 white center>
+        {VERDICTS[status]}
+      </Text>
+    </View>
+  ) : null
+
+const { main, white, gray, softGray, pink, softMain } = appColors.collection
+const TRACK = 45
+const HANDLE = 65
+
+const styles = StyleSheet.create({
+  refresh: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  icon: { width: 24, height: 24 },
+  picture: { marginBottom: 20, borderRadius: 16, overflow: 'hidden' },
+  floating: { position: 'absolute', bottom: HANDLE, zIndex: 1 },
+  piece: { position: 'absolute', top: 0, left: 0 },
+  verdict: { position: 'absolute', bottom: 0, left: 0, right: 0, padding: 6, backgroundColor: main },
+  track: { justifyContent: 'center', height: HANDLE },
+  fill: {
+    height: TRACK,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: TRACK / 2,
+    backgroundColor: pink,
+    overflow: 'hidden',
+  },
+  trail: { height: TRACK, backgroundColor: softMain },
+  tips: { position: 'absolute', left: HANDLE + 12, right: 12 },
+  handle: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: HANDLE,
+    height: HANDLE,
+    borderWidth: 1,
+    borderColor: gray,
+    borderRadius: 16,
+    backgroundColor: white,
+    cursor: 'pointer',
+  },
+  passed: { borderColor: main, backgroundColor: main },
+})

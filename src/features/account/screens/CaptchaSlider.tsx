@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import { puzzles } from '@/ui/pictures/generated/puzzles'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { SlideVerification } from '../components/SlideVerification'
+import type { CaptchaParams } from '../params'
+import { sendRegistration, useDevicePosition } from '../registration'
+import { fitsSlot } from '../rules/puzzle'
+
+const anyPuzzle = () => Math.floor(Math.random() * puzzles.length)
+
+/** Lets a person prove to be one. The solved puzzle sends the registration that it stands in the way of. */
+export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>) {
+  const formValues = route.params?.data?.formValues
+  const position = useDevicePosition()
+  const [randomIdx, setRandomIdx] = useState(anyPuzzle)
+  const puzzle = puzzles[randomIdx] ?? puzzles[0]
+
+  const register = async () => {
+    if (!formValues) return navigation.goBack()
+    try {
+      const registerResponse = await sendRegistration(formValues, position)
+      navigation.navigate('UserWhatsappConfirmation', { screenData: { registerResponse, formValues } })
+    } catch (error) {
+      showModal({
+        title: 'Terjadi Kesalahan',
+        text: (error as Failure).msg,
+        iconName: 'iconFail',
+        buttonText: 'OK',
+        onButtonPress: () => navigation.goBack(),
+      })
+    }
+  }
+  const slideVerify = async (offset: number) => {
+    if (!fitsSlot(offset, puzzle.slot)) throw new Error('Not in its slot')
+    // The good news is read first.
+    setTimeout(register, 300)
+  }
+
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Security Check', back: true }} style={styles.body}>
+      <SlideVerification
+        displayType="embedded"
+        slideTips="Slide to complete the puzzle"
+        puzzle={puzzle.background}
+        puzzlePiece={puzzle.piece}
+        slideVerify={slideVerify}
+        showRefresh
+        refresh={() => setRandomIdx(anyPuzzle())}
+        testID="captchaSlider_id_upttwzav"
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { CodeRequested } from '@/data/records/account'
+import type { Failure, Reply } from '@/data/records/reply'
+import { OTPConfig } from '@/helpers/codes'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, Form, useFormState } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { Text } from '@/ui/kit/Text'
+import { Title } from '@/ui/Title'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { accountRequests } from '../api/requests'
+import { showMaxOTPAttempts } from '../otpNotices'
+import type { ConfirmationCodeParams, VerifyParams } from '../params'
+import { isUsedUp } from '../rules/newcomer'
+import { canAccessSms } from '../sms'
+
+/** Asks whoever never proved a number for one, and has a code sent there. */
+export function UserVerify({ navigation, route }: ScreenProps<VerifyParams>) {
+  const { name = '', handphone = '' } = route.params ?? {}
+  const message = route.params?.message ?? 'Silahkan masukkan nomor handphone untuk melanjutkan'
+  const form = useFormState({ initialValues: { handphone }, onSubmit: (values) => requestUpdateOtp(values.handphone) })
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Verifikasi', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: !form.values.handphone || !form.isValid,
+            onPress: () => form.submitForm(),
+          },
+        ],
+      }}
+    >
+      <View style={styles.body}>
+        <Title text={`Hi ${name}, Akun Anda belum terverifikasi`} />
+        <Text size14 main style={styles.message}>
+          {message}
+        </Text>
+        <Form form={form}>
+          <Field
+            name="handphone"
+            component={InputField}
+            label="Nomor Handphone"
+            validate={FORMIKVALIDATION.validatePhoneNumber}
+            keyboardType="phone-pad"
+            autoFocus
+            maxLength={15}
+            onChangeCallback={sanitizer.sanitizePhoneNumber}
+          />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { type, messagingType } = OTPConfig
+const { SMS, WHATSAPP, WA_OR_SMS } = messagingType
+
+async function requestUpdateOtp(handphone: string) {
+  const form = { msisdn: handphone, type: 'verification' }
+  const readsSms = await canAccessSms()
+  try {
+    const answer = await accountRequests.requestSecureUpdatePhone(form)
+    openCodePage(answer, SMS, { handphone, form, canAccessSms: readsSms })
+  } catch (error) {
+    if (isUsedUp(error as Failure)) await requestUpdateOtpWA(form)
+    else defaultError(error)
+  }
+}
+
+/** The second way, once the codes by SMS are used up. */
+async function requestUpdateOtpWA(form: { msisdn: string; type: string }) {
+  try {
+    const answer = await accountRequests.requestSecureUpdatePhoneWA(form)
+    openCodePage(answer, WA_OR_SMS, { handphone: form.msisdn, form, canAccessSms: false, origin: 'login' })
+  } catch (error) {
+    if (isUsedUp(error as Failure)) showMaxOTPAttempts()
+    else defaultError(error)
+  }
+}
+
+function openCodePage({ data }: Reply<CodeRequested>, asked: string, params: Omit<ConfirmationCodeParams, 'type'>) {
+  const isWhatsappOnly = normalizeBoolean(data?.is_whatsapp_only)
+  const messaging = { isWhatsappOnly, messagingType: isWhatsappOnly ? WHATSAPP : asked }
+  RootNavigation.navigate('UserLoginOtp', { type: type.verify, ...messaging, ...params })
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 16, paddingBottom: 24 },
+  message: { marginBottom: 8 },
+})

@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert, defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { Failure } from '@/data/records/reply'
+import { OTPConfig } from '@/helpers/codes'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { accountRequests } from '../api/requests'
+import { showMaxOTPAttempts } from '../otpNotices'
+import type { ConfirmationCodeParams, RegisterFormValues, WhatsappConfirmationParams } from '../params'
+import { showMaxOTPAttempts_V2 } from '../popups'
+import { hasSmsLeft, isUsedUp } from '../rules/newcomer'
+import { keepRoadToken } from '../signIn'
+import { canAccessSms } from '../sms'
+
+/** Says where the first code of a new account arrives, and has it sent. */
+export function UserWhatsappConfirmation({ navigation, route }: ScreenProps<WhatsappConfirmationParams>) {
+  const screenData = route.params?.screenData
+  const messenger = useMdConfig().otp?.title || OTPConfig.messagingType.WHATSAPP
+
+  const handleNext = async () => {
+    if (!screenData) return
+    try {
+      await keepRoadToken(screenData.registerResponse)
+    } catch {
+      return alert('Error', 'Fail to create token')
+    }
+    await handleRegisterOtpWA(screenData.formValues)
+  }
+
+  return (
+    <ConfirmationTemplate
+      navigation={navigation}
+      imgName="messageSuccess"
+      imgStyle={styles.image}
+      title={`Kode OTP dikirim melalui nomor ${messenger}`}
+      description={`Silahkan cek pesan yang masuk di aplikasi ${messenger} kamu ya!`}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: handleNext }] }}
+    />
+  )
+}
+
+const { type, messagingType } = OTPConfig
+
+async function handleRegisterOtpWA(form: RegisterFormValues) {
+  try {
+    const { data } = await accountRequests.requestSecureRegisterOtpWA({ data: null })
+    openCodePage({
+      form,
+      messagingType: messagingType.WHATSAPP,
+      isWhatsappOnly: normalizeBoolean(data?.is_whatsapp_only),
+    })
+  } catch (error) {
+    if (hasSmsLeft(error as Failure)) showMaxOTPAttempts_V2(() => handleRegisterOtp(form))
+    else defaultError(error)
+  }
+}
+
+async function handleRegisterOtp(form: RegisterFormValues) {
+  const readsSms = await canAccessSms()
+  try {
+    const { data } = await accountRequests.requestSecureRegisterOtp({ data: null })
+    const isWhatsappOnly = normalizeBoolean(data?.is_whatsapp_only)
+    openCodePage({ form, messagingType: messagingType.SMS, isWhatsappOnly, canAccessSms: readsSms })
+  } catch (error) {
+    if (isUsedUp(error as Failure)) showMaxOTPAttempts()
+    else defaultError(error)
+  }
+}
+
+/** The account exists: back leads to the login page, not to its form. */
+const openCodePage = (params: Omit<ConfirmationCodeParams, 'type'>) =>
+  customNavigate(null, {
+    navType: NavType.RESET,
+    nextPage: ['UserLogin', 'UserRegisterOtp'],
+    nextParams: { type: type.register, ...params },
+    customIndex: 1,
+  })
+
+const styles = StyleSheet.create({
+  image: { width: appMetrics.screenWidth, height: appMetrics.screenWidth * 0.6 },
+})
