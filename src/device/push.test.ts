@@ -1,3 +1,5 @@
+import { act, renderHook } from '@testing-library/react'
+import { pressNotification, useShownNotifications } from './notifications'
 import { push } from './push'
 
 class Socket {
@@ -31,6 +33,26 @@ it('hands messages to whoever listens, and survives anything else that arrives',
   stop()
   newest().onmessage?.({ data: '{"data":{}}' })
   expect(listener).toHaveBeenCalledTimes(1)
+})
+
+it('shows what arrives while nobody looks at the page, and opens it only by a tap', async () => {
+  const [listener, opened, background] = [jest.fn(), jest.fn(), jest.fn(async () => {})]
+  const stop = push.onMessage(listener)
+  push.onOpened(opened)
+  push.setBackgroundHandler(background)
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  const shown = renderHook(() => useShownNotifications())
+  const message = { notification: { title: 'Servis selesai' }, data: { navigate: 'Activity' } }
+  await act(async () => newest().onmessage?.({ data: JSON.stringify(message) }))
+  visibility.mockRestore()
+
+  expect(background).toHaveBeenCalledWith(message)
+  expect(listener).not.toHaveBeenCalled()
+  expect(shown.result.current).toMatchObject([{ title: 'Servis selesai' }])
+  expect(opened).not.toHaveBeenCalled()
+  act(() => pressNotification(shown.result.current[0]?.id ?? ''))
+  expect(opened).toHaveBeenCalledWith(message)
+  stop()
 })
 
 it('comes back after a lost connection', () => {
