@@ -17,6 +17,7 @@ import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
+import { checkLogger } from '@/shell/startup/checkLogger'
 import { KeyboardHost } from '@/ui/kit/KeyboardScrollView'
 import { imageList } from '@/ui/pictures'
 
@@ -29,6 +30,7 @@ connectDevice({
 })
 setNotificationPictures((name) => imageList[name] as never)
 installDevelopmentHandle()
+checkLogger()
 
 export function App() {
   useEffect(() => {

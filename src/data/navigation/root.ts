@@ -5,6 +5,7 @@ import {
   StackActions,
 } from '@react-navigation/native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { ParamsFor, RouteName } from '@/data/navigation/params'
 import { Tracker } from '@/device/tracker'
 
@@ -58,3 +59,7 @@ export const RootNavigation = {
     Tracker.lastLogout()
   },
 }
+
+/** Opens the option-list page from anywhere. */
+export const navigateToSelectOptionPage = (params: object) =>
+  RootNavigation.navigate(NAVIGATION_LIST.SELECTOPTIONPAGE, params as never)

@@ -6,7 +6,7 @@ import type {
   StackNavigationState,
 } from '@react-navigation/native'
 import { isTab } from '@/data/navigation/tabs'
-import { secondNames } from '@/shell/navigation/routes'
+import { nestedRouteLists } from '@/shell/navigation/routes'
 
 type Action = CommonNavigationAction | StackActionType
 type StackRouter = Router<StackNavigationState<ParamListBase>, Action>
@@ -20,7 +20,7 @@ const resolve = <T extends Target>(target: T): T => {
   if (isTab(target.name)) {
     return { ...target, name: 'Dashboard', params: { screen: target.name, params: target.params } }
   }
-  const first = secondNames.get(target.name)
+  const first = nestedRouteLists[target.name]?.opens
   if (!first) return target
   // A group of screens may be opened at one of them.
   const { screen, params } = (target.params ?? {}) as { screen?: unknown; params?: object }

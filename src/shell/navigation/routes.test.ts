@@ -2,7 +2,7 @@ import type { Feature } from '@/data/navigation/feature'
 import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { TABS } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
-import { registeredRoutes, secondNames } from '@/shell/navigation/routes'
+import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([
@@ -10,7 +10,7 @@ const screens = new Set<string>([
   'Dashboard',
   'NotificationGateway',
   ...TABS,
-  ...registeredRoutes.map(({ name }) => name),
+  ...Object.keys({ ...defaultRouteLists, ...bottomSheetRouteLists }),
 ])
 
 test('every route name belongs to one feature', () => {
@@ -21,7 +21,7 @@ test('every route name belongs to one feature', () => {
 test.each([
   ['the table of route names', Object.values(NAVIGATION_LIST)],
   ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
-  ['the second names', [...secondNames.values()]],
+  ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
 ])('%s leads to screens only', (_name, targets) => {
   expect(targets.filter((name) => !screens.has(name))).toEqual([])
 })

@@ -11,17 +11,21 @@ declare module '@/data/navigation/params' {
   interface RouteParams extends AllParams {}
 }
 
-export interface RegisteredRoute extends RouteOptions {
-  name: string
-}
+type Lists = Record<string, RouteOptions>
 
-const all: RegisteredRoute[] = (Object.values(features) as Feature<unknown>[]).flatMap(({ routes }) =>
-  Object.entries(routes as RouteTable).map(([name, options]) => ({ ...options, name })),
-)
+const all: Lists = Object.assign({}, ...(Object.values(features) as Feature<RouteTable>[]).map(({ routes }) => routes))
+const pick = (isWanted: (options: RouteOptions) => boolean): Lists =>
+  Object.fromEntries(Object.entries(all).filter(([, options]) => isWanted(options)))
 
-/** Routes with a screen of their own. */
-export const registeredRoutes = all.filter(({ opens }) => !opens)
-/** Second names, and the routes that open in their place. */
-export const secondNames = new Map(all.flatMap(({ name, opens }) => (opens ? [[name, opens] as const] : [])))
+/** Pages that slide in from the right. */
+export const defaultRouteLists = pick(({ opens, sheet }) => !opens && !sheet)
+/** Pages that slide in from the bottom and leave the one beneath in sight. */
+export const bottomSheetRouteLists = pick(({ opens, sheet }) => !opens && Boolean(sheet))
+/** Second names and names of groups, which open another route. */
+export const nestedRouteLists = pick(({ opens }) => Boolean(opens))
 
-setKnownRoutes([...all, { name: 'NotificationGateway', internal: true }, { name: 'BlankPage', internal: true }])
+setKnownRoutes([
+  ...Object.entries(all).map(([name, options]) => ({ ...options, name })),
+  { name: 'NotificationGateway', internal: true },
+  { name: 'BlankPage', internal: true },
+])

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { getCurrentRoute } from '@/data/navigation/atoms'
 import { getInitialRoute } from '@/data/navigation/initial'
 import { RootNavigation } from '@/data/navigation/root'
 import { isTab } from '@/data/navigation/tabs'
@@ -18,6 +19,7 @@ import { prefetchScreens } from '@/shell/navigation/loaders'
 import { afterOpening } from '@/shell/startup/afterOpening'
 import { whenIdle } from '@/shell/startup/idle'
 import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
+import { startRenderReport } from '@/shell/startup/renderReport'
 import { loadFonts } from '@/ui/theme/loadFonts'
 
 /** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
@@ -36,6 +38,7 @@ const message = (error: unknown) => {
 const NO_PIN = -1
 
 const fonts = loadFonts()
+const reportOpened = startRenderReport()
 
 function useFonts() {
   const [loaded, setLoaded] = useState(false)
@@ -111,7 +114,9 @@ export function useStartup() {
     if (failure && !ready) splash.hide()
   }, [failure, ready])
   useEffect(() => {
-    if (opened) whenIdle(afterOpening)
+    if (!opened) return
+    reportOpened(getCurrentRoute())
+    whenIdle(afterOpening)
   }, [opened])
 
   return {

@@ -1,0 +1,14 @@
+import { consoleLog } from '@/device/log'
+import { appInsights } from '@/device/telemetry'
+
+const PATIENCE = 60_000
+const begun = Date.now()
+
+/** Measures the way to the first page. Call the result once that page is open. */
+export function startRenderReport() {
+  const timeout = setTimeout(() => consoleLog('error Report', new Error('No page within a minute')), PATIENCE)
+  return (page: string) => {
+    clearTimeout(timeout)
+    appInsights.performance.appInit({ destinationScreen: page, timeToRenderMillis: Date.now() - begun })
+  }
+}
