@@ -15,6 +15,8 @@ export const IS_FORCE_MD_CONFIG_FE = false
 /** Whether the developer tools offer a network log. It records only once a developer has unlocked them. */
 export const IS_NETWORK_LOG_ENABLE = true
 export const IS_LOGGER_DISABLED = true
+/** Tells the pages that the app embeds by whom they are asked for. */
+export const WEB_PAGE_HEADERS = { 'custom-app-header': 'rodana-app' }
 
 export const {
   ErrorCode,
