@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 36 },
   icon: { marginTop: 6, marginRight: 6, marginBottom: 6 },
   iconApart: { marginRight: 4 },
-  label: { flex: 1, alignSelf: 'center', justifyContent: 'center' },
+  label: { flex: 1, alignSelf: 'center', justifyContent: 'center', paddingVertical: 6 },
   beside: { flexShrink: 1, alignSelf: 'center' },
 })

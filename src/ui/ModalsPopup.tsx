@@ -106,7 +106,7 @@ export function BottomSheetModal({ visible = false, handleRequestClose, ...props
       accessibilityLabel={spokenTitle(props)}
     >
       <View onLayout={onLayout}>
-        <View style={appStyles.padding}>
+        <View style={[appStyles.padding, !sheetDismissable && { paddingTop: gutter.large }]}>
           <Message {...props} />
           <Answer {...props} />
         </View>

@@ -37,6 +37,7 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   area: { paddingHorizontal: gutter.large },
   box: {
+    height: 56,
     paddingVertical: gutter.base,
     paddingRight: gutter.base,
     paddingLeft: gutter.extraLarge,

@@ -63,15 +63,24 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
         onAccessibilityAction={step}
         style={styles.track}
       >
-        <View style={[styles.fill, { width: offset + KNOB }]} />
-        <Text size12 semibold center style={styles.label}>
-          GESER UNTUK TUKAR
-        </Text>
+        <Label width={width} />
+        <View style={[styles.fill, { width: offset + KNOB }]}>
+          <Label width={width} white />
+        </View>
         <View style={[styles.knob, { left: offset }]}>
           <SvgIcon name="iconDoubleArrow" size={20} color={appColors.collection.white} />
         </View>
       </View>
     </View>
+  )
+}
+
+/** Drawn on the track and once more on its filled part, so that it can be read on both. */
+function Label({ width, white }: { width: number; white?: boolean }) {
+  return (
+    <Text size12 semibold center white={white} aria-hidden={white} style={[styles.label, { width }]}>
+      GESER UNTUK TUKAR
+    </Text>
   )
 }
 
@@ -90,10 +99,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     height: KNOB,
-    backgroundColor: appColors.collection.darkMain,
     borderRadius: KNOB / 2,
+    backgroundColor: appColors.collection.darkMain,
+    overflow: 'hidden',
   },
-  label: { position: 'absolute', top: 10, left: 0, right: 0, pointerEvents: 'none' },
+  label: { position: 'absolute', top: 10, left: 0, pointerEvents: 'none' },
   knob: {
     position: 'absolute',
     width: KNOB,

@@ -52,7 +52,7 @@ export function Textarea({
     >
       <View style={[styles.bordered, !!error && styles.wrong]}>
         {label ? <Text style={styles.label}>{label}</Text> : null}
-        <View style={[{ height: textAreaHeight }, fieldWrapperStyle]}>
+        <View style={[{ height: textAreaHeight }, counts && styles.aboveCounter, fieldWrapperStyle]}>
           <Input
             accessibilityLabel={label}
             {...field}
@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: Theme.input.color,
   },
+  aboveCounter: { marginBottom: 28 },
   counter: {
     position: 'absolute',
     right: appMetrics.gutter.small,

@@ -1,0 +1,111 @@
+import { type Ref, useState } from 'react'
+import { type LayoutChangeEvent, Platform, RefreshControl, type ScrollView, StyleSheet, View } from 'react-native'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { appMetrics } from '@/ui/theme'
+import { HANDLE_HEIGHT, type SheetEngine, type SheetFrameHandle } from './frame'
+import { Cta, Header, SubHeader } from './SheetParts'
+import type { SheetContent, SnapPoint } from './types'
+
+const isIos = Platform.OS === 'ios'
+
+/** The height of a sheet that names none. */
+export const snapPoints: SnapPoint[] = [isIos ? '94%' : '80%']
+
+interface OpenSheetProps extends SheetContent {
+  engine: SheetEngine
+  startIndex: number
+  frame: Ref<SheetFrameHandle>
+  scroller: Ref<ScrollView>
+  onChange: (index: number) => void
+}
+
+/** A sheet while it is on the screen: its frame, and what lies in it. */
+export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...props }: OpenSheetProps) {
+  const [heights, setHeights] = useState({ top: 0, body: 0, bottom: 0 })
+  const isDynamic = !!props.enableDynamicSizing && !isIos
+  const natural = heights.top + heights.body + heights.bottom + (props.hideHandle ? 0 : HANDLE_HEIGHT)
+  const fitting = Math.min(Math.max(natural, 1), appMetrics.windowHeight * 0.92)
+
+  return (
+    <engine.Frame
+      ref={frame}
+      startIndex={startIndex}
+      snapPoints={isDynamic ? [fitting] : (props.snapPoints ?? snapPoints)}
+      panDownToClose={props.enablePanDownToClose ?? true}
+      contentPanning={props.enableContentPanningGesture ?? true}
+      handlePanning={props.enableHandlePanningGesture ?? true}
+      hideHandle={props.hideHandle ?? false}
+      onChange={onChange}
+    >
+      {props.bareChildren ? (
+        props.children
+      ) : (
+        <Parts
+          {...props}
+          Scroller={engine.Scroller}
+          scroller={scroller}
+          isDynamic={isDynamic}
+          onHeight={(part, height) => setHeights((old) => (old[part] === height ? old : { ...old, [part]: height }))}
+        />
+      )}
+    </engine.Frame>
+  )
+}
+
+interface PartsProps extends SheetContent {
+  Scroller: SheetEngine['Scroller']
+  scroller: Ref<ScrollView>
+  isDynamic: boolean
+  onHeight: (part: 'top' | 'body' | 'bottom', height: number) => void
+}
+
+function Parts({ Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
+  const { bottom } = useInsets()
+  const clearOfEdge = { paddingBottom: bottom }
+  const measure =
+    (part: Parameters<typeof onHeight>[0]) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      onHeight(part, nativeEvent.layout.height)
+
+  return (
+    <>
+      <View onLayout={measure('top')} style={props.hideHandle && (header || subHeader) ? styles.top : undefined}>
+        {header ? <Header {...header} /> : null}
+        {subHeader ? <SubHeader {...subHeader} /> : null}
+      </View>
+      {props.scrolling ? (
+        <Scroller
+          ref={scroller}
+          nestedScrollEnabled
+          scrollEventThrottle={16}
+          keyboardShouldPersistTaps="handled"
+          onScroll={props.onContainerScroll}
+          onContentSizeChange={(_, height) => onHeight('body', height)}
+          refreshControl={props.refreshControl ? <RefreshControl {...props.refreshControl} /> : undefined}
+          style={styles.fill}
+        >
+          <View style={!cta && clearOfEdge}>{props.children}</View>
+        </Scroller>
+      ) : (
+        <View onLayout={measure('body')} style={[!isDynamic && styles.body, !cta && clearOfEdge]}>
+          {props.children}
+        </View>
+      )}
+      <View onLayout={measure('bottom')}>
+        {props.floatingContent ? <View style={styles.floating}>{props.floatingContent}</View> : null}
+        {cta ? (
+          <View style={clearOfEdge}>
+            <Cta {...cta} />
+          </View>
+        ) : null}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { paddingTop: appMetrics.gutter.base },
+  body: { flex: 1, minHeight: 10 },
+  floating: { pointerEvents: 'box-none' },
+})
