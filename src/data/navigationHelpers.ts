@@ -237,6 +237,27 @@ function afterTransaction(type: SurveyTrxType): NavTarget {
   }
 }
 
+/** The account has added too many motorcycles of late. */
+export const showPopupAddMotorLimit = (title?: string, text?: string) =>
+  showModal({
+    title: title || 'Tidak Bisa\n Menambahkan Motor',
+    text: text || 'Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.',
+    iconName: 'iconMotorFailed',
+    iconStyle: { width: '100%', height: 180 },
+    resizeMode: 'contain',
+    buttonText: 'Ok',
+    onButtonPress: hideModal,
+  })
+
+/** Says why no motorcycle can be added. A full account is led to where it can ask for more room. */
+export function refuseAddMotor(navigation: Navigator, error: unknown): void {
+  const { data, title, msg } = (error ?? {}) as Failure
+  if (data?.type === 'ADD_LIMIT') showPopupAddMotorLimit(title, msg)
+  else if (data?.type === 'MOTOR_LIMIT')
+    customNavigate(navigation, { navType: NavType.ADD, nextPage: 'ConfirmationLimitMotor' })
+  else defaultError(error)
+}
+
 /** Opens the registration of a motorcycle when the account may have one more. */
 export async function addMotorGlobal(
   navigation: Navigator,
@@ -257,20 +278,7 @@ export async function addMotorGlobal(
     })
     return reply
   } catch (error) {
-    const { data, title, msg } = error as Failure
-    if (data?.type === 'ADD_LIMIT') {
-      showModal({
-        title: title || 'Tidak Bisa\n Menambahkan Motor',
-        text: msg || 'Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.',
-        iconName: 'iconMotorFailed',
-        iconStyle: { width: '100%', height: 180 },
-        resizeMode: 'contain',
-        buttonText: 'Ok',
-        onButtonPress: hideModal,
-      })
-    } else if (data?.type === 'MOTOR_LIMIT') {
-      customNavigate(navigation, { navType: NavType.ADD, nextPage: 'ConfirmationLimitMotor' })
-    } else defaultError(error)
+    refuseAddMotor(navigation, error)
     throw error
   }
 }

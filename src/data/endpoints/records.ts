@@ -1,8 +1,10 @@
+import type { TrackingOrderRecord } from '../records/motor'
 import { get, post } from './define'
 
 export const recordsEndpoints = {
   checkOilClaim: post(),
-  getDashboardTrackingOrder: get(),
+  /** One order, or a list of them. */
+  getDashboardTrackingOrder: get<TrackingOrderRecord[] | TrackingOrderRecord | null>(),
   getTransferMotor: get(),
   postCheckRegisteredmotor: post(),
   postMotorServiceHistory: post(),

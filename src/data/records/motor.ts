@@ -31,6 +31,21 @@ export interface MotorRecord {
   is_PDI_checked?: ServerFlag
   /** Address of the owner's manual. */
   svc_book_url?: string
+  /** What is set here is newer than the fields of the same name above. */
+  data?: { engine_number?: string; vehicle_number?: string } | null
+}
+
+/** A new motorcycle that was ordered and is still on its way. */
+export interface TrackingOrderRecord {
+  transaction_id: string
+  motor_detail: {
+    /** Empty until a motorcycle has been assigned to the order. */
+    engine_number?: string
+    motor_type?: string
+    image?: string
+    order_status?: string
+    estimated_delivery_date?: string
+  }
 }
 
 /** A battery of an electric motorcycle. */

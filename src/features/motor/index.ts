@@ -9,3 +9,16 @@ export {
 } from './api/changes'
 export { motorKeys, motorsChanged } from './api/keys'
 export { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+export type { AddMotorSource, MotorParams, TrackingParams } from './params'
+export {
+  myMotorCDBSelector,
+  myMotorSelector,
+  useMotor,
+  useMotorAPI,
+  useMotorCDB,
+  useMotorCdbAPI,
+  useMotorDetail,
+  useMotorTrackingOrder,
+} from './useMotor'
+export { useMotorAction } from './useMotorAction'
+export { useMotorCreationAPI } from './useMotorCreationAPI'

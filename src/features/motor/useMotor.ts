@@ -1,0 +1,67 @@
+import type { Navigator } from '@/data/navigationHelpers'
+import { useResource } from '@/data/queries/useResource'
+import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
+import type { RootState } from '@/data/store'
+import { fetchAction } from '@/data/store/actions'
+import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+import { useMotorCreationAPI } from './useMotorCreationAPI'
+
+// One list for all renders: what depends on it must not run anew each time.
+const NO_MOTORS: MotorRecord[] = []
+const NO_RECORDS: CdbMotorRecord[] = []
+
+/** The registered motorcycles. `isError`: there is nothing to show because the load failed. */
+export function useMotorAPI() {
+  const { data, refetch, isLoading, isFetching, error } = useMotorQuery()
+  return {
+    data: data?.data ?? NO_MOTORS,
+    refetch,
+    isLoading,
+    stateLoading: isFetching,
+    isError: !data && !!error,
+    error,
+  }
+}
+
+/** What the dealers sold to this person and nobody has registered yet. */
+export function useMotorCdbAPI() {
+  const { data, refetch, isPending, isFetching, error } = useResource('getMyMotorCDB', {
+    query: { httpOptions: { requestName: 'myMotorCDB' } },
+    onFetchSuccess: (reply) => fetchAction.requestSuccess(reply, 'myMotorCDB', Date.now()),
+  }).query
+  return {
+    data: data?.data ?? NO_RECORDS,
+    refetch,
+    isLoading: isPending || isFetching,
+    isError: !data && !!error,
+    error,
+  }
+}
+
+/** New motorcycles that are still on their way. */
+export function useMotorTrackingOrder() {
+  const { data, refetch, isLoading, isFetching } = useMotorTrackingOrderQuery()
+  return { data, refetch, isLoading, stateLoading: isFetching }
+}
+
+export const useMotorDetail = useMotorDetailQuery
+
+/** For screens that load the lists into the `fetch` slice. */
+export const myMotorSelector = ({ fetch }: Pick<RootState, 'fetch'>): MotorRecord[] =>
+  fetch.myMotor?.response?.data ?? NO_MOTORS
+export const myMotorCDBSelector = ({ fetch }: Pick<RootState, 'fetch'>): CdbMotorRecord[] =>
+  fetch.myMotorCDB?.response?.data ?? NO_RECORDS
+
+/** All about the registered motorcycles. `isLoading` tells of adding and deleting; the list's own is `stateLoading`. */
+export function useMotor(navigation?: Navigator) {
+  const list = useMotorAPI()
+  const creation = useMotorCreationAPI(navigation)
+  return { ...list, ...creation.motorAction, ...creation }
+}
+
+/** The same over the dealers' records. */
+export function useMotorCDB(navigation?: Navigator) {
+  const list = useMotorCdbAPI()
+  const creation = useMotorCreationAPI(navigation)
+  return { ...list, ...creation.motorAction, ...creation, isLoading: list.isLoading || creation.isLoading }
+}

@@ -1,0 +1,125 @@
+import { blocking } from '@/data/blocking'
+import type { Content } from '@/data/fetch'
+import { type Navigator, refuseAddMotor } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import {
+  useAddMotorValidityMutation,
+  useCheckEngineMutation,
+  useDeleteMotorCdbMutation,
+  useDeleteMotorMutation,
+  useUpdateMileageMutation,
+} from './api/changes'
+import type { AddMotorSource, SearchEngineParams, TrackingParams } from './params'
+import { useMotorAction } from './useMotorAction'
+
+/** A motorcycle as far as a list, a card or an order knows it. */
+export type KnownMotor = Pick<MotorRecord, 'engine_number'> | CdbMotorRecord | { engine_number?: string }
+
+export interface EngineCheckOptions extends TrackingParams {
+  motorData?: { engine_number?: string; vehicle_number?: string }
+  type?: AddMotorSource
+  isEngineNumberDisabled?: boolean
+  /** Leads to the choice of the province in which the motorcycle was bought. */
+  onPressOk?: () => void
+}
+
+const LIMITS = ['ADD_LIMIT', 'MOTOR_LIMIT']
+
+/**
+ * The gate before every road that adds a motorcycle, and what changes or removes one. Whatever fails here has been told
+ * by the time the promise rejects.
+ */
+export function useMotorCreationAPI(navigation?: Navigator) {
+  const motorAction = useMotorAction(undefined, navigation)
+  const validity = useAddMotorValidityMutation()
+  const checkEngineMutation = useCheckEngineMutation()
+  const deletion = useDeleteMotorMutation()
+  const dealerDeletion = useDeleteMotorCdbMutation()
+  const mileage = useUpdateMileageMutation()
+
+  /** What the sales records know of a motorcycle, laid over what its card knew. */
+  const verify = async (motor?: KnownMotor) => {
+    await validity.mutateAsync()
+    const { data } = await checkEngineMutation.mutateAsync({ engine_number: motor?.engine_number })
+    return { ...motor, ...data }
+  }
+
+  const addMotor = async (motor?: KnownMotor, source?: AddMotorSource): Promise<void> => {
+    try {
+      if (source === 'cdb') {
+        const motorData = await blocking(verify)(motor)
+        motorAction.navigateToPrepopulatedMotorForm(motorData, 'cdb')
+      } else {
+        await blocking(validity.mutateAsync)()
+        motorAction.navigateToSearchMotorEngine({ engine_number: motor?.engine_number })
+      }
+    } catch (error) {
+      const { data, msg = '' } = error as Failure
+      if (data?.errorType === 'ENGINE_MD_NOTFOUND') return motorAction.showPopupEngineNotFoundCDB()
+      if (!LIMITS.includes(data?.type) && /manual/i.test(msg))
+        return motorAction.navigateToAddMotorManual(motor as SearchEngineParams)
+      refuseAddMotor(navigation, error)
+      throw error
+    }
+  }
+
+  /** From an engine number to the form that is filled in by the sales records, or by hand. */
+  const checkEngineMotor = async (
+    params: Content<'checkEngineMotor'>,
+    options: EngineCheckOptions = {},
+  ): Promise<void> => {
+    const { type = 'default', is_tracking, tracking_data, isEngineNumberDisabled } = options
+    const { engine_number } = params
+    const vehicle_number = options.motorData?.vehicle_number
+    try {
+      const { data } = await blocking(checkEngineMutation.mutateAsync)({ ...params, version: '2022' })
+      const motorData = { ...data, engine_number, vehicle_number }
+      motorAction.navigateToPrepopulatedMotorForm(motorData, type, { is_tracking, tracking_data })
+    } catch (error) {
+      const failure = error as Failure
+      const kind = failure.data?.errorType
+      if (kind === 'ENGINE_MD_NOTFOUND') motorAction.showPopupEngineNotFound(options.onPressOk)
+      else if (kind === 'ENGINE_CROSSMD_NOTFOUND')
+        motorAction.navigateToAddMotorManual({
+          engine_number,
+          vehicle_number,
+          isEngineNumberDisabled,
+          is_tracking,
+          tracking_data,
+        })
+      // Only a backend that has answered can say that it doesn't know the number.
+      else if (failure.status === undefined) defaultError(error)
+      else defaultError({ title: 'Nomor mesin tidak ditemukan', msg: failure.msg || 'Silakan input manual' })
+      throw error
+    }
+  }
+
+  const removeMotor = async (id: number | string, source?: AddMotorSource): Promise<void> => {
+    const { mutateAsync } = source === 'cdb' ? dealerDeletion : deletion
+    const result = await blocking(mutateAsync)(id).then(
+      () => 'success' as const,
+      () => 'failed' as const,
+    )
+    motorAction.navigateAfterCreation(result, source)
+  }
+
+  const updateMileage = async (params: Content<'updateMotorMileage'>) => {
+    try {
+      return await mileage.mutateAsync(params)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return {
+    addMotor,
+    checkEngineMotor,
+    removeMotor,
+    updateMileage,
+    isLoading: [validity, checkEngineMutation, deletion, dealerDeletion, mileage].some(({ isPending }) => isPending),
+    motorAction,
+    checkEngineMutation,
+  }
+}
