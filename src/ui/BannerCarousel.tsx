@@ -99,7 +99,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
 const styles = StyleSheet.create({
   row: { flexGrow: 1, backgroundColor: appColors.collection.darkWhite },
   content: { paddingRight: appMetrics.gutter.base },
-  card: { height: BANNER_HEIGHT, overflow: 'hidden' },
+  card: { height: BANNER_HEIGHT, marginTop: 2, overflow: 'hidden' },
   rounded: { borderRadius: appMetrics.rounded.large },
-  picture: { marginTop: 2, backgroundColor: appColors.collection.white },
+  picture: { backgroundColor: appColors.collection.white },
 })

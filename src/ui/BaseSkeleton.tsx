@@ -28,9 +28,9 @@ export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
           <Defs>
             <ClipPath id={`shapes${id}`}>{children}</ClipPath>
             <LinearGradient id={`light${id}`} x1="0" y1="0" x2="1" y2="0">
-              <Stop offset="0" stopColor={newSoftGray} />
+              <Stop offset="0" stopColor={newSoftGray} stopOpacity={0} />
               <Stop offset="0.5" stopColor={verySoftGray} />
-              <Stop offset="1" stopColor={newSoftGray} />
+              <Stop offset="1" stopColor={newSoftGray} stopOpacity={0} />
             </LinearGradient>
           </Defs>
           <G clipPath={`url(#shapes${id})`}>

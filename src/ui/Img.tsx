@@ -7,7 +7,7 @@ import {
   type ImageStyle,
   type StyleProp,
   View,
-  type ViewStyle,
+  type ViewProps,
 } from 'react-native'
 import { imageList } from '@/ui/pictures'
 
@@ -26,7 +26,7 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   const listed = name ? imageList[name] : undefined
   if (background) {
     const source = uri ? { uri } : isURL && name ? { uri: name } : listed
-    if (!uri && !name) return <Box {...rest}>{children}</Box>
+    if (!uri && !name) return <View {...(rest as ViewProps)}>{children}</View>
     return (
       <ImageBackground {...rest} source={source} imageStyle={imageStyle}>
         {children}
@@ -36,14 +36,6 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   let source: ImageSourcePropType | undefined = listed
   if (isURL) source = { uri: name }
   else if (uri) source = { uri }
-  else if (!name) return <Box {...rest}>{children}</Box>
+  else if (!name) return <View {...(rest as ViewProps)}>{children}</View>
   return <Image {...rest} source={source} />
-}
-
-function Box({ style, testID, accessibilityLabel, children }: ImgProps) {
-  return (
-    <View style={style as StyleProp<ViewStyle>} testID={testID} accessibilityLabel={accessibilityLabel}>
-      {children}
-    </View>
-  )
 }

@@ -55,12 +55,11 @@ export function PercentageCircle({
       ]}
     >
       <HalfDisc radius={radius} {...first} />
-      <HalfDisc radius={radius} {...second} />
+      <HalfDisc radius={radius} isCover {...second} />
       <View
         testID="renderInnerCircle_id_u8c5jw3n"
         style={[
           styles.centred,
-          styles.inner,
           { width: inner, height: inner, borderRadius: inner / 2, backgroundColor: bgColor },
           containerStyle,
         ]}
@@ -71,9 +70,22 @@ export function PercentageCircle({
   )
 }
 
+interface HalfDiscProps {
+  radius: number
+  angle: number
+  color: string
+  isCover?: boolean
+}
+
 /** The left half of the circle, turned clockwise about the circle's centre. */
-function HalfDisc({ radius, angle, color }: { radius: number; angle: number; color: string }) {
-  const transform = [{ translateX: radius / 2 }, { rotate: `${angle}deg` }, { translateX: -radius / 2 }]
+function HalfDisc({ radius, angle, color, isCover }: HalfDiscProps) {
+  const transform = [
+    { translateX: radius / 2 },
+    { rotate: `${angle}deg` },
+    // What lies under an edge of the same shape would shine through.
+    { scale: isCover ? 1.03 : 1 },
+    { translateX: -radius / 2 },
+  ]
   return (
     <View testID="renderInnerCircle_id_k2x6fa9t" style={[styles.half, { width: radius, height: 2 * radius }]}>
       <View
@@ -91,7 +103,6 @@ function HalfDisc({ radius, angle, color }: { radius: number; angle: number; col
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  centred: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   half: { position: 'absolute', top: 0, left: 0 },
-  inner: { overflow: 'hidden' },
 })

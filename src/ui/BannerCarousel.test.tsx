@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { BannerCarousel, DEFAULT_SCROLL_BANNER_WIDTH as PAGE } from './BannerCarousel'
+
+const banners = (count: number) => Array.from({ length: count }, (_, id) => ({ id, image: `/${id}.png` }))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+function setup(count: number) {
+  const onPressBanner = jest.fn()
+  render(<BannerCarousel banners={banners(count)} autoScroll interval={5000} onPressBanner={onPressBanner} />)
+  let row: HTMLElement = screen.getByTestId('renderBannerCarousel_bannerItem_0')
+  while (getComputedStyle(row).overflowX !== 'auto') row = row.parentElement as HTMLElement
+  return {
+    onPressBanner,
+    row,
+    wait(time: number) {
+      act(() => jest.advanceTimersByTime(time))
+      fireEvent.scroll(row)
+      return Math.round(row.scrollLeft / PAGE)
+    },
+  }
+}
+
+test('the row steps on by itself and starts again after the last banner', () => {
+  const { wait } = setup(3)
+  expect([wait(4900), wait(200), wait(5100), wait(5100)]).toEqual([0, 1, 2, 0])
+})
+
+test('nothing moves under a finger, and the next step is a whole interval away', () => {
+  const { row, wait } = setup(3)
+  const finger = [{ identifier: 1, target: row, force: 1, pageX: 9, pageY: 9, clientX: 9, clientY: 9 }]
+  act(() => jest.advanceTimersByTime(4000))
+  fireEvent.touchStart(row, { touches: finger, changedTouches: finger })
+  expect(wait(20_000)).toBe(0)
+  fireEvent.touchEnd(row, { touches: [], changedTouches: finger })
+  expect([wait(4900), wait(200)]).toEqual([0, 1])
+})
+
+test('a single banner stays where it is, and a tap tells which one it was', () => {
+  const { onPressBanner, wait } = setup(1)
+  expect(wait(20_000)).toBe(0)
+  fireEvent.click(screen.getByTestId('renderBannerCarousel_bannerItem_0'))
+  expect(onPressBanner).toHaveBeenCalledWith(banners(1)[0])
+})

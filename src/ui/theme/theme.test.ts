@@ -1,0 +1,26 @@
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { screenMeasures } from './metrics'
+
+test.each([
+  [800, 360, 360, 800],
+  [360, 800, 360, 800],
+  [500, 500, 500, 500],
+])('a window of %i by %i is a screen of %i by %i', (width, height, screenWidth, screenHeight) => {
+  expect(screenMeasures(width, height)).toEqual({ screenWidth, screenHeight, windowWidth: width, windowHeight: height })
+})
+
+test('names from outside find entries, and nothing else', () => {
+  expect(appMetrics.gutter.val('large')).toBe(24)
+  expect(appMetrics.rounded.val('large')).toBe(16)
+  expect(appFonts.size.val('unknown')).toBeUndefined()
+  expect(appFonts.size.val('val')).toBeUndefined()
+  expect(appFonts.size.val('toString')).toBeUndefined()
+})
+
+test('a text style merges with others without bringing a weight that would thicken its face', () => {
+  expect({ ...appStyles.h1, ...appStyles.fontBold, ...appStyles.white }).toEqual({
+    fontFamily: 'Montserrat-Bold',
+    fontSize: 20,
+    color: appColors.collection.white,
+  })
+})
