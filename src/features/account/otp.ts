@@ -46,7 +46,12 @@ export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) =
 
 const NO_ANSWER = 'Terjadi kesalahan saat melakukan OTP, silahkan coba lagi!'
 
-function openCodePage(request: OtpSendRequest, answer: OtpSendResult, { params, replace }: OtpRoadOptions): boolean {
+/** Opens the page of a code that is on its way; false when the answer says that none is. */
+export function openCodePage(
+  request: OtpSendRequest,
+  answer: OtpSendResult,
+  { params, replace }: OtpRoadOptions,
+): boolean {
   const flags = validateDataSendOtp(answer)
   const refusal = otpRefusal(flags)
   if (refusal) {

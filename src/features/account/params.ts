@@ -110,7 +110,8 @@ export type PasswordParams =
       headline?: string
       passwordLabel?: string
       passwordConfirmationLabel?: string
-      callback?: () => void
+      /** What goes on once the password is confirmed. */
+      callback?: (proof: PinProof) => void
     }
   | undefined
 

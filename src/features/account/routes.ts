@@ -39,6 +39,7 @@ export const accountFeature = feature(() => import('./screens'), {
   UserConfirmationPassword: screen<PasswordParams>({ internal: true }),
   UserNewPassword: screen<PasswordParams>({ internal: true }),
   UserSelectTypePassword: screen<PasswordTypeParams>({ internal: true }),
+  PasswordConfirmation: screen<PasswordParams>({ internal: true }),
   UserUpdateConfirm: screen<PasswordDoneParams>({ internal: true }),
   DeleteAccount: screen({ internal: true }),
 

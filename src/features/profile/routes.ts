@@ -8,7 +8,6 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileChangePassword: screen({ internal: true }),
   CustomerDownloadDataConfirmation: screen(),
   ProfileSetting: screen(),
-  PasswordConfirmation: screen({ internal: true }),
   ProfileYearly: screen(),
   ProfileEdit: screen(),
   ProfileChangeNumber: screen(),

@@ -1,4 +1,13 @@
 // One-time codes, passwords, deleting the account.
 export { EmailOtpCheckScreen } from './EmailOtpCheckScreen'
+export {
+  ForgetPasswordContainer as UserChangePhoneNumberOtp,
+  ForgetPasswordContainer as UserConfirmationPassword,
+  ForgetPasswordContainer as UserForgetPassword,
+  ForgetPasswordContainer as UserNewPassword,
+} from './ForgetPasswordContainer'
 export { OtpScreen } from './OtpScreen'
+export { PasswordConfirmation } from './PasswordConfirmation'
 export { SmsOtp } from './SmsOtp'
+export { TypePasswordContainer as UserSelectTypePassword } from './TypePasswordContainer'
+export { UserUpdateContainer as UserUpdateConfirm } from './UserUpdateContainer'

@@ -1,0 +1,58 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { validator } from '@/helpers/validators'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Field, Form, useFormState } from '@/ui/Form'
+import { Text } from '@/ui/kit/Text'
+import { PasswordField } from '@/ui/PasswordField'
+import { Title } from '@/ui/Title'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { PasswordParams } from '../params'
+import { confirmPassword, forgetTempToken } from '../password'
+
+/** Asks once more for the password before something that can't be undone. */
+export function PasswordConfirmation({ navigation, route }: ScreenProps<PasswordParams>) {
+  const { username = '', title, headline, passwordLabel = 'Password', callback } = route.params ?? {}
+  useEffect(() => forgetTempToken, [])
+  const form = useFormState({
+    initialValues: { password: '' },
+    onSubmit: async ({ password }) => {
+      const proof = await confirmPassword(username, password)
+      if (proof) callback?.(proof)
+    },
+  })
+  const forgotten = () =>
+    navigation.navigate('UserForgetPassword', {
+      username: validator.email(username) ? username : '',
+      isLogin: true,
+      formType: 'phone',
+      isFromPasswordConfirmation: true,
+    })
+
+  const disabled = !form.dirty || !form.isValid
+  return (
+    <FormTemplate
+      headerOptions={{ title: title || 'Masukkan Password', back: true }}
+      footerOptions={{ button: [{ text: 'Konfirmasi', full: true, disabled, onPress: form.submitForm }] }}
+    >
+      <Form form={form}>
+        {headline ? <Title text={headline} style={{ marginHorizontal: gutter.base }} /> : null}
+        <Field
+          name="password"
+          component={PasswordField}
+          label={passwordLabel}
+          validate={validator.required('Password')}
+          inputContainerStyle={{ marginHorizontal: gutter.base }}
+        />
+      </Form>
+      <BaseTouch onPress={forgotten} style={{ alignSelf: 'center', justifyContent: 'center', minHeight: 44 }}>
+        <Text bold main>
+          Lupa Password
+        </Text>
+      </BaseTouch>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
