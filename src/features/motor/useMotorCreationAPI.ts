@@ -12,6 +12,7 @@ import {
   useUpdateMileageMutation,
 } from './api/changes'
 import type { AddMotorSource, SearchEngineParams, TrackingParams } from './params'
+import { isRefusal } from './registration/refusals'
 import { useMotorAction } from './useMotorAction'
 
 /** A motorcycle as far as a list, a card or an order knows it. */
@@ -89,9 +90,9 @@ export function useMotorCreationAPI(navigation?: Navigator) {
           is_tracking,
           tracking_data,
         })
-      // Only a backend that has answered can say that it doesn't know the number.
-      else if (failure.status === undefined) defaultError(error)
-      else defaultError({ title: 'Nomor mesin tidak ditemukan', msg: failure.msg || 'Silakan input manual' })
+      else if (isRefusal(failure))
+        defaultError({ title: 'Nomor mesin tidak ditemukan', msg: failure.msg || 'Silakan input manual' })
+      else defaultError(error)
       throw error
     }
   }

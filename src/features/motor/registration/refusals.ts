@@ -1,6 +1,9 @@
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 
+/** Whether the backend itself said no. Everything else got lost on the way, and is worth another try as it is. */
+export const isRefusal = ({ status, type }: Failure) => status === 0 && type !== 'content' && type !== 'content-type'
+
 /** What a refused registration means for whoever filled in the form. */
 export type Refusal =
   /** Goes under the fields named. */
