@@ -47,13 +47,15 @@ export function FCMLoggerScreen() {
         </Text>
         {fcmToken ? <Text style={logStyles.small}>(Tap to Copy)</Text> : null}
       </BaseTouch>
-      <Input
-        value={search}
-        onChangeText={setSearch}
-        placeholder="Cari title, body, atau json..."
-        placeholderTextColor="#999"
-        style={styles.search}
-      />
+      <View style={styles.search}>
+        <Input
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Cari title, body, atau json..."
+          placeholderTextColor="#999"
+          style={styles.searchText}
+        />
+      </View>
       <FlatList
         data={found}
         keyExtractor={({ id }) => id}
@@ -87,5 +89,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'space-between' },
   clear: { fontSize: 12, color: '#ff7b7b' },
   token: { fontFamily: 'monospace' },
-  search: { margin: 16, paddingHorizontal: 12, height: 40, borderRadius: 8, backgroundColor: '#272a35', color: '#fff' },
+  search: { height: 44, margin: 16, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#272a35' },
+  searchText: { fontSize: 13, color: '#fff' },
 })

@@ -33,7 +33,7 @@ export function NetworkLogView() {
         <BaseTouch style={logStyles.row} onPress={() => setOpenId(item.id)}>
           <Text numberOfLines={2} style={logStyles.line}>
             <Text style={{ color: colourOf(item) }}>{`${item.status ?? '…'} `}</Text>
-            {`${item.method} ${item.url}`}
+            {`${item.method} ${item.url.replace(/^https?:\/\/[^/]+/, '')}`}
           </Text>
           <Text style={logStyles.small}>
             {`${new Date(item.startedAt).toLocaleTimeString('id-ID')}  ${item.duration ?? '–'} ms`}

@@ -47,8 +47,8 @@ const bodyOf = (body: unknown) => {
   return body ? '[form data]' : undefined
 }
 
-/** Requests of the development server itself are nobody's business. */
-const isOurs = (url: string) => !/\/symbolicate|\/logs?$|\/hot$/.test(url)
+/** What the bundler asks its own server is nobody's business. */
+const isOurs = (url: string) => !/\/symbolicate|\.bundle\b|\/(?:logs?|hot)$/.test(url)
 
 /** From here on every request of the app is recorded, newest first. */
 export function startNetworkLogging() {
