@@ -40,6 +40,8 @@ export interface OtpLayoutProps {
   /** Seconds until a new code may be asked for; its owner counts down. */
   countDown?: number
   errorMessage?: string | null
+  /** Says what an unfinished code lacks, once its field was left. */
+  checkCode?: (code: string) => string | undefined
   isError?: boolean
   isLoading?: boolean
   withMaxInputAttempt?: boolean
@@ -84,18 +86,19 @@ function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInput
 
 /** The page on which a one-time code is entered, checked and asked for again. */
 export function OtpLayout(props: OtpLayoutProps) {
-  const { pageConfig, otpConfig, value = '', errorMessage, isError, isLoading = false } = props
+  const { pageConfig, otpConfig, value = '', errorMessage, checkCode, isError, isLoading = false } = props
   const { otpLength = 6 } = otpConfig
   const navigation = useNavigation()
   const input = useRef<OtpInputHandle>(null)
   const { locked, submit, resend } = useAttempts(props)
+  const [wasLeft, setLeft] = useState(false)
 
   const isWrong = isError || !!errorMessage
   useEffect(() => {
     if (isWrong) input.current?.inputFocus()
   }, [isWrong])
 
-  const error = locked ? LIMIT_TEXT : errorMessage
+  const error = locked ? LIMIT_TEXT : errorMessage || (wasLeft ? checkCode?.(value) : undefined)
   const disabled = locked || !!errorMessage || !value || value.length < otpLength || isLoading
   return (
     <FormTemplate
@@ -112,7 +115,14 @@ export function OtpLayout(props: OtpLayoutProps) {
         <Text medium size14 center style={styles.explanation}>
           {otpConfig.text}
         </Text>
-        <OtpInput ref={input} value={value} onChangeText={props.onChange} otpLength={otpLength} />
+        <OtpInput
+          ref={input}
+          value={value}
+          onChangeText={props.onChange}
+          onFocus={() => setLeft(false)}
+          onBlur={() => setLeft(true)}
+          otpLength={otpLength}
+        />
         {error ? (
           <Text role="alert" center style={[appStyles.fieldError, styles.error]}>
             {error}

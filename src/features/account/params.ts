@@ -76,8 +76,7 @@ export interface ConfirmationCodeParams {
   origin?: string
   handphone?: string
   /** What the same road sends again for another code. */
-  form?: object
-  otp?: string
+  form?: Partial<RegisterFormValues> & { username?: string; msisdn?: string; type?: string }
   canAccessSms?: boolean
   isWhatsappOnly?: boolean
   lastTry?: number
@@ -98,15 +97,13 @@ export type PasswordParams =
       title?: string
       username?: string
       email?: string
-      code?: string
       isLogin?: boolean
       isFromPasswordConfirmation?: boolean
       /** The phone form corrects the number of a registration that is still going on. */
       isChangeNumber?: boolean
-      registerParams?: { formValues?: RegisterFormValues; lastTry?: number; attempts?: number }
+      registerParams?: { formValues?: ConfirmationCodeParams['form']; lastTry?: number; attempts?: number }
       /** Where that registration's code page is the newer one: what it was opened with. */
       otpParams?: OtpRouteParams
-      note?: string
       headline?: string
       passwordLabel?: string
       passwordConfirmationLabel?: string

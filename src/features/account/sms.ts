@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { smsRetriever } from '@/device/sms'
 import { rodanaRegex } from '@/helpers/codes'
 
@@ -52,3 +53,19 @@ export const canAccessSms = (): Promise<boolean> =>
     () => true,
     () => false,
   )
+
+/** Tells the code of the awaited SMS, once for each series, where the phone can read it. */
+export function useReadOtp(series: number, onRead: (otp: string) => void) {
+  const read = useEffectEvent(onRead)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another code, another message
+  useEffect(() => {
+    let isOpen = true
+    SMS.get().then(
+      ({ otp }) => isOpen && otp && read(otp),
+      () => {},
+    )
+    return () => {
+      isOpen = false
+    }
+  }, [series])
+}

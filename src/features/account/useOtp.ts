@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -20,7 +20,7 @@ import { openAfterOtp } from './otp'
 import { showPopupErrorSignal } from './otpNotices'
 import type { OtpRouteParams } from './params'
 import { type SentOtp, validateDataSendOtp } from './rules/otp'
-import { SMS } from './sms'
+import { useReadOtp } from './sms'
 
 export interface CodePageProps {
   sent: SentOtp
@@ -98,22 +98,11 @@ export function useOtp(page: CodePageProps) {
     }
   })
 
-  const submitRead = useEffectEvent((otp: string) => {
+  useReadOtp(sent.nextAt, (otp) => {
+    if (!series.isOtpAutoSubmit) return
     enter(otp)
     submit(otp).catch(() => {})
   })
-  const { isOtpAutoSubmit } = series
-  useEffect(() => {
-    if (!isOtpAutoSubmit) return
-    let isOpen = true
-    SMS.get().then(
-      ({ otp }) => isOpen && otp && submitRead(otp),
-      () => {},
-    )
-    return () => {
-      isOpen = false
-    }
-  }, [isOtpAutoSubmit])
 
   return {
     ...series,

@@ -11,14 +11,14 @@ import { getTokenFromResponse } from './requests'
 const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
 
 /** The person of a proven number is signed in. */
-async function takeSession(token?: string | null) {
+export async function takeSession(token?: string | null) {
   if (!token) throw new Error(NO_TOKEN)
   await userAction.setToken(token, true)
   rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY })
 }
 
 /** The token lets its holder set one new password. It is good for nothing else, and nobody is signed in by it. */
-function takePasswordToken(token?: string | null) {
+export function keepPasswordToken(token?: string | null) {
   if (!token) throw new Error(NO_TOKEN)
   appStore.set(tempTokenAtom, token)
 }
@@ -48,7 +48,7 @@ export const useAccountVerifyOtpMutation = () =>
 export const useResetPasswordVerifyOtp = () =>
   useMutation({
     mutationFn: otpService.resetPasswordVerifyOtp,
-    onSuccess: (answer) => takePasswordToken(getTokenFromResponse(answer)),
+    onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
   })
 
 /** For everything that hands out no token: the backend remembers what was proven. */
@@ -63,6 +63,6 @@ export const useValidateSmsOtpMutation = () =>
     onSuccess: ({ data }, { event }) => {
       if (data.state !== 'verified') return undefined
       if (isSignInEvent(event)) return takeSession(data.token)
-      return isPasswordEvent(event) ? takePasswordToken(data.token) : undefined
+      return isPasswordEvent(event) ? keepPasswordToken(data.token) : undefined
     },
   })

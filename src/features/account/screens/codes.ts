@@ -6,6 +6,14 @@ export {
   ForgetPasswordContainer as UserForgetPassword,
   ForgetPasswordContainer as UserNewPassword,
 } from './ForgetPasswordContainer'
+export {
+  OtpContainer as KiravaPinOtp,
+  OtpContainer as ProfileUpdateOtp,
+  OtpContainer as UserLoginOtp,
+  OtpContainer as UserRegisterOtp,
+  OtpContainer as UserVerifyPassword,
+  OtpContainer as VoucherOtpTorve,
+} from './OtpContainer'
 export { OtpScreen } from './OtpScreen'
 export { PasswordConfirmation } from './PasswordConfirmation'
 export { SmsOtp } from './SmsOtp'
