@@ -11,3 +11,9 @@ export const useLogoutMutation = (options?: LogoutOptions) =>
     mutationFn: async (how?: { silent?: boolean }) => (how?.silent ? {} : authService.logout()),
     ...options,
   })
+
+type DeletionOptions = UseMutationOptions<unknown, unknown, Parameters<typeof authService.deleteAccountSecured>[0]>
+
+/** Takes the account's PIN or password. */
+export const useDeleteAccountMutation = (options?: DeletionOptions) =>
+  useMutation({ mutationFn: authService.deleteAccountSecured, ...options })

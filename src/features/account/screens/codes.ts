@@ -1,4 +1,5 @@
 // One-time codes, passwords, deleting the account.
+export { DeleteAccount } from './DeleteAccount'
 export { EmailOtpCheckScreen } from './EmailOtpCheckScreen'
 export {
   ForgetPasswordContainer as UserChangePhoneNumberOtp,

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import type { ProfileRecord } from '@/data/records/profile'
+import { useAppSelector } from '@/data/store'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { askToDelete } from '../deletion'
+import { deletionTerms } from '../rules/deletion'
+
+/** Shows which account goes, and what is lost with it. */
+export function DeleteAccount() {
+  const { data, isError, refetch } = useProfileQuery()
+  const profile = data?.data
+  const { data: settings } = useRemoteConfigQuery()
+  // The help centre leaves the answer that led here.
+  const terms = useAppSelector(({ userFlow }) => userFlow.customerVoiceData?.faqData?.detail?.term_and_condition)
+  const lost = deletionTerms(terms?.content ?? [], profile?.point)
+  const ask = () => profile && askToDelete(profile, settings?.deleteAccountMessage)
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Hapus Akun', back: true }}
+      footerOptions={{ button: [{ text: 'Hapus Akun', full: true, disabled: !profile, onPress: ask }] }}
+    >
+      <View style={styles.body}>
+        <Text role="heading" semibold black>
+          Akun yang akan anda hapus
+        </Text>
+        {profile ? (
+          <Account {...profile} />
+        ) : isError ? (
+          <Failed onPress={() => refetch()} />
+        ) : (
+          <CardWideSkeleton width={WIDTH} height={88} radius={rounded.large} />
+        )}
+        {terms?.title ? (
+          <Text semibold black>
+            {terms.title}
+          </Text>
+        ) : null}
+        {lost.length ? <Terms list={lost} /> : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const Account = ({ avatar, name, phone_number, email }: ProfileRecord) => (
+  <View style={[styles.card, styles.account]}>
+    <Img name={avatar || 'iconProfile'} isURL={Boolean(avatar)} style={styles.avatar} />
+    <View style={appStyles.flex1}>
+      <Text semibold black numberOfLines={1}>
+        {name}
+      </Text>
+      <Text size12>{phone_number}</Text>
+      <Text size12 numberOfLines={1}>
+        {email}
+      </Text>
+    </View>
+  </View>
+)
+
+const Failed = ({ onPress }: { onPress: () => void }) => (
+  <View style={[styles.card, styles.failed]}>
+    <Text size14 center>
+      Data akun kamu belum bisa ditampilkan.
+    </Text>
+    <Button small bordered text="Coba Lagi" onPress={onPress} />
+  </View>
+)
+
+const Terms = ({ list }: { list: string[] }) => (
+  <View style={[styles.card, styles.terms]}>
+    {list.map((line) => (
+      <View key={line} testID="handlePress_id_z8c3nkk8" style={styles.line}>
+        <Text size14>•</Text>
+        <Text size14 style={appStyles.flex1}>
+          {line}
+        </Text>
+      </View>
+    ))}
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const WIDTH = screenWidth - 2 * gutter.base
+
+const styles = StyleSheet.create({
+  body: { gap: gutter.base, padding: gutter.base },
+  card: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.large,
+  },
+  account: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: { width: 56, height: 56, borderRadius: 28 },
+  failed: { alignItems: 'center', gap: 12 },
+  terms: { gap: gutter.small },
+  line: { flexDirection: 'row', gap: gutter.small },
+})
