@@ -83,8 +83,15 @@ export class Phone {
     throw new Error(`No code was sent to ${to}`)
   }
 
+  /** Types the newest code sent to this number or address into the code field. */
+  async enterCode(to: string) {
+    await this.sees('Verifikasi Akun Kamu')
+    await this.visible(this.page.locator('[autocomplete="one-time-code"]')).fill(await this.code(to))
+  }
+
   async signIn(phone: string, password = 'Rodana123') {
     await this.open()
+    await this.tap('Lewati')
     await this.fill(/Email\/No\. Handphone/i, phone)
     await this.fill(/Password/i, password)
     await this.tap('Masuk')

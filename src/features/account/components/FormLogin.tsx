@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
 import { automationTesting } from '@/data/automation'
-import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Field, Form, type FormState } from '@/ui/Form'
@@ -8,7 +7,7 @@ import { InputField } from '@/ui/InputField'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { PasswordField } from '@/ui/PasswordField'
-import { isPhoneInput, type LoginValues } from '../rules/login'
+import { cleanUsername, isPhoneInput, type LoginValues } from '../rules/login'
 
 const { createAutomationProps } = automationTesting
 
@@ -31,7 +30,7 @@ export function FormLogin({ form, forgetPassword }: Props) {
         keyboardType={isPhone ? 'phone-pad' : 'email-address'}
         autoCapitalize="none"
         maxLength={50}
-        onChangeCallback={isPhone ? sanitizer.sanitizePhoneNumber : sanitizer.sanitizeEmail}
+        onChangeCallback={cleanUsername}
       />
       <Field
         {...createAutomationProps('LoginFieldPassword')}
