@@ -10,6 +10,11 @@ export interface Message {
   channel: string
 }
 
+/** What development and test builds offer to scripts. */
+interface Handle {
+  rodana: { open: (name: string, params: object) => void }
+}
+
 let browser: Browser
 let backend: ReturnType<typeof start>
 let address: string
@@ -87,6 +92,14 @@ export class Phone {
   async enterCode(to: string) {
     await this.sees('Verifikasi Akun Kamu')
     await this.visible(this.page.locator('[autocomplete="one-time-code"]')).fill(await this.code(to))
+  }
+
+  /** Opens a page whose way there is another feature's. */
+  async openPage(name: string, params: object = {}) {
+    await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [
+      name,
+      params,
+    ] as const)
   }
 
   async signIn(phone: string, password = 'Rodana123') {

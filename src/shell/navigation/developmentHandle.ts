@@ -16,9 +16,12 @@ async function signIn({ token, profile }: { token: string; profile: ProfileRecor
   await STORAGE.set(StorageKeys.jorfBillReminder, '1')
 }
 
-/** Lets scripts open any screen of a development build in the browser: `rodana.open('MyMotor')`. */
+/** The demo backend serves such a build itself: it is there to be tested and measured. */
+const isTestBuild = process.env.EXPO_PUBLIC_API_URL === 'same-origin'
+
+/** Lets scripts open any screen of a development or test build in the browser: `rodana.open('MyMotor')`. */
 export const installDevelopmentHandle = () => {
-  if (!__DEV__ || Platform.OS !== 'web') return
+  if (!(__DEV__ || isTestBuild) || Platform.OS !== 'web') return
   Object.assign(globalThis, {
     rodana: {
       open: (name: string, params?: object) => RootNavigation.navigate(name, params),
