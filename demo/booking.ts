@@ -13,6 +13,11 @@ export const bookingHandlers = {
       return null
     },
 
+    bookingValidate: ({ user, body }) => {
+      ownMotor(user, { engine: body.engine_number })
+      return null
+    },
+
     kpbCheck: ({ user, body }) => {
       const coupons = couponsOf(ownMotor(user, { engine: body.engine_number }))
       if (!coupons.length) throw refuse('Motor ini tidak memiliki Servis Gratis (KPB)')

@@ -2,9 +2,9 @@ import { get, google, post } from './define'
 
 export const bookingEndpoints = {
   bookingConfirmationV2: post(),
-  bookingRequestLimit: post(),
+  bookingRequestLimit: post<null, { engine_number: string; torve_vtk_code: string; request_reason: string }>(),
   bookingV2: post(),
-  bookingValidate: post(),
+  bookingValidate: post<null, { engine_number: string }>(),
   checkTorve: post(),
   contractSvcUserCheckPackage: post(),
   getBookingTNC: get(),

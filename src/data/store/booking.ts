@@ -10,7 +10,7 @@ export interface BookingState {
   torveSelected: FlowBag | null
   mileage: number | string
   bookingType: { id: string; name: string; value: string; code: number }
-  schedule: { time?: string | null; date?: string | null }
+  schedule: { time?: string | null; date?: string | null } | null
   category: FlowBag | null
   timeList: FlowBag[] | null
   homeService: FlowBag | null

@@ -1,0 +1,1 @@
+export { useBooking } from './useBooking'

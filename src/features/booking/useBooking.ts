@@ -1,0 +1,79 @@
+import { blocking } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import { bookingAction, userAction } from '@/data/store/actions'
+import type { FlowBag } from '@/data/store/define'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+const validate = blocking((engine_number: string = '') =>
+  FETCH.bookingValidate({ requestName: 'checkValidBooking' }, { engine_number }),
+)
+
+/** Every road into a new service booking passes through `handleBooking`. */
+export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
+  const open = (nextPage: string, nextParams?: object) =>
+    customNavigate(navigationDef, { navType: NavType.ADD, nextPage, nextParams })
+
+  /** The backend's words, with the way out that it names. */
+  const explain = (error: unknown, motor: MotorRecord) => {
+    const { title, msg, data } = (error ?? {}) as Failure
+    const { yes, no } = data?.button ?? {}
+    const texts = { title, text: msg, buttonYes: yes?.text, buttonNo: no?.text }
+    if (data?.is_already_booked)
+      showModal({
+        ...texts,
+        iconName: 'img-pembelian-motor-failed',
+        onButtonPressYes: () =>
+          afterModal(async () => {
+            await bookingAction.reset()
+            open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })
+          }),
+      })
+    else if (data?.is_booking_limit_reached)
+      showModal({
+        ...texts,
+        iconName: 'img-question',
+        onButtonPressNo: () => afterModal(() => open('BookingAddLimitForm', { motorData: motor })),
+      })
+    else defaultError(error)
+  }
+
+  /** With `reset` nothing of an earlier, unfinished booking is left. */
+  const handleBooking = async (
+    motor: MotorRecord,
+    reset = true,
+    torveSelected: FlowBag | null = null,
+    schedule: FlowBag | null = null,
+  ): Promise<void> => {
+    if (!normalizeBoolean(motor.is_validate)) {
+      userAction.set({ autoNavToBooking: true })
+      open('PopupPageNotification', {
+        type: 'motor-validation',
+        motorToValidate: motor,
+        desc: 'Lengkapi data motor kamu untuk bisa lanjut booking servis motormu',
+        canGoBack: true,
+      })
+      return
+    }
+    try {
+      await validate(motor.engine_number)
+    } catch (error) {
+      explain(error, motor)
+      return
+    }
+    if (reset) await bookingAction.reset()
+    await bookingAction.set(reset ? { motorSelected: motor, torveSelected, schedule } : { motorSelected: motor })
+    open('BookingForm')
+  }
+
+  const requestBookingLimit = async (body: Content<'bookingRequestLimit'>): Promise<void> => {
+    await FETCH.bookingRequestLimit({ requestName: 'bookingRequestLimit' }, body).catch(defaultError)
+  }
+
+  return { handleBooking, requestBookingLimit }
+}

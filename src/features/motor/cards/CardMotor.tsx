@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react'
+import { CardAddMotor } from './CardAddMotor'
+import { CardMotorBase } from './CardMotorBase'
+import { CardMotorDashboard } from './CardMotorDashboard'
+import { CardMotorDashboardSkeleton } from './CardMotorDashboardSkeleton'
+import { CardMotorHistory, CardMyMotor } from './CardMyMotor'
+import { CardMyMotorCDB } from './CardMyMotorCDB'
+import { CardMyMotorV2 } from './CardMyMotorV2'
+import { CardTrackingMotor } from './CardTrackingMotor'
+import { InsuranceLine } from './parts'
+import type { CardMotorProps, Choice } from './types'
+import { insuranceChecking, nextServiceOf } from './values'
+
+const VARIANTS = new Map<string | undefined, ComponentType<object>>([
+  ['myMotor', CardMyMotor],
+  ['myMotorV2', CardMyMotorV2],
+  ['myMotorCDB', CardMyMotorCDB],
+  ['myMotorDashboard', CardMotorDashboard],
+  ['myMotorDashboardSkeleton', CardMotorDashboardSkeleton],
+  ['history', CardMotorHistory],
+  ['trackingOrder', CardTrackingMotor],
+])
+
+/** The one card for motorcycles: `mode` chooses how it is drawn, the type "add" asks for one more motorcycle. */
+export function CardMotor(props: CardMotorProps) {
+  const { type, mode, onPress, style, next_service_date, isHideInsurance, ...insurance }: Choice = props
+  if (type === 'add') return <CardAddMotor onPress={onPress} style={style} />
+  const Variant = VARIANTS.get(mode) ?? CardMotorBase
+  return (
+    <Variant
+      {...(props as object)}
+      next_service={nextServiceOf(next_service_date)}
+      insurance_status={isHideInsurance ? undefined : <InsuranceLine status={insuranceChecking(insurance)} />}
+    />
+  )
+}

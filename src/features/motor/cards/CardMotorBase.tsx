@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { ContractServiceSection } from './ContractServiceSection'
+import { cardStyles, MotorPicture, NextServiceLine, PlateAndType } from './parts'
+import type { MotorCardProps } from './types'
+
+/** A motorcycle among others in a row that people leaf through. */
+export const CardMotorBase = ({ onPress, style, contractService, ...motor }: MotorCardProps) => (
+  <View style={[cardStyles.card, styles.card, style]}>
+    <BaseTouch onPress={onPress} style={styles.upper}>
+      <MotorPicture image={motor.image} style={styles.picture} />
+      <View style={styles.facts}>
+        <Text size11 gray>
+          Tipe Motor
+        </Text>
+        <PlateAndType {...motor} />
+        <NextServiceLine date={motor.next_service} />
+        {motor.insurance_status}
+      </View>
+    </BaseTouch>
+    <ContractServiceSection contractService={contractService} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { height: 250, overflow: 'hidden' },
+  upper: { padding: 16, paddingBottom: 8, gap: 8 },
+  picture: { alignSelf: 'center', width: 140, height: 92 },
+  facts: { gap: 2 },
+})

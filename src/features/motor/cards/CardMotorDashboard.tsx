@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ContractServiceSection } from './ContractServiceSection'
+import { cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
+import type { DashboardCardProps } from './types'
+import { shownDate } from './values'
+
+const { collection } = appColors
+const { gutter, rounded, screenWidth } = appMetrics
+
+/** A motorcycle at a glance: what comes next for it, and the shortest ways to its QR code, a booking, its history. */
+export const CardMotorDashboard = ({ ribbonText, style, ...card }: DashboardCardProps) => (
+  <View style={[cardStyles.card, style]}>
+    <BaseTouch onPress={card.onPress} style={styles.upper}>
+      <View style={ribbonText ? styles.besideRibbon : undefined}>
+        <TypeName type={card.type} isPrepopulated={card.isPrepopulated} />
+      </View>
+      <View style={cardStyles.row}>
+        <View style={[cardStyles.facts, styles.facts]}>
+          <Text size13>{printVehicle(card.vehicle_number) || '-'}</Text>
+          <Fact title="Servis Selanjutnya" icon="iconCalendarRed">
+            <Text semibold size13 black>
+              {shownDate(card.next_service)}
+            </Text>
+          </Fact>
+          {card.insurance_status}
+        </View>
+        <MotorPicture image={card.image} style={styles.picture} />
+      </View>
+    </BaseTouch>
+    <Shortcuts {...card} />
+    <Buttons {...card} />
+    <ContractServiceSection foldable contractService={card.contractService} />
+    {ribbonText ? <Ribbon text={ribbonText} /> : null}
+  </View>
+)
+
+function Shortcuts({ onPress, showSecondButton, onSecondButtonPress, onCheckHistoryServicePress }: DashboardCardProps) {
+  const canScan = normalizeBoolean(showSecondButton) && onSecondButtonPress
+  return (
+    <View style={styles.shortcuts}>
+      {canScan ? (
+        <Shortcut icon="icon-qr" text="Scan QR Code" onPress={onSecondButtonPress} />
+      ) : (
+        <Shortcut icon="iconVoucherRed" text="Servis Gratis" onPress={onPress} />
+      )}
+      {onCheckHistoryServicePress ? (
+        <>
+          <View style={styles.divider} />
+          <Shortcut icon="history" text="Riwayat Servis" onPress={onCheckHistoryServicePress} />
+        </>
+      ) : null}
+    </View>
+  )
+}
+
+const Shortcut = ({ icon, text, onPress }: { icon: string; text: string; onPress?: () => unknown }) => (
+  <BaseTouch onPress={onPress} style={styles.shortcut}>
+    <SvgIcon name={icon} size={18} color={collection.main} />
+    <Text medium size12 black numberOfLines={1}>
+      {text}
+    </Text>
+  </BaseTouch>
+)
+
+function Buttons({ onButtonPress, onRightButtonPress = onButtonPress, ...card }: DashboardCardProps) {
+  return (
+    <View style={styles.buttons}>
+      {card.showDeleteButton ? <TrashButton onPress={card.onDeleteButtonPress} /> : null}
+      {card.onLeftButtonPress ? (
+        <View style={cardStyles.fill}>
+          <Button full bordered text="QR Motor" onPress={card.onLeftButtonPress} style={styles.button} />
+        </View>
+      ) : null}
+      {onRightButtonPress ? (
+        <View style={styles.main}>
+          <Button full text="Booking Servis" onPress={onRightButtonPress} style={styles.button} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+/** Wraps around the card's edge. */
+const Ribbon = ({ text }: { text: string }) => (
+  <View style={styles.ribbon}>
+    <View style={styles.band}>
+      <Text semibold size11 white numberOfLines={1}>
+        {text}
+      </Text>
+    </View>
+    <View style={styles.fold} />
+  </View>
+)
+
+const STICKS_OUT = 6
+
+const styles = StyleSheet.create({
+  upper: { padding: gutter.base, paddingBottom: 12, gap: 2 },
+  besideRibbon: { paddingRight: (screenWidth - gutter.large * 2) / 2 - gutter.base },
+  facts: { gap: 8 },
+  picture: { width: 136, height: 96 },
+  shortcuts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: gutter.base,
+    borderTopWidth: 1,
+    borderTopColor: collection.newSoftGray,
+  },
+  shortcut: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
+  divider: { width: 1, height: 20, backgroundColor: collection.newSoftGray },
+  buttons: { flexDirection: 'row', gap: gutter.small, padding: gutter.base, paddingTop: 4 },
+  main: { flex: 1.3 },
+  button: { minHeight: 40, paddingHorizontal: 8 },
+  ribbon: { position: 'absolute', top: 12, right: -STICKS_OUT, maxWidth: (screenWidth - gutter.large * 2) / 2 },
+  band: {
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderTopLeftRadius: rounded.base,
+    borderBottomLeftRadius: rounded.base,
+    backgroundColor: collection.main,
+  },
+  fold: {
+    alignSelf: 'flex-end',
+    borderTopWidth: STICKS_OUT,
+    borderRightWidth: STICKS_OUT,
+    borderTopColor: collection.darkMain,
+    borderRightColor: 'transparent',
+  },
+})

@@ -1,0 +1,30 @@
+import { View } from 'react-native'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { cardStyles, MotorPicture, TrashButton } from './parts'
+import type { DealerMotorCardProps } from './types'
+
+/** A motorcycle that the dealers sold to this person, and that waits to be registered. */
+export const CardMyMotorCDB = ({ type, engine_number, buttonDisabled, style, ...card }: DealerMotorCardProps) => (
+  <View style={[cardStyles.card, cardStyles.inner, cardStyles.row, style]}>
+    <MotorPicture image={type?.image} />
+    <View style={cardStyles.facts}>
+      <Text bold size14 black>
+        {type?.name}
+      </Text>
+      <Text size13>{engine_number}</Text>
+      <View style={[cardStyles.footer, { marginTop: 8 }]}>
+        {card.showDeleteButton ? <TrashButton onPress={card.onDeleteButtonPress} disabled={buttonDisabled} /> : null}
+        <View style={cardStyles.fill}>
+          <Button
+            full
+            text="Verifikasi"
+            disabled={buttonDisabled}
+            onPress={card.onButtonPress}
+            style={{ minHeight: 40, paddingHorizontal: 8 }}
+          />
+        </View>
+      </View>
+    </View>
+  </View>
+)

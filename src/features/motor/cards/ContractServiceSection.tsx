@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { MotorRecord } from '@/data/records/motor'
+import { Accordion } from '@/ui/kit/Accordion'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { packagesOf } from './values'
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+interface Props {
+  contractService?: MotorRecord['contract_service']
+  /** Closed under a heading at first. */
+  foldable?: boolean
+}
+
+/** The prepaid service packages of a motorcycle. */
+export function ContractServiceSection({ contractService, foldable }: Props) {
+  const packages = packagesOf(contractService)
+  if (!packages.length) return null
+  if (!foldable)
+    return (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <Chips packages={packages} />
+      </ScrollView>
+    )
+  return (
+    <Accordion
+      style={styles.section}
+      headerStyle={styles.header}
+      dataArray={[{ title: 'Paket Servis Milikmu' }]}
+      renderContent={() => (
+        <View style={styles.chips}>
+          <Chips packages={packages} />
+        </View>
+      )}
+    />
+  )
+}
+
+const Chips = ({ packages }: { packages: string[] }) =>
+  packages.map((name, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two packages may have the same name
+    <View key={`${name}-${index}`} style={styles.chip}>
+      <SvgIcon name="done-2-filled" size={14} color={collection.green_v3} />
+      <Text size12 black>
+        {name}
+      </Text>
+    </View>
+  ))
+
+const styles = StyleSheet.create({
+  row: { gap: gutter.small, paddingHorizontal: gutter.base },
+  section: { paddingHorizontal: gutter.base, borderTopWidth: 1, borderTopColor: collection.newSoftGray },
+  header: { borderBottomWidth: 0 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small, paddingBottom: gutter.base },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+    borderRadius: 100,
+    backgroundColor: collection.softGreen,
+  },
+})

@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type InsuranceStatus, shownDate } from './values'
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+export const cardStyles = StyleSheet.create({
+  card: { borderRadius: rounded.large, backgroundColor: collection.white, ...appStyles.boxShadowSoft },
+  inner: { padding: gutter.base, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fill: { flex: 1 },
+  facts: { flex: 1, gap: gutter.extraSmall },
+  footer: { flexDirection: 'row', justifyContent: 'flex-end', gap: gutter.small },
+})
+
+interface PictureProps {
+  image?: string
+  ground?: 'backgroundTriangel' | 'weird_triangle'
+  style?: StyleProp<ViewStyle>
+}
+
+/** The motorcycle on its ground; without a picture of its own, any motorcycle. */
+export const MotorPicture = ({ image, ground = 'backgroundTriangel', style }: PictureProps) => (
+  <View style={[styles.picture, style]}>
+    <Img name={ground} resizeMode="contain" style={styles.ground} />
+    <Img name={image || 'motorSample'} isURL={Boolean(image)} resizeMode="contain" style={styles.motor} />
+  </View>
+)
+
+const Verified = () => <SvgIcon name="verifiedIcon" size={16} role="img" aria-label="Terverifikasi" />
+
+interface TypeNameProps {
+  type?: string
+  isPrepopulated?: boolean
+  /** At the end of the row. */
+  children?: ReactNode
+}
+
+export const TypeName = ({ type, isPrepopulated, children }: TypeNameProps) => (
+  <View style={styles.name}>
+    <Text semibold size15 black numberOfLines={1} style={styles.type}>
+      {type}
+    </Text>
+    {isPrepopulated ? <Verified /> : null}
+    {children ? <View style={styles.end}>{children}</View> : null}
+  </View>
+)
+
+/** "B 4521 KZR - Arka 160" */
+export const plateAndType = (plate?: string, type?: string) => [printVehicle(plate), type].filter(Boolean).join(' - ')
+
+export const PlateAndType = ({ vehicle_number, type, isPrepopulated }: TypeNameProps & { vehicle_number?: string }) => (
+  <View style={styles.name}>
+    <Text size13 black numberOfLines={1} style={styles.type}>
+      {plateAndType(vehicle_number, type)}
+    </Text>
+    {isPrepopulated ? <Verified /> : null}
+  </View>
+)
+
+export const NextServiceLine = ({ date }: { date?: string }) => (
+  <Text size12>
+    Service Selanjutnya{' '}
+    <Text semibold size12 black>
+      {shownDate(date)}
+    </Text>
+  </Text>
+)
+
+export const InsuranceLine = ({ status }: { status: InsuranceStatus }) => (
+  <Text size12>
+    Asuransi{' '}
+    <Text bold size12 style={status === 'Aktif' && styles.insured}>
+      {status}
+    </Text>
+  </Text>
+)
+
+/** A fact under its heading, after its icon. */
+export const Fact = ({ title, icon, children }: { title: string; icon: string; children: ReactNode }) => (
+  <View>
+    <Text size12>{title}</Text>
+    <View style={styles.fact}>
+      <SvgIcon name={icon} size={16} />
+      {children}
+    </View>
+  </View>
+)
+
+interface TrashButtonProps {
+  onPress?: () => unknown
+  disabled?: boolean
+}
+
+export const TrashButton = ({ onPress, disabled }: TrashButtonProps) => (
+  <BaseTouch
+    aria-label="Hapus"
+    hitSlop={4}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.trash, disabled && styles.disabled]}
+  >
+    <SvgIcon name="iconTrashRed" size={19} />
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  picture: { width: 120, height: 84, alignItems: 'center', justifyContent: 'center' },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  motor: { width: '100%', height: '100%' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  type: { flexShrink: 1 },
+  end: { flex: 1, alignItems: 'flex-end' },
+  insured: { color: collection.green_v3 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
+  trash: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: collection.softGray,
+    borderRadius: rounded.base,
+    backgroundColor: collection.white,
+  },
+  disabled: { opacity: 0.4 },
+})

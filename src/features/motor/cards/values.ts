@@ -1,0 +1,27 @@
+import type { MotorRecord } from '@/data/records/motor'
+import { formatDate } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+
+export type InsuranceStatus = 'Aktif' | 'Tidak Ditemukan'
+
+/** The accident insurance that came with the motorcycle. Another main dealer's is not known here. */
+export function insuranceChecking({
+  is_cross_md,
+  pa_insurance_date,
+}: Pick<MotorRecord, 'is_cross_md' | 'pa_insurance_date'>): InsuranceStatus {
+  const end = Date.parse(pa_insurance_date ?? '')
+  return !normalizeBoolean(is_cross_md) && Date.now() <= end ? 'Aktif' : 'Tidak Ditemukan'
+}
+
+const UNREADABLE = 'Invalid date'
+
+export const nextServiceOf = (day?: string | null) => (day ? formatDate(day, 'DD MMM YYYY') : UNREADABLE)
+
+/** What stands after "Service Selanjutnya". */
+export const shownDate = (date?: string) => (date && date !== UNREADABLE ? date : '-')
+
+/** The prepaid packages of all contracts, by name. */
+export const packagesOf = (contracts: MotorRecord['contract_service']): string[] =>
+  (Array.isArray(contracts) ? contracts : []).flatMap((contract) =>
+    (contract?.package ?? []).map(({ package_name }) => package_name),
+  )
