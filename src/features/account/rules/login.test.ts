@@ -1,0 +1,19 @@
+import { cleanUsername, isPhoneInput, loginRequest } from './login'
+
+test.each([
+  ['081200000001', 'phone'],
+  ['budi@example.id', 'email'],
+  ['budi', 'phone'],
+] as const)('%s signs in as %s', (username, type) => {
+  expect(loginRequest({ username, password: ' dua kata ' })).toEqual({ username, password: ' dua kata ', type })
+})
+
+test.each([
+  ['0812-0000 0001', '081200000001', true],
+  [' budi@example.id ', 'budi@example.id', false],
+  ['123.abc@example.id', '123.abc@example.id', false],
+  ['', '', false],
+])('takes %j as %j', (typed, kept, isPhone) => {
+  expect(cleanUsername(typed)).toBe(kept)
+  expect(isPhoneInput(kept)).toBe(isPhone)
+})
