@@ -31,7 +31,7 @@ const poster = (title, line, colours, name, pattern = 'rings') => {
           lettering(words, { x: 36, y: 142 + (at - (title.length - 1) / 2) * 42, size, face: 'italic' }),
         )
         .join('') +
-      lettering(line, { x: 37, y: 178 + title.length * 20, size: 16, fill: '#ffffffd9' }),
+      lettering(line, { x: 37, y: 178 + title.length * 20, size: 19, fill: '#ffffffd9' }),
   })
 }
 

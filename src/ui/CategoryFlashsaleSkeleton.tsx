@@ -6,5 +6,5 @@ const { large } = appMetrics.gutter
 
 /** A pill in place of a category. */
 export const CategoryFlashsaleSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <CardWideSkeleton width={5 * large} height={1.5 * large} radius={24} style={style} />
+  <CardWideSkeleton width={5 * large} height={1.5 * large} radius={0.75 * large} style={style} />
 )

@@ -123,7 +123,7 @@ function Appearing() {
 const Pictures = () => (
   <View style={{ gap: 16 }}>
     <Button
-      text="Galeri"
+      text="Buka Galeri"
       onPress={() =>
         modalGalleryAction({ visible: true, title: 'Foto Motor', content: [...banners, { id: 7, image: '' }] })
       }
