@@ -4,6 +4,7 @@ import { splash } from '@/device/splash'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Notice, PageLoading } from '@/shell/navigation/Notice'
 import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
+import { SheetHost } from '@/ui/sheet/SheetHost'
 
 /** The component of every route. It draws the feature's export of the route's name once the feature has arrived. */
 export function FeatureScreen(props: ScreenProps) {
@@ -35,7 +36,9 @@ export function FeatureScreen(props: ScreenProps) {
   }
   return (
     <ScreenBoundary>
-      <Screen {...props} />
+      <SheetHost>
+        <Screen {...props} />
+      </SheetHost>
     </ScreenBoundary>
   )
 }
