@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { tourRegistry } from '@/ui/tour/registry'
+
+interface TourGuideZoneProps {
+  /** Place in the tour. */
+  zone: number
+  /** The tour that it belongs to; a zone without one takes part in none. */
+  tourKey?: string
+  /** A JSON text with `title`, `desc`, `showPagination`, `step` and `maxStep`. */
+  text?: string
+  shape?: 'circle' | 'rectangle'
+  borderRadius?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  children?: ReactNode
+}
+
+/** Marks a part of a screen that a tour highlights. */
+export function TourGuideZone({
+  zone,
+  tourKey,
+  text = '',
+  shape = 'rectangle',
+  borderRadius = 12,
+  style,
+  testID,
+  children,
+}: TourGuideZoneProps) {
+  const ref = useRef<View>(null)
+  useEffect(() => {
+    if (!tourKey || !ref.current) return
+    return tourRegistry.addStep(tourKey, { zone, text, shape, borderRadius, view: ref.current })
+  }, [tourKey, zone, text, shape, borderRadius])
+
+  return (
+    <View ref={ref} collapsable={false} testID={testID} style={style}>
+      {children}
+    </View>
+  )
+}

@@ -1,0 +1,152 @@
+import { type ComponentType, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { useReveal } from '@/ui/motion'
+import { appMetrics } from '@/ui/theme'
+import { type RunningTour, type TourStep, tourRegistry } from './registry'
+
+export interface TourLabels {
+  previous?: string
+  next?: string
+  skip?: string
+  finish?: string
+  type?: string
+}
+
+export interface TooltipProps {
+  isFirstStep: boolean
+  isLastStep: boolean
+  currentStep: Pick<TourStep, 'text'>
+  handleNext: () => void
+  handlePrev: () => void
+  handleStop: () => void
+  labels?: TourLabels
+}
+
+interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+const AROUND = 6
+const MASK_DURATION = 200
+/** What a tooltip needs at most above or below its zone. */
+const TOOLTIP_ROOM = 220
+
+const measure = (view: View) =>
+  new Promise<Box>((resolve) => {
+    view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }))
+  })
+
+/** Its types don't tell of the view inside. */
+type Scrolled = ScrollView & { getInnerViewRef?: () => View | null }
+
+const bringIntoSight = ({ steps, at, scroll }: RunningTour) =>
+  new Promise<void>((resolve) => {
+    const inner = (scroll as Scrolled | null | undefined)?.getInnerViewRef?.()
+    const view = steps[at]?.view
+    if (!scroll || !inner || !view) return resolve()
+    view.measureLayout(
+      inner,
+      (_x, y) => {
+        scroll.scrollTo({ y: Math.max(y - TOOLTIP_ROOM, 0), animated: false })
+        requestAnimationFrame(() => resolve())
+      },
+      () => resolve(),
+    )
+  })
+
+/** The whole layer without the highlighted part. */
+function maskPath(layer: Box, hole: Box, { shape, borderRadius }: TourStep) {
+  const outside = `M0 0H${layer.width}V${layer.height}H0Z`
+  const { x, y, width, height } = hole
+  if (shape === 'circle') {
+    const radius = Math.max(width, height) / 2
+    const [cx, cy] = [x + width / 2, y + height / 2]
+    return `${outside}M${cx - radius} ${cy}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`
+  }
+  const r = Math.min(borderRadius, width / 2, height / 2)
+  const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`
+  return `${outside}M${x + r} ${y}h${width - 2 * r}${corner(r, r)}v${height - 2 * r}${corner(-r, r)}h${2 * r - width}${corner(-r, -r)}v${2 * r - height}${corner(r, -r)}Z`
+}
+
+interface TourOverlayProps {
+  tooltipComponent: ComponentType<TooltipProps>
+  labels?: TourLabels
+}
+
+/** Dims the screen around one zone after the other; nothing outside the tooltip can be touched meanwhile. */
+export function TourOverlay({ tooltipComponent: Tooltip, labels }: TourOverlayProps) {
+  const tour = useSyncExternalStore(tourRegistry.watch, tourRegistry.running, () => undefined)
+  const root = useRef<View>(null)
+  const [place, setPlace] = useState<{ tour: RunningTour; layer: Box; hole: Box }>()
+  const { width, height } = useWindowDimensions()
+  const shown = useReveal(!!tour && place?.tour === tour, MASK_DURATION)
+
+  useEffect(() => tourRegistry.addOverlay(), [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size moves the zones
+  useEffect(() => {
+    const step = tour?.steps[tour.at]
+    if (!tour || !step) return
+    let wanted = true
+    const locate = async () => {
+      await bringIntoSight(tour)
+      if (!wanted || !root.current) return
+      const [layer, zone] = await Promise.all([measure(root.current), measure(step.view)])
+      const hole = {
+        x: zone.x - layer.x - AROUND,
+        y: zone.y - layer.y - AROUND,
+        width: zone.width + 2 * AROUND,
+        height: zone.height + 2 * AROUND,
+      }
+      if (wanted) setPlace({ tour, layer, hole })
+    }
+    void locate()
+    return () => {
+      wanted = false
+    }
+  }, [tour, width, height])
+
+  if (!tour) return null
+  const { steps, at, tourKey } = tour
+  const step = steps[at]
+  const located = place?.tour === tour ? place : undefined
+  const below = located && located.hole.y + located.hole.height + TOOLTIP_ROOM < located.layer.height
+  return (
+    <View ref={root} collapsable={false} accessibilityViewIsModal style={styles.layer}>
+      {located && step && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
+          <Svg width={located.layer.width} height={located.layer.height}>
+            <Path d={maskPath(located.layer, located.hole, step)} fillRule="evenodd" fill="rgba(4, 8, 16, 0.7)" />
+          </Svg>
+          <View
+            style={[
+              styles.tooltip,
+              below
+                ? { top: located.hole.y + located.hole.height + appMetrics.gutter.base }
+                : { bottom: located.layer.height - located.hole.y + appMetrics.gutter.base },
+            ]}
+          >
+            <Tooltip
+              isFirstStep={at === 0}
+              isLastStep={at === steps.length - 1}
+              currentStep={step}
+              handleNext={() => tourRegistry.move(1)}
+              handlePrev={() => tourRegistry.move(-1)}
+              handleStop={() => tourRegistry.stop(tourKey)}
+              labels={labels}
+            />
+          </View>
+        </Animated.View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  tooltip: { position: 'absolute', left: appMetrics.gutter.large, right: appMetrics.gutter.large },
+})

@@ -1,0 +1,119 @@
+import type { ScrollView, View } from 'react-native'
+
+export interface TourStep {
+  /** Place in the tour. */
+  zone: number
+  /** What the tooltip tells, as the text that the tooltip reads. */
+  text: string
+  shape: 'circle' | 'rectangle'
+  borderRadius: number
+  view: View
+}
+
+type Listener = (value?: unknown) => void
+
+/** Tells a screen when its tour begins, moves on and ends. */
+export class TourEvents {
+  private listeners = new Map<string, Set<Listener>>()
+  on(event: 'start' | 'stepChange' | 'stop', listener: Listener) {
+    this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener))
+  }
+  off(event: 'start' | 'stepChange' | 'stop', listener: Listener) {
+    this.listeners.get(event)?.delete(listener)
+  }
+  emit(event: 'start' | 'stepChange' | 'stop', value?: unknown) {
+    for (const listener of [...(this.listeners.get(event) ?? [])]) listener(value)
+  }
+}
+
+interface Tour {
+  steps: TourStep[]
+  events: TourEvents
+}
+
+export interface RunningTour {
+  tourKey: string
+  steps: TourStep[]
+  at: number
+  scroll?: ScrollView | null
+}
+
+const tours = new Map<string, Tour>()
+const watchers = new Set<() => void>()
+let running: RunningTour | undefined
+/** Without an overlay to show them, no tour can start. */
+let overlays = 0
+
+const tell = () => {
+  for (const watcher of [...watchers]) watcher()
+}
+
+const tourOf = (tourKey: string) => {
+  const known = tours.get(tourKey) ?? { steps: [], events: new TourEvents() }
+  tours.set(tourKey, known)
+  return known
+}
+
+/** The zones on display and the tour that runs over them. */
+export const tourRegistry = {
+  watch(watcher: () => void) {
+    watchers.add(watcher)
+    return () => {
+      watchers.delete(watcher)
+    }
+  },
+  running: () => running,
+  events: (tourKey: string) => tourOf(tourKey).events,
+  canStart: (tourKey: string) => overlays > 0 && (tours.get(tourKey)?.steps.length ?? 0) > 0,
+
+  addOverlay() {
+    overlays += 1
+    tell()
+    return () => {
+      overlays -= 1
+      tell()
+    }
+  },
+
+  /** Zones come and go with their screens; the tour that runs ends when one of its own goes. */
+  addStep(tourKey: string, step: TourStep) {
+    const tour = tourOf(tourKey)
+    tour.steps = [...tour.steps, step].sort((one, other) => one.zone - other.zone)
+    tell()
+    return () => {
+      tour.steps = tour.steps.filter((other) => other !== step)
+      if (running?.steps.includes(step)) tourRegistry.stop(tourKey)
+      tell()
+    }
+  },
+
+  start(tourKey: string, zone?: number, scroll?: ScrollView | null) {
+    if (!tourRegistry.canStart(tourKey)) return
+    const { steps, events } = tourOf(tourKey)
+    const at = Math.max(
+      steps.findIndex((step) => step.zone === zone),
+      0,
+    )
+    running = { tourKey, steps, at, scroll }
+    events.emit('start')
+    events.emit('stepChange', steps[at])
+    tell()
+  },
+
+  move(by: number) {
+    if (!running) return
+    const at = running.at + by
+    const step = running.steps[at]
+    if (!step) return tourRegistry.stop(running.tourKey)
+    running = { ...running, at }
+    tourOf(running.tourKey).events.emit('stepChange', step)
+    tell()
+  },
+
+  stop(tourKey: string) {
+    if (running?.tourKey !== tourKey) return
+    running = undefined
+    tourOf(tourKey).events.emit('stop')
+    tell()
+  },
+}

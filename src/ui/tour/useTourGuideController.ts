@@ -1,0 +1,20 @@
+import { useSyncExternalStore } from 'react'
+import type { ScrollView } from 'react-native'
+import { tourRegistry } from './registry'
+
+/** The controls of one tour. */
+export function useTourGuideController(tourKey: string) {
+  const canStart = useSyncExternalStore(
+    tourRegistry.watch,
+    () => tourRegistry.canStart(tourKey),
+    () => false,
+  )
+  return {
+    /** Its zones are on display. */
+    canStart,
+    /** From the first zone, or from the one of this number; `scroll` brings zones into sight. */
+    start: (zone?: number, scroll?: ScrollView | null) => tourRegistry.start(tourKey, zone, scroll),
+    stop: () => tourRegistry.stop(tourKey),
+    eventEmitter: tourRegistry.events(tourKey),
+  }
+}
