@@ -36,6 +36,8 @@ export function Progressable() {
   )
 }
 
+Progressable.navigationOptions = { title: 'ProgressBar Example' }
+
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: '#F5FCFF' },
   bar: { margin: 20 },
