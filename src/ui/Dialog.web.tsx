@@ -9,7 +9,7 @@ const FOCUSABLE =
 const open: HTMLElement[] = []
 
 /** False under a screen that lies over this one. */
-const isDrawn = (node: HTMLElement) => node.getClientRects().length > 0
+const isDrawn = (node: HTMLElement) => node.checkVisibility?.() ?? true
 const top = () => open.findLast(isDrawn)
 
 /** A layer over its parent that keeps the keyboard's focus and hands it back when it goes. */

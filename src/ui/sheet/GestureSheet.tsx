@@ -51,13 +51,15 @@ function GestureFrame({
         enableHandlePanningGesture={handlePanning}
         handleComponent={hideHandle ? null : Handle}
         backdropComponent={Backdrop}
-        backgroundStyle={frameStyles.sheet}
+        backgroundComponent={null}
         style={frameStyles.sheet}
         animationConfigs={MOTION}
         keyboardBehavior="interactive"
         keyboardBlurBehavior="restore"
         android_keyboardInputMode="adjustResize"
-        accessible={false}
+        accessible={null}
+        accessibilityRole={null}
+        accessibilityLabel={null}
         onChange={(index) => onChange(index)}
       >
         {children}

@@ -1,0 +1,14 @@
+import { boldPieces } from './BoldHtmlText'
+
+test.each([
+  ['a<b>b</b>c', ['a', '*b', 'c']],
+  ['<B>x</b>', ['*x']],
+  ['<b>x</strong>', ['b>x', '/strong>']],
+  ['<b></b>', []],
+  ['<i>x</i>', ['i>x', '/i>']],
+  ['<strong>a</strong><b>b</b>', ['*a', '*b']],
+  ['<b>dua\nbaris</b>', ['b>dua\nbaris', '/b>']],
+  ['', []],
+])('%j', (html, expected) => {
+  expect(boldPieces(html).map(({ text, bold }) => (bold ? `*${text}` : text))).toEqual(expected)
+})

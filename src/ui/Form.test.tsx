@@ -1,0 +1,95 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { CheckBoxField } from './CheckBoxField'
+import { Field, Form, type FormOptions, type FormState, useFormState } from './Form'
+import { InputField } from './InputField'
+import { InputTouchField } from './InputTouchField'
+import { TextAreaField } from './TextAreaField'
+
+const wrong = () => 'Salah'
+let form: FormState
+
+function Sample({ options, children }: { options: FormOptions<object>; children: React.ReactNode }) {
+  form = useFormState(options)
+  return <Form form={form}>{children}</Form>
+}
+const show = (initialValues: object, children: React.ReactNode, onSubmit?: (values: object) => unknown) =>
+  render(
+    <Sample options={{ initialValues, onSubmit }}>
+      {children}
+      <InputField
+        field={{ name: 'other', value: '' }}
+        form={{ errors: {}, touched: {}, submitCount: 0, handleChange: () => () => {}, setFieldValue: () => {}, setFieldTouched: () => {} }}
+      />
+    </Sample>,
+  )
+const message = () => screen.queryByText('Salah') !== null
+
+// What makes a field say what is wrong: [empty and untouched, left, filled, submitted]
+test.each([
+  ['InputField', InputField, [false, true, true, true]],
+  ['TextAreaField', TextAreaField, [false, false, true, true]],
+])('%s shows its message when it was left, filled or submitted', async (_, component, expected) => {
+  const field = <Field name="note" component={component as typeof InputField} validate={wrong} />
+  const seen = [false]
+
+  const first = show({ note: '' }, field)
+  seen[0] = message()
+  await userEvent.click(first.getAllByRole('textbox')[0] as HTMLElement)
+  await userEvent.tab()
+  seen.push(message())
+  first.unmount()
+
+  const second = show({ note: '' }, field)
+  await userEvent.type(second.getAllByRole('textbox')[0] as HTMLElement, 'a')
+  seen.push(message())
+  second.unmount()
+
+  show({ note: '' }, field)
+  await waitFor(() => form.submitForm())
+  await waitFor(() => expect(message()).toBe(true))
+  seen.push(message())
+  expect(seen).toEqual(expected)
+})
+
+test('only the cleaned text reaches the form', async () => {
+  show({ phone: '' }, <Field name="phone" component={InputField} onChangeCallback={(text: string) => text.replace(/\D/g, '')} />)
+  await userEvent.type(screen.getByTestId('Inputphone'), '08a1-2')
+  expect(form.values).toEqual({ phone: '0812' })
+})
+
+test.each([
+  [{ name: 'Bandung' }, 'name', 'Bandung'],
+  [{ name: 'Bandung' }, undefined, 'Pilih kota'],
+  [['Bandung'], 'name', 'Pilih kota'],
+  ['Bandung', undefined, 'Bandung'],
+  ['', undefined, 'Pilih kota'],
+])('a touch field with %j and the key %s shows "%s"', (city, valueKey, expected) => {
+  show({ city }, <Field name="city" component={InputTouchField} valueKey={valueKey} placeholder="Pilih kota" />)
+  expect(screen.getByText(expected)).toBeInTheDocument()
+})
+
+test('a tick turns an empty value on, and off again', async () => {
+  show({}, <Field name="agree" component={CheckBoxField} label="Setuju" />)
+  await userEvent.click(screen.getByText('Setuju'))
+  expect(form.values).toEqual({ agree: true })
+  await userEvent.click(screen.getByText('Setuju'))
+  expect(form.values).toEqual({ agree: false })
+})
+
+test('hands over nothing that is wrong, and the same thing only once at a time', async () => {
+  let finish = () => {}
+  const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)))
+  const required = (value?: string) => (value ? undefined : 'Wajib diisi')
+  show({ name: '' }, <Field name="name" component={InputField} validate={required} />, onSubmit)
+  await waitFor(() => form.submitForm())
+  expect(onSubmit).not.toHaveBeenCalled()
+
+  await userEvent.type(screen.getByTestId('Inputname'), 'Budi')
+  void form.submitForm()
+  void form.submitForm()
+  expect(onSubmit).toHaveBeenCalledTimes(1)
+  expect(onSubmit).toHaveBeenCalledWith({ name: 'Budi' })
+  finish()
+  await waitFor(() => expect(form.isSubmitting).toBe(false))
+})

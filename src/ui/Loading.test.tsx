@@ -1,0 +1,31 @@
+import { act, render, screen } from '@testing-library/react'
+import { AppStoreProvider, hideLoading, type LoadingOptions, showLoading } from '@/data/atoms'
+import { GlobalLoading } from './Loading'
+
+beforeEach(() => {
+  render(
+    <AppStoreProvider>
+      <GlobalLoading />
+    </AppStoreProvider>,
+  )
+})
+afterEach(() => act(hideLoading))
+
+test.each<[string, LoadingOptions | undefined, string, string[]]>([
+  ['no options', undefined, 'globalLoading_id_23bjalvn', []],
+  ['block', { type: 'block' }, 'globalLoading_id_23bjalvn', []],
+  ['overlay', { type: 'overlay' }, 'globalLoading_id_1eb4xb3f', ['Mohon menunggu']],
+  ['lottie', { type: 'lottie', title: '', content: '' }, 'globalLoading_id_zjjmon4i', ['Mohon Menunggu']],
+  ['lottie', { type: 'lottie', title: 'A', content: 'B' }, 'globalLoading_id_zjjmon4i', ['A', 'B']],
+])('%s', (_, options, id, texts) => {
+  act(() => showLoading(options))
+  expect(screen.getByTestId(id)).toBeInTheDocument()
+  for (const text of texts) expect(screen.getByText(text)).toBeInTheDocument()
+  act(hideLoading)
+  expect(screen.queryByTestId(id)).toBeNull()
+})
+
+test('"bar" draws nothing', () => {
+  act(() => showLoading({ type: 'bar' }))
+  expect(screen.queryByTestId(/globalLoading/)).toBeNull()
+})
