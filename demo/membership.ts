@@ -96,7 +96,7 @@ export const membershipHandlers = {
       { code: 'customer-referral', point: 250 },
       { code: 'register', point: 500 },
       { code: 'complete-profile', point: 200 },
-      { code: 'add-motor', point: 300 },
+      { code: 'bike-registration', point: 300 },
       { code: 'daily-check-in', point: 10 },
     ],
 

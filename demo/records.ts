@@ -1,4 +1,5 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
+import { formatDate } from '@/helpers/dates'
 import { handlers, reply } from './define'
 import { type Model, modelById, motorPicture, type Paint } from './models'
 import { PEOPLE, personById } from './people'
@@ -32,7 +33,8 @@ declare module './state' {
   }
 }
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+/** Written out: the app shows it as it comes. */
+const inDays = (days: number) => formatDate(new Date(Date.now() + days * 86_400_000), 'DD MMM YYYY')
 
 part('motorOrders', () => [
   {

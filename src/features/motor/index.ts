@@ -9,6 +9,9 @@ export {
 } from './api/changes'
 export { motorKeys, motorsChanged } from './api/keys'
 export { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+export { useRegistrationPoints } from './api/points'
+export { CardMotor } from './cards/CardMotor'
+export { MyMotorSection } from './MyMotorSection'
 export type { AddMotorSource, MotorParams, TrackingParams } from './params'
 export {
   myMotorCDBSelector,

@@ -20,3 +20,6 @@ export const showPopupEngineNotFoundCDB = () =>
     'iconFail',
     'Ok',
   )
+
+/** For a failure that the person knows of already. */
+export const alreadyTold = () => {}

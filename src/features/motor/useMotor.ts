@@ -17,6 +17,7 @@ export function useMotorAPI() {
     data: data?.data ?? NO_MOTORS,
     refetch,
     isLoading,
+    isFirstLoad: isLoading,
     stateLoading: isFetching,
     isError: !data && !!error,
     error,

@@ -5,6 +5,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
+  View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native'
 
@@ -25,6 +27,13 @@ interface PagedRowProps<Item> {
   contentStyle?: StyleProp<ViewStyle>
   testID?: string
 }
+
+/** As high as the highest of the row, in the browser too. */
+const Page = ({ style, children, onLayout }: ViewProps) => (
+  <View onLayout={onLayout} style={[style, { flexGrow: 1 }]}>
+    {children}
+  </View>
+)
 
 /** A row that comes to rest page by page. */
 export function PagedRow<Item>({
@@ -74,6 +83,7 @@ export function PagedRow<Item>({
       initialScrollIndex={initialIndex > 0 ? initialIndex : undefined}
       data={data}
       keyExtractor={keyOf}
+      CellRendererComponent={Page}
       renderItem={({ item, index: place }) => renderPage(item, place)}
       getItemLayout={(_, place) => ({ length: pageWidth, offset: place * pageWidth, index: place })}
       // The browser knows only `pagingEnabled`, and needs the room told before a page at rest.

@@ -4,10 +4,10 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { useAppSelector } from '@/data/store'
+import { MyMotorSection } from '@/features/motor'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FloatingCard } from '../components/FloatingCard'
 import { HomeHeader, OVERLAP } from '../components/HomeHeader'
-import { MyMotors } from '../components/MyMotors'
 import { SearchButton, Shortcuts } from '../components/Shortcuts'
 
 /** The first page of whoever is signed in. */
@@ -33,7 +33,7 @@ export function Landing() {
         <FloatingCard profile={profile} />
         <SearchButton />
         <Shortcuts />
-        <MyMotors />
+        <MyMotorSection />
       </View>
     </ScrollView>
   )

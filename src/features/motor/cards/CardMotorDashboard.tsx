@@ -18,9 +18,7 @@ const { gutter, rounded, screenWidth } = appMetrics
 export const CardMotorDashboard = ({ ribbonText, style, ...card }: DashboardCardProps) => (
   <View style={[cardStyles.card, style]}>
     <BaseTouch onPress={card.onPress} style={styles.upper}>
-      <View style={ribbonText ? styles.besideRibbon : undefined}>
-        <TypeName type={card.type} isPrepopulated={card.isPrepopulated} />
-      </View>
+      <TypeName type={card.type} isPrepopulated={card.isPrepopulated} />
       <View style={cardStyles.row}>
         <View style={[cardStyles.facts, styles.facts]}>
           <Text size13>{printVehicle(card.vehicle_number) || '-'}</Text>
@@ -103,9 +101,8 @@ const STICKS_OUT = 6
 
 const styles = StyleSheet.create({
   upper: { padding: gutter.base, paddingBottom: 12, gap: 2 },
-  besideRibbon: { paddingRight: (screenWidth - gutter.large * 2) / 2 - gutter.base },
   facts: { gap: 8 },
-  picture: { width: 136, height: 96 },
+  picture: { width: 112, height: 84 },
   shortcuts: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -118,7 +115,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: gutter.small, padding: gutter.base, paddingTop: 4 },
   main: { flex: 1.3 },
   button: { minHeight: 40, paddingHorizontal: 8 },
-  ribbon: { position: 'absolute', top: 12, right: -STICKS_OUT, maxWidth: (screenWidth - gutter.large * 2) / 2 },
+  ribbon: { position: 'absolute', top: -10, right: -STICKS_OUT, maxWidth: (screenWidth - gutter.large * 2) / 2 },
   band: {
     paddingVertical: 4,
     paddingHorizontal: 10,

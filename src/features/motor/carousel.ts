@@ -1,0 +1,18 @@
+import type { MotorRecord, TrackingOrderRecord } from '@/data/records/motor'
+
+export type CarouselEntry =
+  ({ cardType: 'tracking' } & TrackingOrderRecord) | ({ cardType: 'myMotor' } & MotorRecord) | { cardType: 'addMotor' }
+
+const SHOWN_MOTORS = 2
+
+/** What the home page leafs through: orders on their way, the first motorcycles, and an offer to add one. */
+export function composeCarouselData(
+  motorcycles: readonly MotorRecord[] = [],
+  orders: readonly TrackingOrderRecord[] = [],
+): CarouselEntry[] {
+  const entries: CarouselEntry[] = [
+    ...orders.map((order) => ({ ...order, cardType: 'tracking' as const })),
+    ...motorcycles.slice(0, SHOWN_MOTORS).map((motor) => ({ ...motor, cardType: 'myMotor' as const })),
+  ]
+  return entries.length ? [...entries, { cardType: 'addMotor' }] : []
+}

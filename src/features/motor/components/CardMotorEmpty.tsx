@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+interface Props {
+  /** "1" stands in the place of a whole list, "2" of one card. */
+  mode: string
+  onPressButton?: () => unknown
+  tourKey?: string
+  tag?: string
+}
+
+/** Asks for the first motorcycle. */
+export function CardMotorEmpty({ mode, onPressButton, tag = 'cardMotorEmpty' }: Props) {
+  const testID = `${tag}_id_w4tz81qe`
+  if (mode === '1')
+    return (
+      <View testID={testID} style={styles.dashed}>
+        <Img name="motorOnboarding" resizeMode="contain" style={styles.motor} />
+        <Text center size14>
+          Anda belum memiliki motor yang terdaftar, silahkan tambah motor terlebih dahulu.
+        </Text>
+        <Button text="Tambah Motor" onPress={onPressButton} style={styles.button} />
+      </View>
+    )
+  if (mode === '2')
+    return (
+      <View testID={testID} style={styles.compact}>
+        <View style={styles.row}>
+          <Img name="iconMotor" resizeMode="contain" style={styles.small} />
+          <Text size13 style={styles.text}>
+            Silahkan tambah motor terlebih dahulu
+          </Text>
+        </View>
+        <Button small full text="Tambah Motor" onPress={onPressButton} />
+      </View>
+    )
+  return null
+}
+
+const styles = StyleSheet.create({
+  dashed: {
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.large,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: collection.gray,
+    borderRadius: rounded.large,
+  },
+  motor: { width: 200, height: 128 },
+  button: { alignSelf: 'center', paddingHorizontal: gutter.large },
+  compact: {
+    width: appMetrics.screenWidth - gutter.large * 2,
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: collection.white,
+    ...appStyles.boxShadowSoft,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  small: { width: 56, height: 56 },
+  text: { flex: 1 },
+})

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { useRegistrationPoints } from '../api/points'
+import { cardStyles } from '../cards/parts'
+
+interface Props {
+  tourKey?: string
+  onPress: () => unknown
+}
+
+/** For whoever has no motorcycle here yet, and none on its way. */
+export function ConnectCard({ onPress }: Props) {
+  const points = useRegistrationPoints()
+  return (
+    <View style={[cardStyles.card, styles.card]}>
+      <Img name="iconCardAddMotor" resizeMode="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        {points ? (
+          <View style={styles.points}>
+            <Img name="infoBlue" style={styles.info} />
+            <Text size12>{`Dapatkan ${points} Kirava Poin`}</Text>
+          </View>
+        ) : null}
+        <Text semibold size15 black>
+          Hubungkan Motormu
+        </Text>
+        <Text size12>Dan dapatkan servis gratis motor lebih mudah dan cepat!</Text>
+        <Button
+          full
+          text="Hubungkan Motor"
+          onPress={() => {
+            appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonConnectMotor)
+            onPress()
+          }}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: appMetrics.gutter.base,
+    marginHorizontal: appMetrics.gutter.base,
+    padding: appMetrics.gutter.base,
+  },
+  picture: { width: 96, height: 96 },
+  texts: { flex: 1, gap: 4 },
+  points: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  info: { width: 16, height: 16 },
+  button: { minHeight: 40, marginTop: 8 },
+})

@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react'
+import { useDashboardState } from '@/data/dashboard'
+import { afterModal, showModal } from '@/data/queue'
+
+/** Tells once, while the home page is open, that the dealers know of further motorcycles of this person. */
+export function useDealerPopup(hasDealerMotors: boolean, openDealerMotors: () => void) {
+  const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const shown = useRef(false)
+  const isDue = isFocusedDashboard && hasCoachmarkShowed && hasDealerMotors
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
+  useEffect(() => {
+    if (!isDue || shown.current) return
+    shown.current = true
+    showModal({
+      title: 'Ada Motor di Akun Kamu',
+      text: 'Yuk! Tambahkan motormu untuk mendapatkan Servis Gratis (KPB) atau beragam voucher menarik\n\n',
+      iconName: 'iconMotorAdd',
+      buttonNo: 'Lewati',
+      buttonYes: 'Cek Motor',
+      onButtonPressYes: () => afterModal(openDealerMotors),
+    })
+  }, [isDue])
+}
