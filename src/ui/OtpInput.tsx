@@ -3,11 +3,13 @@ import {
   Animated,
   type ColorValue,
   Keyboard,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
   TextInput,
   type TextInputProps,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native'
@@ -117,6 +119,9 @@ function Caret({ color }: { color: ColorValue }) {
   return <Animated.View style={[styles.caret, { backgroundColor: color, opacity }]} />
 }
 
+/** A tap anywhere then puts the cursor behind the text. Browsers zoom in on a field with small letters. */
+const textOutOfTheWay = Platform.OS === 'web' ? ({ fontSize: 16, textIndent: -400 } as TextStyle) : { fontSize: 1 }
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
   cell: {
@@ -137,16 +142,15 @@ const styles = StyleSheet.create({
     color: appColors.text.default,
   },
   caret: { position: 'absolute', width: 2, height: 26, borderRadius: 1 },
-  // It lies over the cells, unseen, so that a long press offers to paste. The narrow text keeps the cursor at its end.
+  // It lies over the cells, unseen, so that a long press offers to paste.
   input: {
     position: 'absolute',
     inset: 0,
     padding: 0,
-    fontSize: 16,
-    letterSpacing: -12,
     color: 'transparent',
     backgroundColor: 'transparent',
     outlineStyle: 'solid',
     outlineWidth: 0,
+    ...textOutOfTheWay,
   },
 })
