@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react'
 import { WebView } from 'react-native-webview'
 import { openAddress } from '@/device/links'
 import type { PageState, WebPageHandle, WebPageProps } from '@/device/webview.types'
+import { readBridge, TELL_SIZE } from '@/helpers/pageBridge'
 
 export type { PageState, WebPageHandle, WebPageProps }
 
@@ -16,18 +17,23 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
     reload: () => view.current?.reload(),
     runScript: (text) => view.current?.injectJavaScript(`${text}; true`),
   }))
+  const scripts = [script, props.onScroll && TELL_SIZE].filter(Boolean).join(';\n')
   const source = html === undefined ? { uri: WEB.test(url) ? url : 'about:blank', headers } : { html }
 
   return (
     <WebView
       domStorageEnabled
-      injectedJavaScript={script && `${script}; true`}
+      injectedJavaScript={scripts && `${scripts}; true`}
       javaScriptEnabled
       mixedContentMode="compatibility"
       onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
       onLoadEnd={props.onLoadEnd}
       onLoadStart={props.onLoadStart}
-      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
+      onMessage={({ nativeEvent }) => {
+        const message = readBridge(nativeEvent.data)
+        if (message?.rodana === 'scroll') props.onScroll?.(message)
+        else props.onMessage?.(nativeEvent.data, nativeEvent.url)
+      }}
       onNavigationStateChange={props.onNavigationStateChange}
       onScroll={({ nativeEvent }) =>
         props.onScroll?.({

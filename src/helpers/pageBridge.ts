@@ -14,10 +14,22 @@ export const PAGE_BRIDGE = `(function () {
     var root = document.scrollingElement || document.documentElement
     send({ rodana: 'scroll', offset: root.scrollTop, visible: window.innerHeight, content: root.scrollHeight })
   }
-  window.addEventListener('load', function () { page(); scroll() })
+  window.addEventListener('load', function () {
+    page()
+    // A frame may still be without its size now, and pictures come late.
+    new ResizeObserver(scroll).observe(document.documentElement)
+  })
   window.addEventListener('hashchange', page)
   window.addEventListener('scroll', scroll, { passive: true })
 })()`
+
+/** The phone's own browser tells of scrolling only: a page that fits has to say so itself. */
+export const TELL_SIZE = `setTimeout(function () {
+  var root = document.documentElement
+  window.ReactNativeWebView.postMessage(JSON.stringify({
+    rodana: 'scroll', offset: window.scrollY, visible: window.innerHeight, content: root.scrollHeight
+  }))
+}, 500)`
 
 export type BridgeMessage =
   | { rodana: 'message'; text: string }
