@@ -14,7 +14,8 @@ export interface ChipProps<Id = unknown> {
 export default function Chip<Id>({ id, title, onPress, isSelected = false }: ChipProps<Id>) {
   return (
     <BaseTouch
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       hitSlop={6}
       onPress={() => onPress(id as Id)}
       style={[styles.pill, isSelected && styles.selected]}

@@ -19,7 +19,14 @@ const show = (initialValues: object, children: React.ReactNode, onSubmit?: (valu
       {children}
       <InputField
         field={{ name: 'other', value: '' }}
-        form={{ errors: {}, touched: {}, submitCount: 0, handleChange: () => () => {}, setFieldValue: () => {}, setFieldTouched: () => {} }}
+        form={{
+          errors: {},
+          touched: {},
+          submitCount: 0,
+          handleChange: () => () => {},
+          setFieldValue: () => {},
+          setFieldTouched: () => {},
+        }}
       />
     </Sample>,
   )
@@ -53,7 +60,10 @@ test.each([
 })
 
 test('only the cleaned text reaches the form', async () => {
-  show({ phone: '' }, <Field name="phone" component={InputField} onChangeCallback={(text: string) => text.replace(/\D/g, '')} />)
+  show(
+    { phone: '' },
+    <Field name="phone" component={InputField} onChangeCallback={(text: string) => text.replace(/\D/g, '')} />,
+  )
   await userEvent.type(screen.getByTestId('Inputphone'), '08a1-2')
   expect(form.values).toEqual({ phone: '0812' })
 })

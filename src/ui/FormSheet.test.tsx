@@ -13,7 +13,12 @@ function Owner({ onClose, ...props }: FormSheetProps) {
     onClose?.()
   }
   return (
-    <FormSheet header={{ title: 'Tambah Motor', closeButton: true, onClose: close }} {...props} visible={visible} onClose={close}>
+    <FormSheet
+      header={{ title: 'Tambah Motor', closeButton: true, onClose: close }}
+      {...props}
+      visible={visible}
+      onClose={close}
+    >
       <Text>Isi</Text>
     </FormSheet>
   )

@@ -104,7 +104,7 @@ interface RowProps {
 
 function Row({ label, description, selected, onPress }: RowProps) {
   return (
-    <BaseTouch aria-selected={selected} onPress={onPress} style={styles.row}>
+    <BaseTouch role="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text size14 black bold={selected}>
           {label}

@@ -52,7 +52,9 @@ export function PickerPage<Item>({ titled, title, items, notice, ...props }: Pic
         keyboardShouldPersistTaps="handled"
         initialNumToRender={20}
         windowSize={5}
-        ListHeaderComponent={title ? <Title text={title} disableGutterBottom disableBorder style={styles.title} /> : null}
+        ListHeaderComponent={
+          title ? <Title text={title} disableGutterBottom disableBorder style={styles.title} /> : null
+        }
         ListEmptyComponent={
           <View style={styles.empty}>
             {notice ?? (
@@ -120,7 +122,7 @@ interface RowProps {
 
 function Row({ label, marked, testID, onPress }: RowProps) {
   return (
-    <BaseTouch testID={testID} aria-selected={marked} onPress={onPress} style={styles.row}>
+    <BaseTouch testID={testID} role="radio" aria-checked={marked} onPress={onPress} style={styles.row}>
       <Text softBlack size14 bold={marked} style={styles.label}>
         {label}
       </Text>

@@ -15,6 +15,7 @@ import { MessageBox } from '@/ui/MessageBox'
 import { PopupBlock } from '@/ui/PopupBlock'
 import { SelectListSheet, type SelectListSheetHandle } from '@/ui/SelectListSheet'
 import { SliderButton } from '@/ui/SliderButton'
+import { TNCSheet, type TNCSheetHandle } from '@/ui/TNCSheet'
 import { appMetrics } from '@/ui/theme'
 import type { Samples } from './basics'
 
@@ -165,9 +166,12 @@ const buses = [
   { id: 3, label: 'Bus 3', type: {} },
 ]
 
+const TERMS = `<p><b>Program Mudik</b></p><ol>${`<li>${LONG}</li>`.repeat(9)}</ol>`
+
 function OwnWindows() {
   const [shown, show] = useState('')
   const list = useRef<SelectListSheetHandle>(null)
+  const terms = useRef<TNCSheetHandle>(null)
   const hide = () => show('')
   const newWidth = appMetrics.screenWidth - 64
   return (
@@ -176,6 +180,8 @@ function OwnWindows() {
         <Button key={name} full bordered text={name} onPress={() => show(name)} />
       ))}
       <Button full bordered text="SelectListSheet" onPress={() => list.current?.open()} />
+      <Button full bordered text="TNCSheet" onPress={() => terms.current?.open()} />
+      <TNCSheet ref={terms} content={TERMS} onNext={() => terms.current?.close()} />
       <SelectListSheet
         ref={list}
         title="Pilih Bus"

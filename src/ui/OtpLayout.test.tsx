@@ -1,0 +1,73 @@
+import { NavigationContext } from '@react-navigation/native'
+import { render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useState } from 'react'
+import { OtpLayout, type OtpLayoutProps } from './OtpLayout'
+
+const LIMIT = /Anda telah mencapai batas maksimal/
+const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true } as never
+
+function Page(props: Partial<OtpLayoutProps>) {
+  const [code, setCode] = useState('')
+  return (
+    <NavigationContext value={navigation}>
+      <OtpLayout
+        pageConfig={{ title: 'Verifikasi' }}
+        otpConfig={{ enableCountdown: true, type: 'OTP', resendText: 'Kirim ulang' }}
+        value={code}
+        onChange={setCode}
+        countDown={0}
+        onSubmit={() => Promise.reject(new Error('wrong'))}
+        requestResendOtp={() => {}}
+        {...props}
+      />
+    </NavigationContext>
+  )
+}
+const next = () => screen.getByRole('button', { name: 'Lanjut' })
+const send = async (times: number) => {
+  for (let time = 0; time < times; time += 1) await userEvent.click(next())
+}
+
+test('takes no more than the code, and waits for all of it', async () => {
+  render(<Page />)
+  const field = screen.getByLabelText('Kode 6 digit')
+  await userEvent.type(field, '12345')
+  expect(next()).toBeDisabled()
+  await userEvent.type(field, '678')
+  expect(field).toHaveValue('123456')
+  expect(next()).toBeEnabled()
+})
+
+// The page locks at the third rejection even where more are allowed; fewer refuse the next submission unsent.
+test.each([
+  [undefined, 2, false, 2],
+  [undefined, 3, true, 3],
+  [5, 3, true, 3],
+  [1, 2, true, 1],
+])('limit %s: after %i tries locked is %s, with %i submissions', async (maxInputAttempt, tries, locked, sent) => {
+  const onSubmit = jest.fn(() => Promise.reject(new Error('wrong')))
+  render(<Page onSubmit={onSubmit} maxInputAttempt={maxInputAttempt} withMaxInputAttempt />)
+  await userEvent.type(screen.getByLabelText('Kode 6 digit'), '123456')
+  await send(tries)
+  expect(screen.queryByText(LIMIT) !== null).toBe(locked)
+  expect(onSubmit).toHaveBeenCalledTimes(sent)
+})
+
+test('only a new code that was sent unlocks the page', async () => {
+  const requestResendOtp = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined)
+  render(<Page requestResendOtp={requestResendOtp} />)
+  await userEvent.type(screen.getByLabelText('Kode 6 digit'), '123456')
+  await send(3)
+  await userEvent.click(screen.getByText('Kirim ulang'))
+  expect(next()).toBeDisabled()
+  await userEvent.click(screen.getByText('Kirim ulang'))
+  await waitFor(() => expect(next()).toBeEnabled())
+  expect(screen.queryByText(LIMIT)).toBeNull()
+})
+
+test('says how long to wait for a new code', () => {
+  render(<Page countDown={75} />)
+  expect(screen.getByText('01:15')).toBeInTheDocument()
+  expect(screen.queryByText('Kirim ulang')).toBeNull()
+})

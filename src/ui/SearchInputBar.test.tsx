@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { SearchInputBar, type SearchInputBarProps } from './SearchInputBar'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+const show = (props: SearchInputBarProps = {}) => {
+  const onSearchReady = jest.fn()
+  const onChangeText = jest.fn()
+  render(<SearchInputBar isParentLoading={false} {...{ onSearchReady, onChangeText }} {...props} />)
+  const type = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } })
+  return { onSearchReady, onChangeText, type }
+}
+
+test('tells each text at once, and the last one again after a quiet while', () => {
+  const { onSearchReady, onChangeText, type } = show()
+  type('s')
+  pass(1000)
+  type('se')
+  pass(2999)
+  expect(onChangeText.mock.calls).toEqual([['s'], ['se']])
+  expect(onSearchReady).not.toHaveBeenCalled()
+  pass(1)
+  expect(onSearchReady.mock.calls).toEqual([['se']])
+})
+
+test('clearing reports the empty text at once, and the old one never', () => {
+  const { onSearchReady, type } = show({ searchDelay: 800 })
+  type('servis')
+  pass(1200)
+  type('servis a')
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'servis' } })
+  pass(1200)
+  onSearchReady.mockClear()
+  fireEvent.click(screen.getByRole('button', { name: 'Hapus' }))
+  pass(5000)
+  expect(onSearchReady.mock.calls).toEqual([['']])
+  expect(screen.getByRole('textbox')).toHaveValue('')
+})
+
+test('the spinner ends when the owner had its answer at hand', () => {
+  const { type } = show({ searchDelay: 800 })
+  type('servis')
+  expect(screen.getByRole('progressbar')).toBeInTheDocument()
+  pass(1200)
+  expect(screen.queryByRole('progressbar')).toBeNull()
+})
+
+test('without a delay typing starts no search', () => {
+  const { onSearchReady, type } = show({ searchDelay: 0 })
+  type('servis')
+  pass(5000)
+  expect(onSearchReady).not.toHaveBeenCalled()
+  expect(screen.queryByRole('progressbar')).toBeNull()
+})
