@@ -50,6 +50,19 @@ export function illustration({ object: name, tint = 'red', badge: sign, share = 
   return svg(320, 320, `<svg width="320" height="320" viewBox="${-inset} ${-inset} ${size} ${size}">${drawing}</svg>`)
 }
 
+/** Several objects before one ground, for pictures that fill half a page: each with its place on 320 by 320. */
+export function collage(tint, objects) {
+  const [ground, shade] = TINTS[tint]
+  return svg(
+    320,
+    320,
+    `<path d="M168 14c82 2 138 56 136 134-2 84-58 142-142 142C76 290 14 232 16 150 18 66 84 12 168 14z" fill="${ground}"/>` +
+      `<circle cx="46" cy="52" r="10" fill="${shade}"/><circle cx="286" cy="66" r="7" fill="${shade}"/><circle cx="300" cy="236" r="5" fill="${shade}"/>` +
+      `<ellipse cx="160" cy="262" rx="122" ry="11" fill="${shade}"/>` +
+      objects.map(([name, x, y, size]) => object(name, x, y, size)).join(''),
+  )
+}
+
 /** An object alone, for small places. The badge "off" takes its colour away. */
 export function plain({ object: name, badge: sign, size = 64 }) {
   const drawing = object(name, 2, 2, 92)

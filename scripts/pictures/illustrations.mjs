@@ -162,11 +162,6 @@ iconPersonalityQuizV2 smiling-face-with-sunglasses purple ok   .62
 iconSeatWarning       seat                    yellow  warn     .75
 messageSuccess        smsPhone                green   ok       .62
 
-intro01               smiling-face-with-sunglasses red -
-intro02               hammer-and-wrench       blue    -
-intro03               motor/sora/red          red     add
-intro04               shopping-bags           purple  -
-intro05               points                  yellow  -
 
 homecomingFacility1   truck                   red     -
 homecomingFacility2   bus                     blue    -

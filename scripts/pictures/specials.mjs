@@ -1,4 +1,4 @@
-import { svg } from './compose.mjs'
+import { collage, svg } from './compose.mjs'
 import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
 import { ground, stage } from './grounds.mjs'
 import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
@@ -298,6 +298,29 @@ const motorcycles = {
 }
 
 const onboarding = {
+  intro01: collage('red', [
+    ['mapPhone', 20, 66, 196],
+    ['motor/sora/red', 108, 110, 196],
+  ]),
+  intro02: collage('blue', [
+    ['workshop', 24, 78, 182],
+    ['mechanic', 176, 116, 144],
+  ]),
+  intro03: collage('yellow', [
+    ['ticket/red', 40, 38, 130],
+    ['calendar', 186, 40, 92],
+    ['motor/arka/blue', 34, 73, 252],
+  ]),
+  intro04: collage('purple', [
+    ['helmet/black', 50, 44, 84],
+    ['shopping-bags', 178, 30, 100],
+    ['motor/ryuto/red', 32, 72, 256],
+  ]),
+  intro05: collage('yellow', [
+    ['points', 34, 92, 164],
+    ['wrapped-gift', 168, 132, 128],
+    ['ticket/red', 176, 48, 100],
+  ]),
   tradeInOnboarding1: svg(
     200,
     200,
