@@ -57,6 +57,7 @@ const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>'
 /** The text of a piece of HTML; with `oneLine` its paragraphs run on. */
 export function cleanTagHtml(html: Text, oneLine = false): string {
   const text = (html ?? '')
+    .replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '')
     .replace(/<(br|\/p|\/div|\/li|\/h\d)\b[^<>]*>/gi, '\n')
     .replace(/<!--|-->|<[!/]?[a-z][^<>]*>/gi, '')
     .replace(/&([a-z]+|#39);/gi, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity)

@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react'
+import { type GestureResponderEvent, type TextStyle, View, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { lookOf, type TagLooks } from './looks'
+import { type HtmlNode, type HtmlTag, isBlock, linkOf, parseHtml, pictureOf } from './parse'
+
+/** Draws a tag; `drawDefault` gives what would be drawn without it. */
+export type HtmlTagRenderer = (tag: HtmlTag, drawDefault: () => ReactNode) => ReactNode
+
+interface Rules {
+  looks: TagLooks
+  renderers: Record<string, HtmlTagRenderer | undefined>
+  onLinkPress: (event: GestureResponderEvent, address: string) => void
+}
+
+interface Props extends Rules {
+  html: string
+  look: TextStyle
+}
+
+export default function Markup({ html, look, ...rules }: Props) {
+  return <Blocks nodes={parseHtml(html)} look={look} rules={rules} />
+}
+
+interface PieceProps {
+  look: TextStyle
+  rules: Rules
+}
+
+/** Blocks below each other; what stands between them runs on as one text. */
+function Blocks({ nodes, look, rules }: PieceProps & { nodes: HtmlNode[] }) {
+  const parts: (HtmlTag | HtmlNode[])[] = []
+  for (const node of nodes) {
+    const before = parts.at(-1)
+    if (typeof node !== 'string' && isBlock(node)) parts.push(node)
+    else if (Array.isArray(before)) before.push(node)
+    else parts.push([node])
+  }
+  return parts.map((part, at) =>
+    Array.isArray(part) ? (
+      part.some(hasText) ? (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text is drawn whole, its parts never move
+        <Text key={at} style={look}>
+          <Spans nodes={part} look={look} rules={rules} />
+        </Text>
+      ) : null
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <Block key={at} tag={part} look={look} rules={rules} />
+    ),
+  )
+}
+
+const hasText = (node: HtmlNode): boolean => (typeof node === 'string' ? node !== '' : node.children.some(hasText))
+
+function Block({ tag, look: around, rules }: PieceProps & { tag: HtmlTag }) {
+  const { text: look, box } = lookOf(tag, around, rules.looks)
+  const inside = () => <Blocks nodes={tag.children} look={look} rules={rules} />
+  const drawDefault = () => {
+    if (tag.name === 'img') return <Picture tag={tag} />
+    if (tag.name === 'ul' || tag.name === 'ol') {
+      return (
+        <View role="list" style={box as ViewStyle}>
+          <Items list={tag} look={look} rules={rules} />
+        </View>
+      )
+    }
+    const address = tag.name === 'a' ? linkOf(tag) : undefined
+    if (address) {
+      return (
+        <BaseTouch role="link" onPress={(event) => rules.onLinkPress(event, address)} style={box as ViewStyle}>
+          {inside()}
+        </BaseTouch>
+      )
+    }
+    return <View style={box as ViewStyle}>{inside()}</View>
+  }
+  return rules.renderers[tag.name]?.(tag, drawDefault) ?? drawDefault()
+}
+
+function Items({ list, look, rules }: PieceProps & { list: HtmlTag }) {
+  const items = list.children.filter((child) => typeof child !== 'string')
+  return items.map((item, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the items of a text never move
+    <View key={at} role="listitem" style={{ flexDirection: 'row', gap: 8 }}>
+      <Text style={look}>{list.name === 'ol' ? `${at + 1}.` : '•'}</Text>
+      <View style={{ flex: 1 }}>
+        <Block tag={item} look={look} rules={rules} />
+      </View>
+    </View>
+  ))
+}
+
+/** Never wider than half the screen, as the texts of the backend count on. */
+function Picture({ tag }: { tag: HtmlTag }) {
+  const uri = pictureOf(tag)
+  if (!uri) return null
+  const width = Math.min(Number.parseInt(tag.attributes.width ?? '', 10) || Infinity, appMetrics.screenWidth / 2)
+  return (
+    <ImageAutoHeight
+      source={{ uri }}
+      accessibilityLabel={tag.attributes.alt}
+      style={{ width, height: 'auto', marginBottom: 8, borderRadius: appMetrics.rounded.base }}
+    />
+  )
+}
+
+function Spans({ nodes, look, rules }: PieceProps & { nodes: HtmlNode[] }) {
+  return nodes.map((node, at) =>
+    // biome-ignore lint/suspicious/noArrayIndexKey: as above
+    typeof node === 'string' ? node : <Span key={at} tag={node} look={look} rules={rules} />,
+  )
+}
+
+function Span({ tag, look: around, rules }: PieceProps & { tag: HtmlTag }) {
+  const { text, own, box } = lookOf(tag, around, rules.looks)
+  const address = tag.name === 'a' ? linkOf(tag) : undefined
+  const press = address && ((event: GestureResponderEvent) => rules.onLinkPress(event, address))
+  const drawDefault = () => (
+    <Text style={[own, { backgroundColor: box.backgroundColor }]} {...(press && { role: 'link', onPress: press })}>
+      <Spans nodes={tag.children} look={text} rules={rules} />
+    </Text>
+  )
+  return rules.renderers[tag.name]?.(tag, drawDefault) ?? drawDefault()
+}
