@@ -34,7 +34,7 @@ export interface HeaderButton {
 export interface WalkthroughZone {
   text?: string
   zone?: number
-  shape?: string
+  shape?: 'circle' | 'rectangle'
   tourKey?: string
   style?: StyleProp<ViewStyle>
 }

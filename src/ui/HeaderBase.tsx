@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type ImageStyle, StatusBar, type StyleProp, StyleSheet, View } from 'react-native'
-import { HeaderButtons, HeaderIcon, RightControl } from '@/ui/header/HeaderButtons'
+import { HeaderButtons, HeaderIcon, MaybeZone, RightControl } from '@/ui/header/HeaderButtons'
 import { useGoBack } from '@/ui/header/useGoBack'
 import { Img } from '@/ui/Img'
 import { SafeArea, useInsets } from '@/ui/kit/SafeArea'
@@ -54,12 +54,14 @@ export function HeaderBase(props: AppHeaderProps) {
           {hideTitle ? null : (customTitle ?? <HeaderTitle color={colours.title}>{title}</HeaderTitle>)}
         </View>
         <View style={styles.right} onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}>
-          <RightControl
-            rightIcon={props.rightIcon}
-            color={colours.icon}
-            label={props.rightLabel ?? 'Menu'}
-            onPress={props.rightAction}
-          />
+          <MaybeZone walkthroughable={props.walkthroughable} walkthroughableParams={props.walkthroughableParams}>
+            <RightControl
+              rightIcon={props.rightIcon}
+              color={colours.icon}
+              label={props.rightLabel ?? 'Menu'}
+              onPress={props.rightAction}
+            />
+          </MaybeZone>
           <HeaderButtons buttons={props.rightIconList ?? []} color={colours.icon} />
           {props.customRightIcon ? <View style={styles.custom}>{props.customRightIcon}</View> : null}
         </View>

@@ -1,9 +1,10 @@
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { HeaderButton } from '@/ui/AppHeader.types'
+import type { HeaderButton, WalkthroughZone } from '@/ui/AppHeader.types'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { NamedIcon } from '@/ui/NamedIcon'
+import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appColors } from '@/ui/theme'
 
 interface IconProps {
@@ -21,6 +22,22 @@ export const HeaderIcon = ({ icon, color, label, onPress, testID }: IconProps) =
   </BaseTouch>
 )
 
+interface ZoneProps {
+  walkthroughable?: boolean
+  walkthroughableParams?: WalkthroughZone
+  children: ReactNode
+}
+
+/** Makes a control a stop of a guided tour, where the page asks for it. */
+export const MaybeZone = ({ walkthroughable, walkthroughableParams, children }: ZoneProps) =>
+  walkthroughable && walkthroughableParams ? (
+    <TourGuideZone zone={1} {...walkthroughableParams}>
+      {children}
+    </TourGuideZone>
+  ) : (
+    children
+  )
+
 /** The control at the right end: an icon by its name, or a component that draws all of it. */
 export function RightControl({
   rightIcon,
@@ -32,26 +49,28 @@ export function RightControl({
 }
 
 export const HeaderButtons = ({ buttons, color }: { buttons: HeaderButton[]; color?: string }) =>
-  buttons.map(({ icon, label, badgeCount, action, testID }, index) => (
+  buttons.map(({ icon, label, badgeCount, action, testID, ...tour }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
-    <View key={index}>
-      {icon ? (
-        <HeaderIcon icon={icon} color={color} label={label ?? icon} onPress={action} testID={testID} />
-      ) : (
-        <BaseTouch onPress={action} style={styles.touch} testID={testID}>
-          <Text semibold white>
-            {label}
-          </Text>
-        </BaseTouch>
-      )}
-      {badgeCount ? (
-        <View style={styles.badge}>
-          <Text bold size9 white>
-            {badgeCount > 99 ? '99+' : badgeCount}
-          </Text>
-        </View>
-      ) : null}
-    </View>
+    <MaybeZone key={index} {...tour}>
+      <View>
+        {icon ? (
+          <HeaderIcon icon={icon} color={color} label={label ?? icon} onPress={action} testID={testID} />
+        ) : (
+          <BaseTouch onPress={action} style={styles.touch} testID={testID}>
+            <Text semibold white>
+              {label}
+            </Text>
+          </BaseTouch>
+        )}
+        {badgeCount ? (
+          <View style={styles.badge}>
+            <Text bold size9 white>
+              {badgeCount > 99 ? '99+' : badgeCount}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </MaybeZone>
   ))
 
 const styles = StyleSheet.create({

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
 import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
 import { HeaderBase } from '@/ui/HeaderBase'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { InfoSticker } from '@/ui/InfoSticker'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
 import { FooterButtons } from './FooterButtons'
 import { PageFrame, PageHeader } from './PageFrame'
@@ -45,7 +47,7 @@ export interface ConfirmationTemplateProps extends PageProps {
   onFloatingPress?: () => void
   bottomFloating?: number
   hasInfoSticker?: boolean
-  infoStickerText?: ReactNode
+  infoStickerText?: string
   testID?: string
   accessibilityLabel?: string
 }
@@ -83,13 +85,18 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         ) : (
           props.title
         )}
-        {isText(description) ? (
+        {isText(description) && props.isHtmlDescription ? (
+          <HtmlRender html={String(description)} customFontStyle={styles.markup} tagsStyles={{ p: styles.paragraph }} />
+        ) : isText(description) ? (
           <Text medium size14 softBlack center>
             {description}
           </Text>
         ) : (
           description
         )}
+        {props.hasInfoSticker ? (
+          <InfoSticker text={props.infoStickerText} containerStyle={appStyles.marginTop} />
+        ) : null}
         {children}
       </Content>
       {props.hasFloating ? (
@@ -117,5 +124,14 @@ const isText = (node: ReactNode) => typeof node === 'string' && node !== ''
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
   title: { marginBottom: gutter.small },
+  markup: {
+    paddingBottom: gutter.large,
+    fontFamily: appFonts.family.regular,
+    fontSize: 14,
+    lineHeight: 20,
+    color: collection.black,
+    textAlign: 'center',
+  },
+  paragraph: { marginBottom: 0 },
   plain: { boxShadow: 'none' },
 })

@@ -81,7 +81,8 @@ const Confirmation: PageSample = ({ navigation }) => (
   <ConfirmationTemplate
     imgName="iconMotorSuccess"
     title="Motor berhasil ditambahkan"
-    description="Velmo Sora 125 dengan nomor polisi B 4821 KXT sekarang ada di daftar motor Kamu."
+    isHtmlDescription
+    description="<p>Velmo Sora 125 dengan nomor polisi <b>B 4821 KXT</b> sekarang ada di daftar motor Kamu.</p>"
     footerTransparent
     footerOptions={{
       buttonFlexDirection: 'column',
@@ -100,6 +101,8 @@ const ConfirmationLong: PageSample = ({ navigation }) => (
     title="Apakah Kamu Ingin Menghapus Motor Ini dari Daftar Motor?"
     description={`${TEXT} ${TEXT} ${TEXT}`}
     onBackPress={navigation.goBack}
+    hasInfoSticker
+    infoStickerText="Pastikan data yang ada sudah benar"
     hasFloating
     footerOptions={{
       button: [
