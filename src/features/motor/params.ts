@@ -32,7 +32,8 @@ export type DeleteMotorParams =
       navBackTo?: MotorListRoute
     }
   | undefined
-export type DeletedMotorParams = { type?: 'success' | 'error'; navBackTo?: MotorListRoute } | undefined
+export type DeletedMotorParams =
+  { type?: 'success' | 'error'; navBackTo?: MotorListRoute /** Why it failed. */; reason?: string } | undefined
 
 /** Set by the voucher that a workshop is to redeem. */
 export type ChooseMotorParams =

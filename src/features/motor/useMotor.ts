@@ -34,6 +34,7 @@ export function useMotorCdbAPI() {
     data: data?.data ?? NO_RECORDS,
     refetch,
     isLoading: isPending || isFetching,
+    isFirstLoad: isPending,
     isError: !data && !!error,
     error,
   }

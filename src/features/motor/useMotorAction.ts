@@ -35,10 +35,12 @@ export function motorNavigation(navigation?: Navigator) {
       result: 'success' | 'failed',
       source?: AddMotorSource,
       navBackTo: MotorListRoute = source === 'cdb' ? 'MyMotorCDB' : 'MyMotor',
+      /** Why it failed. */
+      reason?: string,
     ) =>
       result === 'success'
         ? open('Motor_Delete_Success', { type: 'success', navBackTo })
-        : open('Motor_Delete_Fail', { type: 'error', navBackTo }),
+        : open('Motor_Delete_Fail', { type: 'error', navBackTo, reason }),
     navigateToSearchMotorEngine: (params: SearchEngineParams = {}) => open('Motor_SearchEngine', params),
     navigateToConfirmationLimitMotor: () => open('ConfirmationLimitMotor'),
     navigateToPrepopulatedMotorForm: (

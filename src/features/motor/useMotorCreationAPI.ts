@@ -1,7 +1,7 @@
 import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
 import { type Navigator, refuseAddMotor } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
+import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 import {
@@ -11,7 +11,7 @@ import {
   useDeleteMotorMutation,
   useUpdateMileageMutation,
 } from './api/changes'
-import type { AddMotorSource, SearchEngineParams, TrackingParams } from './params'
+import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
 import { isRefusal } from './registration/refusals'
 import { useMotorAction } from './useMotorAction'
 
@@ -97,13 +97,14 @@ export function useMotorCreationAPI(navigation?: Navigator) {
     }
   }
 
-  const removeMotor = async (id: number | string, source?: AddMotorSource): Promise<void> => {
+  const removeMotor = async (id: number | string, source?: AddMotorSource, navBackTo?: MotorListRoute) => {
     const { mutateAsync } = source === 'cdb' ? dealerDeletion : deletion
-    const result = await blocking(mutateAsync)(id).then(
-      () => 'success' as const,
-      () => 'failed' as const,
-    )
-    motorAction.navigateAfterCreation(result, source)
+    try {
+      await blocking(mutateAsync)(id)
+      motorAction.navigateAfterCreation('success', source, navBackTo)
+    } catch (error) {
+      motorAction.navigateAfterCreation('failed', source, navBackTo, errorTexts(error).text)
+    }
   }
 
   const updateMileage = async (params: Content<'updateMotorMileage'>) => {

@@ -29,7 +29,7 @@ interface PictureProps {
 /** The motorcycle on its ground; without a picture of its own, any motorcycle. */
 export const MotorPicture = ({ image, ground = 'backgroundTriangel', style }: PictureProps) => (
   <View style={[styles.picture, style]}>
-    <Img name={ground} resizeMode="contain" style={styles.ground} />
+    <Img name={ground} resizeMode={ground === 'weird_triangle' ? 'contain' : 'cover'} style={styles.ground} />
     <Img name={image || 'motorSample'} isURL={Boolean(image)} resizeMode="contain" style={styles.motor} />
   </View>
 )
@@ -113,7 +113,7 @@ export const TrashButton = ({ onPress, disabled }: TrashButtonProps) => (
 
 const styles = StyleSheet.create({
   picture: { width: 120, height: 84, alignItems: 'center', justifyContent: 'center' },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', borderRadius: 12 },
   motor: { width: '100%', height: '100%' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   type: { flexShrink: 1 },

@@ -25,7 +25,7 @@ export const CardAddMotor = ({ onPressButton, onPressClose }: Props) => (
         </Text>
       </Text>
     </View>
-    <BaseTouch aria-label="Tutup" hitSlop={10} onPress={onPressClose}>
+    <BaseTouch aria-label="Tutup" hitSlop={10} onPress={onPressClose} style={styles.close}>
       <SvgIcon name="iconCloseRed24px" />
     </BaseTouch>
   </View>
@@ -40,7 +40,9 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.softYellow,
     ...appStyles.boxShadowSoft,
   },
-  motor: { width: 56, height: 56 },
+  motor: { width: 48, height: 48 },
+  // Beside the title only: the text below has the whole width.
+  close: { position: 'absolute', top: 10, right: 12 },
   texts: { flex: 1, gap: 2 },
   link: { textDecorationLine: 'underline' },
 })

@@ -1,0 +1,47 @@
+import type { ReactElement } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { MotorRecord } from '@/data/records/motor'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { alreadyTold } from '../notices'
+import { useFreshOnFocus } from '../useFreshOnFocus'
+import { useMotor } from '../useMotor'
+import { CardMotorEmpty } from './CardMotorEmpty'
+import { MotorList } from './MotorList'
+
+interface Props {
+  navigation: ScreenNavigation
+  renderCard: (
+    record: MotorRecord,
+    shared: { rightIcon: true; isPrepopulated: boolean; contractService: MotorRecord['contract_service'] },
+  ) => ReactElement
+  header?: ReactElement | null
+  /** In place of going back. */
+  onBack?: () => void
+}
+
+/** One of the registered motorcycles is to be chosen. Whoever has none can add one, and finds it here. */
+export function MotorChoice({ navigation, renderCard, header, onBack }: Props) {
+  const motor = useMotor(navigation)
+  useFreshOnFocus()
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Motor', back: true, backAction: onBack }}>
+      <MotorList
+        name="chooseMotor"
+        items={motor.data}
+        isFirstLoad={motor.isFirstLoad}
+        isError={motor.isError}
+        error={motor.error}
+        refresh={motor.refetch}
+        header={header}
+        empty={<CardMotorEmpty mode="1" onPressButton={() => motor.addMotor().catch(alreadyTold)} />}
+        renderItem={({ item }) =>
+          renderCard(item, {
+            rightIcon: true,
+            isPrepopulated: Number(item.is_prepopulated) === 1,
+            contractService: item.contract_service,
+          })
+        }
+      />
+    </BaseTemplate>
+  )
+}

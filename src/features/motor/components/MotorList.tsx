@@ -1,0 +1,78 @@
+import { type ReactElement, type ReactNode, useState } from 'react'
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { CardMotorDashboardSkeleton } from '../cards/CardMotorDashboardSkeleton'
+import { LoadFailed } from './LoadFailed'
+
+const { gutter } = appMetrics
+
+interface Props<Item> {
+  items: readonly Item[]
+  renderItem: ListRenderItem<Item>
+  /** Begins the key of every row. */
+  name: string
+  isFirstLoad: boolean
+  /** The load failed and there is nothing from before. */
+  isError: boolean
+  error: unknown
+  refresh: () => Promise<unknown>
+  /** Drawn when there are no motorcycles. */
+  empty: ReactNode
+  header?: ReactElement | null
+  /** Free room under the last card. */
+  end?: number
+}
+
+/** Motorcycles as cards, or what stands in their place: still loading, failed, none. */
+export function MotorList<Item extends { id: number | string }>({ items, refresh, name, ...list }: Props<Item>) {
+  const [pulled, setPulled] = useState(false)
+  const pull = () => {
+    setPulled(true)
+    refresh().finally(() => setPulled(false))
+  }
+  const instead = list.isFirstLoad ? (
+    <Skeletons />
+  ) : list.isError ? (
+    <LoadFailed error={list.error} onRetry={refresh} />
+  ) : (
+    list.empty
+  )
+
+  return (
+    <FlatList
+      data={items}
+      renderItem={list.renderItem}
+      keyExtractor={({ id }, index) => `${name}_${id}_${index}`}
+      // Cards are high: a screenful and its neighbours are few.
+      initialNumToRender={4}
+      maxToRenderPerBatch={4}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={[
+        styles.content,
+        !items.length && !list.isFirstLoad && styles.centred,
+        { paddingBottom: items.length ? (list.end ?? gutter.large) : gutter.base },
+      ]}
+      refreshControl={<RefreshControl refreshing={pulled} onRefresh={pull} />}
+      ListHeaderComponent={list.header}
+      ListEmptyComponent={<View>{instead}</View>}
+    />
+  )
+}
+
+const Skeletons = () => (
+  <View style={styles.skeletons}>
+    <CardMotorDashboardSkeleton />
+    <CardMotorDashboardSkeleton />
+    <CardMotorDashboardSkeleton />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: gutter.base, padding: gutter.base },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  skeletons: { gap: gutter.base },
+})

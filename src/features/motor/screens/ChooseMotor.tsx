@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorRecord } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { APPCONST } from '@/device/constants'
+import { CardMotor } from '../cards/CardMotor'
+import { CardAddMotor } from '../components/CardAddMotor'
+import { MotorChoice } from '../components/MotorChoice'
+import type { ChooseMotorParams } from '../params'
+import { useMotorCdbAPI } from '../useMotor'
+import { motorNavigation } from '../useMotorAction'
+
+/** Which motorcycle needs help on the road, or gets the service that a voucher pays. */
+export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams>) {
+  const { inventory_id = '', voucherType = '', voucherCategory_id = '' } = route.params ?? {}
+  const isEmergency = useAppSelector(({ addMotorEmergency }) => Boolean(addMotorEmergency.isFromEmergency))
+  const hasDealerMotors = useMotorCdbAPI().data.length > 0
+  // Only what was known at the start: nothing pushes the cards down under the finger.
+  const [hasBanner, setBanner] = useState(hasDealerMotors)
+
+  const choose = (motorData: MotorRecord) =>
+    isEmergency
+      ? navigation.navigate('EmergencyServiceForm', { motorData, isMotorDataFill: true })
+      : navigation.navigate('VoucherOtpTorve', {
+          type: APPCONST.OTPConfig.type.voucher,
+          promo_id: inventory_id,
+          motorData,
+          voucherCategory_id,
+          voucherType,
+        })
+
+  return (
+    <MotorChoice
+      navigation={navigation}
+      header={
+        hasBanner && hasDealerMotors && !isEmergency ? (
+          <CardAddMotor
+            onPressButton={motorNavigation(navigation).navigateToAddMotorCDB}
+            onPressClose={() => setBanner(false)}
+          />
+        ) : null
+      }
+      renderCard={(record, shared) =>
+        isEmergency ? (
+          <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => choose(record)} />
+        ) : (
+          <CardMotor
+            {...record}
+            {...shared}
+            mode="myMotorV2"
+            showChooseMotor
+            onChooseMotor={() => choose(record)}
+            onPress={() => choose(record)}
+          />
+        )
+      }
+    />
+  )
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorRecord } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useBooking } from '@/features/booking'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { CardMotor } from '../cards/CardMotor'
+import { CardAddMotor } from '../components/CardAddMotor'
+import { CardMotorEmpty } from '../components/CardMotorEmpty'
+import { MotorList } from '../components/MotorList'
+import { alreadyTold } from '../notices'
+import { useFreshOnFocus } from '../useFreshOnFocus'
+import { useMotor, useMotorCdbAPI } from '../useMotor'
+
+/** The registered motorcycles, each with all that can be done with it. */
+export function MyMotor({ navigation }: ScreenProps) {
+  const motor = useMotor(navigation)
+  const dealer = useMotorCdbAPI()
+  const { handleBooking } = useBooking({ navigationDef: navigation })
+  const hasDealerMotors = dealer.data.length > 0
+  const [bannerClosed, setBannerClosed] = useState(false)
+  if (bannerClosed && !hasDealerMotors) setBannerClosed(false)
+  useFreshOnFocus()
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.listMotorSaya)
+  }, [])
+
+  const add = () => motor.addMotor().catch(alreadyTold)
+  const addAnother = () => (hasDealerMotors ? motor.navigateToAddMotorCDB() : add())
+
+  return (
+    <FormTemplate
+      darkWhite
+      disableScroll
+      headerOptions={{
+        title: 'Motor Saya',
+        back: true,
+        ...(motor.data.length > 0 && { rightIcon: 'iconPlusWhite', rightLabel: 'Tambah Motor', rightAction: add }),
+      }}
+      footerOptions={{ button: [{ text: 'Tambah Motor Lainnya', full: true, onPress: addAnother }] }}
+    >
+      <MotorList
+        name="renderMyMotorList"
+        items={motor.data}
+        isFirstLoad={motor.isFirstLoad}
+        isError={motor.isError}
+        error={motor.error}
+        refresh={() => Promise.all([motor.refetch(), dealer.refetch()])}
+        end={100}
+        header={
+          hasDealerMotors && !bannerClosed ? (
+            <CardAddMotor onPressButton={motor.navigateToAddMotorCDB} onPressClose={() => setBannerClosed(true)} />
+          ) : null
+        }
+        empty={<CardMotorEmpty mode="1" onPressButton={add} />}
+        renderItem={({ item }) => <Row record={item} motor={motor} handleBooking={handleBooking} />}
+      />
+    </FormTemplate>
+  )
+}
+
+interface RowProps {
+  record: MotorRecord
+  motor: ReturnType<typeof useMotor>
+  handleBooking: (record: MotorRecord) => unknown
+}
+
+const Row = ({ record, motor, handleBooking }: RowProps) => (
+  <CardMotor
+    {...record}
+    mode="myMotorDashboard"
+    isPrepopulated={Number(record.is_prepopulated) === 1}
+    contractService={record.contract_service}
+    showSecondButton={record.scan_barcode_kpb}
+    onSecondButtonPress={() => motor.navigateToScanQr(record.engine_number)}
+    showDeleteButton
+    onDeleteButtonPress={() => motor.navigateToDeleteMotorConfirmation(record.id)}
+    onPress={() => motor.navigateToDetail(record)}
+    onLeftButtonPress={() => motor.navigateToQrMotor(record)}
+    onRightButtonPress={() => handleBooking(record)}
+    onCheckHistoryServicePress={() => motor.navigateToHistoryService(record)}
+  />
+)

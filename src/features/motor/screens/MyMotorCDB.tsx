@@ -1,0 +1,54 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { CardMotor } from '../cards/CardMotor'
+import { MotorList } from '../components/MotorList'
+import { NoMotors } from '../components/NoMotors'
+import { alreadyTold } from '../notices'
+import { useFreshOnFocus } from '../useFreshOnFocus'
+import { useMotorCDB } from '../useMotor'
+
+/** What the dealers sold to this person, to be registered with a press or taken off the list. */
+export function MyMotorCDB({ navigation }: ScreenProps) {
+  const motor = useMotorCDB(navigation)
+  useFreshOnFocus()
+
+  return (
+    <FormTemplate
+      darkWhite
+      disableScroll
+      headerOptions={{ title: 'Tambah Motor', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: 'Tambah Motor Lain',
+            full: true,
+            disabled: motor.isLoading,
+            onPress: () => motor.addMotor().catch(alreadyTold),
+          },
+        ],
+      }}
+    >
+      <MotorList
+        name="renderMyMotorCDBList"
+        items={motor.data}
+        isFirstLoad={motor.isFirstLoad}
+        isError={motor.isError}
+        error={motor.error}
+        refresh={motor.refetch}
+        empty={<NoMotors text="Tidak ada data motor CDB" />}
+        renderItem={({ item }) => (
+          <CardMotor
+            {...item}
+            mode="myMotorCDB"
+            buttonDisabled={motor.isLoading}
+            onButtonPress={() => motor.addMotor(item, 'cdb').catch(alreadyTold)}
+            showDeleteButton
+            onDeleteButtonPress={() =>
+              motor.navigateToDeleteMotorConfirmation(item.id, () => motor.removeMotor(item.id, 'cdb'))
+            }
+          />
+        )}
+      />
+    </FormTemplate>
+  )
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { CardMotor } from '../cards/CardMotor'
+import { MotorChoice } from '../components/MotorChoice'
+import type { SelectMotorParams } from '../params'
+
+/** Hands the chosen motorcycle to whoever opened the page; where that leads is theirs. */
+export function SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams | undefined>) {
+  const { customCallbackOnPress: choose, fromMBBV } = route.params ?? {}
+  useEffect(() => {
+    if (!choose) navigation.goBack()
+  }, [choose, navigation])
+
+  /** Else a motorcycle that is added later would lead into the homecoming programme. */
+  const leave = () => {
+    const { homecomingData } = store.getState().userFlow
+    userAction.set({ homecomingData: { ...homecomingData, homecomingSelectMotor: false } })
+    navigation.goBack()
+  }
+
+  return (
+    <MotorChoice
+      navigation={navigation}
+      onBack={fromMBBV ? leave : undefined}
+      renderCard={(record, shared) => (
+        <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => choose?.(record)} />
+      )}
+    />
+  )
+}
