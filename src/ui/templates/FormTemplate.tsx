@@ -1,5 +1,7 @@
 import type { ComponentType, ReactNode } from 'react'
 import { View } from 'react-native'
+import { formatPrice, formatPrice } from '@/helpers/numbers'
+import { CardPrice, CardPrice } from '@/ui/CardPrice'
 import { Content } from '@/ui/kit/Content'
 import { KeyboardSpace } from '@/ui/kit/KeyboardScrollView'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
@@ -43,7 +45,8 @@ export function FormTemplate(props: FormTemplateProps) {
   const { darkWhite, disableScroll, renderFooter, footerOptions = {}, beforeFooter: BeforeFooter } = props
   const ground = darkWhite ? collection.darkWhite : collection.white
   const inContent = !!footerOptions?.inContent
-  const hasButtons = !inContent && !!footerOptions?.button && (!props.hideFooter || !!props.priceCard)
+  const hasButtons =
+    !inContent && !!footerOptions?.button && (props.priceCard || (!props.hideFooter && footerOptions.button.length > 0))
   const bar = renderFooter ?? (hasButtons ? <FooterPart {...props} ground={ground} /> : null)
   const keepsClear = !props.disableBottomSAV
 
@@ -96,13 +99,22 @@ function FooterPart({
   if (!footerOptions?.button) return null
   return (
     <View>
-      {props.hideFooter ? null : (
+      {props.hideFooter || !footerOptions.button.length ? null : (
         <FooterButtons
           buttons={footerOptions.button}
           border={!inContent && !props.darkWhite && !props.disableFooterBorder}
           style={{ backgroundColor: inContent ? 'transparent' : (props.footerBGColor ?? ground) }}
         />
       )}
+      {props.priceCard ? (
+        <CardPrice
+          title="Harga"
+          price={formatPrice(props.price ?? 0)}
+          button="Lanjut"
+          handlePrees={props.onPressOrder}
+          disableNext={props.disableNext}
+        />
+      ) : null}
     </View>
   )
 }

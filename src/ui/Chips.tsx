@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface ChipOption<Value = unknown> {
+  value: Value
+  label?: string
+  testID?: string
+}
+
+export interface ChipsProps<Option extends ChipOption> {
+  options?: readonly Option[]
+  /** The value of the chosen option. */
+  value?: Option['value']
+  onChange?: (option: Option) => void
+}
+
+/** A choice of few, side by side. */
+export function Chips<Option extends ChipOption>({ options = [], value, onChange }: ChipsProps<Option>) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
+      {options.map((option, at) => {
+        const chosen = option.value === value
+        return (
+          <Button
+            // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat
+            key={at}
+            small
+            aria-selected={chosen}
+            testID={option.testID}
+            onPress={() => onChange?.(option)}
+            style={[styles.chip, !chosen && styles.free]}
+          >
+            <Text medium size11 numberOfLines={1} style={{ color: chosen ? collection.white : collection.dark }}>
+              {option.label}
+            </Text>
+          </Button>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const { collection } = appColors
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  chips: { gap: appMetrics.gutter.small, padding: appMetrics.gutter.extraSmall },
+  chip: { borderRadius: 100 },
+  free: { ...appStyles.boxShadowSoft, backgroundColor: collection.white },
+})

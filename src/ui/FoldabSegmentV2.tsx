@@ -1,0 +1,82 @@
+import { isValidElement, type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appMetrics } from '@/ui/theme'
+
+export interface FoldabSegmentV2Props {
+  title?: ReactNode
+  titleStyle?: StyleProp<TextStyle>
+  children?: ReactNode
+  /** At first; with `programmableOpenClose` whether it may be open. */
+  isOpen?: boolean
+  /** Gets what the press asks for: open or closed. */
+  onPress?: (open: boolean) => void
+  /** A press only asks: the section takes what `isOpen` says. */
+  programmableOpenClose?: boolean
+  iconType?: 'chevron' | 'plusminus' | (string & {})
+  /** Always open. */
+  disableFold?: boolean
+}
+
+/** A title with content that folds away under it; the box around both is its owner's. */
+export function FoldabSegmentV2({
+  title = '',
+  titleStyle,
+  children,
+  isOpen = false,
+  onPress,
+  programmableOpenClose = false,
+  iconType = 'chevron',
+  disableFold = false,
+}: FoldabSegmentV2Props) {
+  const [open, setOpen] = useState(isOpen)
+  const press = () => {
+    setOpen(programmableOpenClose ? isOpen : !open)
+    onPress?.(!open)
+  }
+  const heading = <Heading title={title} style={titleStyle} />
+  return (
+    <>
+      {disableFold ? (
+        <View style={styles.header} testID={HEAD_ID}>
+          {heading}
+        </View>
+      ) : (
+        <BaseTouch
+          activeOpacity={0.75}
+          aria-expanded={open}
+          hitSlop={12}
+          onPress={press}
+          style={styles.header}
+          testID={HEAD_ID}
+        >
+          {heading}
+          {iconType === 'chevron' ? <SvgIcon name="iconBottomArrow" style={open && styles.turned} /> : null}
+          {iconType === 'plusminus' ? <SvgIcon name={open ? 'orderMinus' : 'orderPlus'} style={styles.sign} /> : null}
+        </BaseTouch>
+      )}
+      {open || disableFold ? children : null}
+    </>
+  )
+}
+
+function Heading({ title, style }: { title: ReactNode; style?: StyleProp<TextStyle> }) {
+  if (isValidElement(title)) return title
+  if (typeof title !== 'string' || !title) return <View />
+  return (
+    <Text bold size14 black style={[styles.title, style]}>
+      {title}
+    </Text>
+  )
+}
+
+const HEAD_ID = 'renderFoldableSegmentHead_id_c4y8j1sq'
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: appMetrics.gutter.small },
+  title: { flexShrink: 1 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  sign: { marginTop: appMetrics.gutter.extraSmall / 2 },
+})

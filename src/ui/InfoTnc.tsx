@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text, type TextProps } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+
+export interface InfoTncProps {
+  title?: string
+  data?: readonly string[] | null
+  /** Stands before each term. */
+  indicator?: string
+  style?: StyleProp<ViewStyle>
+}
+
+interface Look {
+  testID: string
+  titleLook: TextProps
+  /** Under the title, and between the terms. */
+  gaps: [number, number]
+  right: number
+}
+
+export function TermsList({
+  title,
+  data,
+  indicator = '.  ',
+  style,
+  testID,
+  titleLook,
+  gaps,
+  right,
+}: InfoTncProps & Look) {
+  return (
+    <View style={style} testID={testID}>
+      <Text size14 role="heading" {...titleLook}>
+        {title}
+      </Text>
+      {data?.length ? (
+        <View style={{ marginTop: gaps[0], marginLeft: gutter.small, marginRight: right, gap: gaps[1] }}>
+          {data.map((term, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: terms may repeat and never move
+            <View key={at} style={styles.term}>
+              <Text size14 style={styles.indicator}>
+                {indicator}
+              </Text>
+              <Text size14 style={styles.text}>
+                {term}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+/** The terms of a booking. */
+export const InfoTnc = ({ title, ...props }: InfoTncProps) => (
+  <TermsList
+    {...props}
+    title={`* ${title ?? ''}`}
+    titleLook={{ bold: true }}
+    gaps={[4, 4]}
+    right={0}
+    testID="infoTnc_id_k9w3f6zd"
+  />
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  term: { flexDirection: 'row' },
+  indicator: { marginTop: -2 },
+  text: { flex: 1 },
+})
