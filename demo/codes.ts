@@ -3,7 +3,7 @@ import { edition } from '@editions'
 import type { CodeRequested, OtpChannel, OtpEvent, OtpSendResult, SmsOtpResult } from '@/data/records/account'
 import { refuse } from './define'
 import { sendMessage } from './outbox'
-import type { Person } from './people'
+import { PEOPLE, type Person, personById } from './people'
 import { sameSecret } from './secrets'
 import { part, scenario, state } from './state'
 
@@ -15,6 +15,8 @@ export const CODE_RULES = {
   lock: 60 * 60_000,
   /** A second request within this time finds the first code still good. */
   pause: 30_000,
+  /** The same for an SMS that the person has to write. */
+  ownSmsPause: 2 * 60_000,
   lifetime: 5 * 60_000,
   wrongInputs: 3,
 }
@@ -53,6 +55,24 @@ scenario('own-sms', 'One-time codes: the phone has to send a given SMS instead o
   changed.smsProvider = 'dartmedia'
 })
 
+const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, today = sends): [string, Series] => [
+  `password:${personById(PEOPLE[person])?.phone}`,
+  { sends, lastAt: Date.now() - ago, day: new Date(Date.now()).toDateString(), today },
+]
+
+scenario(
+  'codes-running-out',
+  'One-time codes for a new password: Budi has one left, Sari none for ten seconds, Dewi none until tomorrow',
+  (changed) => {
+    const { series, lock, daily, pause } = CODE_RULES
+    changed.codes = new Map([
+      passwordCodes('budi', series - 1, pause),
+      passwordCodes('sari', series + 1, lock - 10_000),
+      passwordCodes('dewi', 0, lock, daily),
+    ])
+  },
+)
+
 /** Events whose codes are good for one another: both prove the number to sign in, or to set a password. */
 const purposeOf = (event: OtpEvent) =>
   ({ register: 'sign-in', login: 'sign-in', 'reset-password': 'password', 'change-password': 'password' })[
@@ -90,20 +110,22 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const channel = person.whatsappOnly ? 'whatsapp' : isLast ? 'sms' : (request.channel ?? 'sms')
   const isUsedUp = series.sends >= CODE_RULES.series + (person.whatsappOnly ? 0 : 1)
   const isDayOver = series.today >= CODE_RULES.daily
+  const isOwnSms = channel === 'sms' && state.smsProvider === 'dartmedia'
+  const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
   const waited = Date.now() - series.lastAt
 
-  const isStillGood = series.live?.person === person.id && series.live.channel === channel && waited < CODE_RULES.pause
+  const isStillGood = series.live?.person === person.id && series.live.channel === channel && waited < pause
   if (!isUsedUp && !isDayOver && !isStillGood) {
     const value = String(randomInt(1_000_000)).padStart(6, '0')
     series.live = { value, person: person.id, channel, expires: Date.now() + CODE_RULES.lifetime, wrong: 0 }
     Object.assign(series, { sends: series.sends + 1, today: series.today + 1, lastAt: Date.now() })
-    if (channel === 'sms' && state.smsProvider === 'dartmedia')
+    if (isOwnSms)
       series.live.ownSms = { template: `VERIFIKASI ${edition.AppName.toUpperCase()} ${value}`, state: 'waiting' }
     else deliver(channel, channel === 'email' && !about.includes('@') ? person.email : about, value)
   }
 
   const { ownSms } = series.live ?? {}
-  const remaining = CODE_RULES.pause - (Date.now() - series.lastAt)
+  const remaining = pause - (Date.now() - series.lastAt)
   return {
     info: { type: channel, msisdn: about, event },
     setting: {

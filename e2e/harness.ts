@@ -80,7 +80,7 @@ export class Phone {
   async code(to: string): Promise<string> {
     for (let tries = 0; tries < 50; tries++) {
       const outbox: Message[] = await this.backend('/demo/outbox')
-      const newest = outbox.filter((message) => message.to.endsWith(to.replace(/^0/, ''))).at(-1)
+      const newest = outbox.find((message) => message.to.endsWith(to.replace(/^0/, '')))
       const code = newest && /\b\d{6}\b/.exec(newest.text)?.[0]
       if (code) return code
       await this.page.waitForTimeout(200)
