@@ -9,6 +9,7 @@ import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/dat
 import { hideModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { mdConfigSelector, profileSelector } from '@/data/store/selectors'
+import { installMouseScroll } from '@/device/mouseScroll'
 import { connectDevice } from '@/device/ports'
 import { appInsights } from '@/device/telemetry'
 import { Tracker } from '@/device/tracker'
@@ -30,6 +31,7 @@ connectDevice({
 })
 setNotificationPictures((name) => imageList[name] as never)
 installDevelopmentHandle()
+installMouseScroll()
 checkLogger()
 
 export function App() {

@@ -1,0 +1,2 @@
+/** A finger needs no help. */
+export const installMouseScroll = () => {}
