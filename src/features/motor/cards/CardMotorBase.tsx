@@ -26,6 +26,6 @@ export const CardMotorBase = ({ onPress, style, contractService, ...motor }: Mot
 const styles = StyleSheet.create({
   card: { height: 250, overflow: 'hidden' },
   upper: { padding: 16, paddingBottom: 8, gap: 8 },
-  picture: { alignSelf: 'center', width: 140, height: 92 },
+  picture: { alignSelf: 'center', width: 128, height: 84 },
   facts: { gap: 2 },
 })

@@ -22,7 +22,7 @@ export function CardMyMotor({
           {rightIcon ? <SvgIcon name="rightArrow" /> : null}
         </TypeName>
         <View style={cardStyles.row}>
-          <MotorPicture image={motor.image} />
+          <MotorPicture image={motor.image} style={styles.picture} />
           <View style={cardStyles.facts}>
             <PlateAndType type={motor.type} vehicle_number={motor.vehicle_number} />
             {motor.next_service ? <NextServiceLine date={motor.next_service} /> : null}
@@ -68,6 +68,7 @@ export const CardMotorHistory = ({ onPress, type, isPrepopulated, vehicle_number
 
 const styles = StyleSheet.create({
   faded: { opacity: 0.6 },
+  picture: { width: 100, height: 76 },
   note: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   button: { alignSelf: 'flex-end', marginRight: 16, marginBottom: 16 },
 })

@@ -51,7 +51,7 @@ const Chips = ({ packages }: { packages: string[] }) =>
   ))
 
 const styles = StyleSheet.create({
-  row: { gap: gutter.small, paddingHorizontal: gutter.base },
+  row: { alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
   section: { paddingHorizontal: gutter.base, borderTopWidth: 1, borderTopColor: collection.newSoftGray },
   header: { borderBottomWidth: 0 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small, paddingBottom: gutter.base },
