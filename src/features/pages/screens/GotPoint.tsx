@@ -62,7 +62,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   section: { flex: 1, alignItems: 'center', ...appStyles.marginTop4x },
-  picture: { width: 200, height: 200 },
+  picture: { width: 200, height: 200, marginBottom: gutter.base },
   title: { marginBottom: gutter.base, marginHorizontal: gutter.large },
   row: {
     alignSelf: 'stretch',
