@@ -1,10 +1,10 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { ownAddress } from './addresses'
 import { refuse } from './define'
-import { type Model, motorPicture, type Paint } from './models'
+import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine } from './sales'
-import { newId, part, state } from './state'
+import { newId, part, scenario, state } from './state'
 
 /** A registered motorcycle. Booking, insurance and all others find it here by its owner. */
 export interface Motor {
@@ -90,6 +90,27 @@ part('motors', ({ sales }) => {
       lastService: dayBefore(20),
     }),
   ]
+})
+
+scenario('many-motors', 'Budi has fifty motorcycles', (world) => {
+  const bought = new Date().toISOString()
+  world.motors = Array.from({ length: 50 }, (_, index) => {
+    const model = MODELS[index % MODELS.length] as Model
+    return {
+      id: newId(),
+      owner: PEOPLE.budi,
+      engine: `MM10E${String(7_000_000 + index)}`,
+      model,
+      year: new Date().getFullYear() - (index % 3),
+      paint: PAINTS[index % PAINTS.length] as Paint,
+      plate: `B ${1001 + index} RDN`,
+      mileage: 1500 + index * 730,
+      paperUntil: '',
+      lastService: dayBefore(index * 2),
+      batteries: batteriesOf(model.batteries && ['10000ABC0001']),
+      addedAt: bought,
+    }
+  })
 })
 
 export const motorsOf = (person: Person) => state.motors.filter(({ owner }) => owner === person.id)
