@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CommunityItem {
+  id: number | string
+  community_logo?: string
+  community_name?: string
+  region_name?: string
+}
+
+export interface CardCommunityProps {
+  communityItem: CommunityItem
+  onPress?: (id: CommunityItem['id']) => void
+}
+
+/** One motorcycle community of a list. */
+export const CardCommunity = ({ communityItem, onPress }: CardCommunityProps) => (
+  <BaseTouch onPress={() => onPress?.(communityItem.id)} style={styles.row} testID="cardCommunity_id_t6w1g8zk">
+    <Img name={communityItem.community_logo} uri={communityItem.community_logo} style={styles.logo} />
+    <View style={styles.texts}>
+      <Text semibold black numberOfLines={1}>
+        {communityItem.community_name}
+      </Text>
+      <Text semibold numberOfLines={2} style={{ color: appColors.text.red }}>
+        {communityItem.region_name}
+      </Text>
+    </View>
+  </BaseTouch>
+)
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  row: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    marginBottom: gutter.large,
+    borderRadius: rounded.base,
+    backgroundColor: collection.white,
+  },
+  logo: {
+    width: 100,
+    height: 100,
+    borderTopLeftRadius: rounded.base,
+    borderBottomLeftRadius: rounded.base,
+    backgroundColor: collection.softGray,
+  },
+  texts: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,21 @@
+import { ScrollView, type ScrollViewProps } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+
+export interface HorizontalScrollProps extends ScrollViewProps {
+  /** Room at the left and below. */
+  havePadding?: boolean
+}
+
+const { base } = appMetrics.gutter
+const PADDED = { paddingLeft: base, paddingBottom: base }
+
+/** A row that scrolls sideways. */
+export const HorizontalScroll = ({ havePadding = false, ...props }: HorizontalScrollProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={havePadding && PADDED}
+    {...props}
+    testID="comp_id_z2v6c9ha"
+  />
+)
