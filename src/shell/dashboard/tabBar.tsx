@@ -1,6 +1,6 @@
-import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isTab, type TabName } from '@/data/navigation/tabs'
+import type { TabBarProps } from '@/shell/dashboard/tabs'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -21,30 +21,22 @@ export const getBottomTabBarIcon = (name: string, focused: boolean) => (
   <SvgIcon name={tabOf(name)[focused ? 'active' : 'inactive']} style={styles.icon} />
 )
 
-interface Props extends BottomTabBarProps {
-  onPressTab: (name: string) => void
-}
-
 /** Five destinations; booking a service, the app's main purpose, stands out in the middle. */
-export function TabBar({ state, navigation, onPressTab }: Props) {
+export function TabBar({ routes, focusedKey, onPress }: TabBarProps) {
   const { bottom } = useInsets()
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {state.routes.map(({ key, name }, index) => {
-        const focused = state.index === index
+      {routes.map((route) => {
+        const { key, name } = route
+        const focused = key === focusedKey
         const raised = name === 'Services'
-        const press = () => {
-          onPressTab(name)
-          const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
-          if (!focused && !event.defaultPrevented) navigation.navigate(name)
-        }
         return (
           <Pressable
             key={key}
             role="tab"
             aria-selected={focused}
             aria-label={tabOf(name).label}
-            onPress={press}
+            onPress={() => onPress(route)}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
             {raised ? (

@@ -1,5 +1,4 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { useRef } from 'react'
 import { appStore, currentRouteAtom, prevRouteAtom } from '@/data/atoms'
 import type { RouteOptions } from '@/data/navigation/feature'
@@ -8,31 +7,25 @@ import { Analytics } from '@/device/analytics'
 import { useBack } from '@/device/back'
 import { DashboardTabs } from '@/shell/dashboard/DashboardTabs'
 import { BlankPage } from '@/shell/navigation/BlankPage'
-import { Entrance } from '@/shell/navigation/Entrance'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
 import { NotificationGateway } from '@/shell/navigation/NotificationGateway'
 import { openingRules } from '@/shell/navigation/router'
 import { bottomSheetRouteLists, defaultRouteLists } from '@/shell/navigation/routes'
+import { createStack } from '@/shell/navigation/stack'
+import type { StackOptions } from '@/shell/navigation/stack.types'
 import { SheetHost } from '@/ui/sheet/SheetHost'
 import { appColors } from '@/ui/theme'
 
-const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
+const Stack = createStack()
 
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, primary: appColors.collection.main, background: appColors.collection.white },
 }
 
-const screensFor = (lists: Record<string, RouteOptions>, options?: NativeStackNavigationOptions) =>
+const screensFor = (lists: Record<string, RouteOptions>, options?: StackOptions) =>
   Object.entries(lists).map(([name, { params }]) => (
-    <Stack.Screen
-      key={name}
-      name={name}
-      component={FeatureScreen as never}
-      layout={({ children }) => <Entrance>{children}</Entrance>}
-      initialParams={params}
-      options={options}
-    />
+    <Stack.Screen key={name} name={name} component={FeatureScreen} initialParams={params} options={options} />
   ))
 
 export interface AppNavigationProps {
@@ -87,7 +80,7 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
         >
           <Stack.Screen name="BlankPage" component={BlankPage} />
           <Stack.Screen name="Dashboard" component={DashboardTabs} />
-          <Stack.Screen name="NotificationGateway" component={NotificationGateway as never} />
+          <Stack.Screen name="NotificationGateway" component={NotificationGateway} />
           {screensFor(defaultRouteLists)}
           {screensFor(bottomSheetRouteLists, { animation: 'slide_from_bottom', presentation: 'transparentModal' })}
         </Stack.Navigator>

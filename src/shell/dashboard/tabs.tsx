@@ -1,0 +1,71 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type TabActionHelpers,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Navigator } from '@/shell/navigation/stack.types'
+
+export interface TabBarProps {
+  routes: { key: string; name: string }[]
+  focusedKey?: string
+  onPress: (route: { key: string; name: string }) => void
+}
+
+type Events = { tabPress: { data: undefined; canPreventDefault: true } }
+type Options = Record<string, never>
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  TabNavigationState<ParamListBase>,
+  Options,
+  Events,
+  unknown
+> & { tabBar: (props: TabBarProps) => ReactNode }
+
+/** Each tab is drawn from its first visit on, and stays as it was left. */
+function TabNavigator({ tabBar, ...props }: Props) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    Options,
+    Events
+  >(TabRouter, { ...props, backBehavior: 'firstRoute' } as never)
+
+  const focusedKey = state.routes[state.index]?.key
+  const [visited, setVisited] = useState<string[]>([])
+  if (focusedKey && !visited.includes(focusedKey)) setVisited([...visited, focusedKey])
+
+  const onPress: TabBarProps['onPress'] = ({ key, name }) => {
+    const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
+    if (key !== focusedKey && !event.defaultPrevented) navigation.navigate(name)
+  }
+  return render(
+    <View style={styles.fill}>
+      <View style={styles.fill}>
+        {state.routes
+          .filter(({ key }) => visited.includes(key))
+          .map(({ key }) => (
+            <View key={key} style={[StyleSheet.absoluteFill, key !== focusedKey && styles.hidden]}>
+              {descriptors[key]?.render()}
+            </View>
+          ))}
+      </View>
+      {tabBar({ routes: state.routes, focusedKey, onPress })}
+    </View>,
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } })
+
+export const createTabs = createNavigatorFactory(TabNavigator) as () => Navigator<
+  Pick<Props, 'children' | 'tabBar'>,
+  Options
+>
