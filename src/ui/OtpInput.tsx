@@ -120,7 +120,7 @@ function Caret({ color }: { color: ColorValue }) {
 }
 
 /** A tap anywhere then puts the cursor behind the text. Browsers zoom in on a field with small letters. */
-const textOutOfTheWay = Platform.OS === 'web' ? ({ fontSize: 16, textIndent: -400 } as TextStyle) : { fontSize: 1 }
+const textOutOfTheWay = Platform.OS === 'web' ? ({ fontSize: 16, textIndent: '-400px' } as TextStyle) : { fontSize: 1 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
