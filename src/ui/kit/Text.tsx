@@ -28,6 +28,8 @@ export function Text({ style, children, ...props }: TextProps) {
   const look = useLook('Text', props)
   const flat = StyleSheet.flatten([look.style, style])
   if (flat.fontSize && !flat.lineHeight) flat.lineHeight = lineHeightOf(flat.fontSize)
+  // Else a browser lets a long word push the text out of its row.
+  if (flat.flex || flat.flexShrink) flat.minWidth ??= 0
   const level = isSpan ? 0 : HEADINGS.findIndex((flag) => props[flag]) + 1
 
   return (

@@ -94,6 +94,14 @@ describe('the buttons of a form', () => {
     expect(screen.queryAllByRole('button').map((each) => each.textContent)).toEqual(expected)
   })
 
+  test('the price of an order stands under them, or alone', async () => {
+    const onPressOrder = jest.fn()
+    render(<FormTemplate priceCard price={1250000} onPressOrder={onPressOrder} footerOptions={{ button: [] }} />)
+    expect(screen.getByText('Rp 1.250.000')).toBeVisible()
+    await userEvent.click(button('Lanjut'))
+    expect(onPressOrder).toHaveBeenCalledTimes(1)
+  })
+
   test('carry their places as test ids', () => {
     render(<FormTemplate footerOptions={{ button: [{ text: 'A' }, { text: 'B', testID: 'own' }, { text: 'C' }] }} />)
     expect(screen.getByTestId('FooterBtn0')).toHaveTextContent('A')

@@ -77,6 +77,21 @@ const Round: PageSample = ({ navigation }) => (
   </FormTemplate>
 )
 
+const Price: PageSample = ({ navigation }) => (
+  <FormTemplate
+    darkWhite
+    priceCard
+    price={23450000}
+    navigation={navigation}
+    headerOptions={{ title: 'Pesanan', back: true }}
+    footerOptions={{ button: [] }}
+  >
+    <Gutter>
+      <Paragraphs />
+    </Gutter>
+  </FormTemplate>
+)
+
 const Confirmation: PageSample = ({ navigation }) => (
   <ConfirmationTemplate
     imgName="iconMotorSuccess"
@@ -240,6 +255,7 @@ const ImageStack: PageSample = ({ navigation }) => (
 export const pages: Record<string, PageSample> = {
   Form,
   Round,
+  Price,
   Confirmation,
   ConfirmationLong,
   Content,
