@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -9,7 +8,7 @@ import {
 } from 'react-native'
 import { Link } from '@/device/links'
 import { cleanTagHtml } from '@/helpers/texts'
-import { ahead } from '@/ui/ahead'
+import { ahead, useAhead } from '@/ui/ahead'
 import { baseLook, partLook, type TagLooks } from '@/ui/html/looks'
 import type { HtmlTagRenderer } from '@/ui/html/Markup'
 import { Text } from '@/ui/kit/Text'
@@ -40,31 +39,16 @@ export function HtmlRender({
   tagsStyles = {},
   renderers = {},
 }: HtmlRenderProps) {
-  const Markup = useMarkup()
+  const Markup = useAhead(markup)?.default
   const { text, box } = partLook(StyleSheet.flatten([baseLook, customFontStyle, style]))
   return (
     <View style={box as ViewStyle}>
       {Markup ? (
         <Markup html={html ?? ''} look={text} looks={tagsStyles} renderers={renderers} onLinkPress={onLinkPress} />
       ) : (
+        // Until the part that reads markup is here, the bare text has to do.
         <Text style={text}>{cleanTagHtml(html)}</Text>
       )}
     </View>
   )
-}
-
-/** The part that reads markup; until it is here, and when it can't be had, the bare text has to do. */
-function useMarkup() {
-  const [Markup, setMarkup] = useState(() => markup.now()?.default)
-  useEffect(() => {
-    let wanted = true
-    markup.fetch().then(
-      (module) => wanted && setMarkup(() => module.default),
-      () => undefined,
-    )
-    return () => {
-      wanted = false
-    }
-  }, [])
-  return Markup
 }

@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react'
+
 /** Runs once the app has nothing better to do. */
 function whenIdle(task: () => void) {
   if (typeof globalThis.requestIdleCallback === 'function') globalThis.requestIdleCallback(task, { timeout: 8000 })
@@ -27,4 +29,20 @@ export function ahead<Module>(load: () => Promise<Module>) {
   const fetchQuietly = () => void fetch().catch(() => undefined)
   whenIdle(fetchQuietly)
   return { now: () => loaded, fetch, fetchQuietly }
+}
+
+/** The module, once it is there. Where it can't be had, its owner stays with the plain drawing. */
+export function useAhead<Module>({ now, fetch }: ReturnType<typeof ahead<Module>>): Module | undefined {
+  const [module, setModule] = useState(now)
+  useEffect(() => {
+    let wanted = true
+    fetch().then(
+      (loaded) => wanted && setModule(() => loaded),
+      () => undefined,
+    )
+    return () => {
+      wanted = false
+    }
+  }, [fetch])
+  return module
 }
