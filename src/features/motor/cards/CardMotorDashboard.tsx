@@ -5,6 +5,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
+import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ContractServiceSection } from './ContractServiceSection'
 import { cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
@@ -14,9 +15,23 @@ import { shownDate } from './values'
 const { collection } = appColors
 const { gutter, rounded, screenWidth } = appMetrics
 
+const TOUR_STEP = JSON.stringify({
+  title: 'Motor Saya',
+  desc: 'Kamu bisa melihat jadwal servis, QR dan riwayat motormu, atau langsung booking servis di sini.',
+  showPagination: true,
+  step: 2,
+  maxStep: 5,
+})
+
 /** A motorcycle at a glance: what comes next for it, and the shortest ways to its QR code, a booking, its history. */
-export const CardMotorDashboard = ({ ribbonText, style, ...card }: DashboardCardProps) => (
-  <View style={[cardStyles.card, style]}>
+export const CardMotorDashboard = ({ ribbonText, style, tourKey, zone = -1, ...card }: DashboardCardProps) => (
+  <TourGuideZone
+    zone={zone}
+    tourKey={tourKey}
+    text={TOUR_STEP}
+    borderRadius={rounded.large}
+    style={[cardStyles.card, style]}
+  >
     <BaseTouch onPress={card.onPress} style={styles.upper}>
       <TypeName type={card.type} isPrepopulated={card.isPrepopulated} />
       <View style={cardStyles.row}>
@@ -36,7 +51,7 @@ export const CardMotorDashboard = ({ ribbonText, style, ...card }: DashboardCard
     <Buttons {...card} />
     <ContractServiceSection foldable contractService={card.contractService} />
     {ribbonText ? <Ribbon text={ribbonText} /> : null}
-  </View>
+  </TourGuideZone>
 )
 
 function Shortcuts({ onPress, showSecondButton, onSecondButtonPress, onCheckHistoryServicePress }: DashboardCardProps) {

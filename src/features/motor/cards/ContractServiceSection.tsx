@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MotorRecord } from '@/data/records/motor'
-import { Accordion } from '@/ui/kit/Accordion'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -26,16 +26,13 @@ export function ContractServiceSection({ contractService, foldable }: Props) {
       </ScrollView>
     )
   return (
-    <Accordion
-      style={styles.section}
-      headerStyle={styles.header}
-      dataArray={[{ title: 'Paket Servis Milikmu' }]}
-      renderContent={() => (
+    <View style={styles.section}>
+      <FoldabSegmentV2 title="Paket Servis Milikmu">
         <View style={styles.chips}>
           <Chips packages={packages} />
         </View>
-      )}
-    />
+      </FoldabSegmentV2>
+    </View>
   )
 }
 
@@ -52,9 +49,8 @@ const Chips = ({ packages }: { packages: string[] }) =>
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
-  section: { paddingHorizontal: gutter.base, borderTopWidth: 1, borderTopColor: collection.newSoftGray },
-  header: { borderBottomWidth: 0 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small, paddingBottom: gutter.base },
+  section: { padding: gutter.base, borderTopWidth: 1, borderTopColor: collection.newSoftGray },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small, paddingTop: 12 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
+import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const { collection } = appColors
@@ -15,8 +16,13 @@ interface Props {
   tag?: string
 }
 
+const TOUR_STEP = JSON.stringify({
+  title: 'Tambah Motor',
+  desc: 'Kamu bisa menambahkan motor yang kamu miliki di sini',
+})
+
 /** Asks for the first motorcycle. */
-export function CardMotorEmpty({ mode, onPressButton, tag = 'cardMotorEmpty' }: Props) {
+export function CardMotorEmpty({ mode, onPressButton, tourKey, tag = 'cardMotorEmpty' }: Props) {
   const testID = `${tag}_id_w4tz81qe`
   if (mode === '1')
     return (
@@ -37,7 +43,9 @@ export function CardMotorEmpty({ mode, onPressButton, tag = 'cardMotorEmpty' }: 
             Silahkan tambah motor terlebih dahulu
           </Text>
         </View>
-        <Button small full text="Tambah Motor" onPress={onPressButton} />
+        <TourGuideZone zone={12} tourKey={tourKey} text={TOUR_STEP}>
+          <Button small full text="Tambah Motor" onPress={onPressButton} />
+        </TourGuideZone>
       </View>
     )
   return null

@@ -3,6 +3,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
+import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appMetrics } from '@/ui/theme'
 import { useRegistrationPoints } from '../api/points'
 import { cardStyles } from '../cards/parts'
@@ -12,11 +13,25 @@ interface Props {
   onPress: () => unknown
 }
 
+const TOUR_STEP = JSON.stringify({
+  title: 'Hubungkan Motor',
+  desc: 'Kamu bisa menghubungkan motor yang kamu miliki di sini untuk mendapatkan servis gratis dan keuntungan lainnya.',
+  showPagination: true,
+  step: 2,
+  maxStep: 5,
+})
+
 /** For whoever has no motorcycle here yet, and none on its way. */
-export function ConnectCard({ onPress }: Props) {
+export function ConnectCard({ tourKey, onPress }: Props) {
   const points = useRegistrationPoints()
   return (
-    <View style={[cardStyles.card, styles.card]}>
+    <TourGuideZone
+      zone={tourKey ? 2 : -1}
+      tourKey={tourKey}
+      text={TOUR_STEP}
+      borderRadius={appMetrics.rounded.large}
+      style={[cardStyles.card, styles.card]}
+    >
       <Img name="iconCardAddMotor" resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
         {points ? (
@@ -39,7 +54,7 @@ export function ConnectCard({ onPress }: Props) {
           style={styles.button}
         />
       </View>
-    </View>
+    </TourGuideZone>
   )
 }
 

@@ -1,8 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { errorTexts } from '@/data/popups'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
-import { Text } from '@/ui/kit/Text'
+import { CardEmpty } from '@/ui/CardEmpty'
 
 interface Props {
   error: unknown
@@ -12,17 +10,12 @@ interface Props {
 
 /** Says why the motorcycles are not there, which is something else than having none. */
 export const LoadFailed = ({ error, onRetry, style }: Props) => (
-  <View style={[styles.box, style]}>
-    <Img name="iconMotorFailed" resizeMode="contain" style={styles.picture} />
-    <Text center size14>
-      {errorTexts(error).text}
-    </Text>
-    <Button bordered text="Coba Lagi" onPress={onRetry} style={styles.button} />
-  </View>
+  <CardEmpty
+    imageName="iconMotorFailed"
+    text={errorTexts(error).text}
+    hasButton
+    buttonText="Coba Lagi"
+    onButtonPress={onRetry}
+    style={style}
+  />
 )
-
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: 12, padding: 24 },
-  picture: { width: 112, height: 112 },
-  button: { alignSelf: 'center', minHeight: 44 },
-})

@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { CardEmpty } from '@/ui/CardEmpty'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { CardMotor } from '../cards/CardMotor'
 import { MotorList } from '../components/MotorList'
-import { NoMotors } from '../components/NoMotors'
 import { alreadyTold } from '../notices'
 import { useFreshOnFocus } from '../useFreshOnFocus'
 import { useMotorCDB } from '../useMotor'
@@ -35,7 +35,7 @@ export function MyMotorCDB({ navigation }: ScreenProps) {
         isError={motor.isError}
         error={motor.error}
         refresh={motor.refetch}
-        empty={<NoMotors text="Tidak ada data motor CDB" />}
+        empty={<CardEmpty imageName="emptyMotor" text="Tidak ada data motor CDB" />}
         renderItem={({ item }) => (
           <CardMotor
             {...item}
