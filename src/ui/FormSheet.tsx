@@ -4,6 +4,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native'
 import { onBack } from '@/device/back'
 import { ahead } from '@/ui/ahead'
 import { Dialog } from '@/ui/Dialog'
+import { KeyboardSpace } from '@/ui/kit/KeyboardScrollView'
 import type { SheetEngine, SheetFrameHandle } from '@/ui/sheet/frame'
 import { OpenSheet, snapPoints } from '@/ui/sheet/OpenSheet'
 import { plainSheet } from '@/ui/sheet/PlainSheet'
@@ -151,7 +152,9 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
         label={typeof title === 'string' ? title : (accessibilityLabel ?? content.subHeader?.title)}
         onEscape={disableBackHandler ? undefined : motion.close}
       >
-        <OpenSheet {...content} {...shown} frame={frame} scroller={scroller} onChange={report} />
+        <KeyboardSpace enabled>
+          <OpenSheet {...content} {...shown} frame={frame} scroller={scroller} onChange={report} />
+        </KeyboardSpace>
       </Dialog>
     </SheetLayer>
   )

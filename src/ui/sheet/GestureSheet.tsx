@@ -54,9 +54,6 @@ function GestureFrame({
         backgroundComponent={null}
         style={frameStyles.sheet}
         animationConfigs={MOTION}
-        keyboardBehavior="interactive"
-        keyboardBlurBehavior="restore"
-        android_keyboardInputMode="adjustResize"
         accessible={null}
         accessibilityRole={null}
         accessibilityLabel={null}
