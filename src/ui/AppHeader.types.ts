@@ -57,6 +57,7 @@ export interface HeaderOptions {
   backAction?: (() => void) | null
   /** The route that the back control opens instead of going back. */
   backTo?: string | null
+  /** Either way leads one screen back. */
   backType?: string | null
 
   /** An icon name, or a component that draws the whole control. */
@@ -86,7 +87,7 @@ export interface HeaderOptions {
   hasTabs?: boolean
   iconColor?: string
 
-  /** The header lies over the page's top instead of above it. */
+  /** The header's own ground shows behind the phone's status bar, whatever `statusBarColor` says. */
   translucent?: boolean
   /** Colour behind the phone's status bar. */
   statusBarColor?: string
@@ -104,10 +105,11 @@ export interface HeaderOptions {
   profileData?: { avatar?: string | null; name?: string | null } | null
   avatarAction?: () => void
 
-  /** The header picture of `ContentTemplate`, which reads these three itself. */
+  /** The header picture of `ContentTemplate`, whose lower corners are round unless told. */
   image?: string | null
-  iconRounded?: boolean
   disableRadiusBottom?: boolean
+  /** Its controls always stand on round dark grounds. */
+  iconRounded?: boolean
 
   testID?: string
   accessibilityLabel?: string

@@ -36,7 +36,7 @@ export function HeaderBase(props: AppHeaderProps) {
       style={[styles.header, { backgroundColor: colours.ground }, hasShadow && appStyles.boxShadowSoft, headerStyle]}
     >
       {props.customBG ? <Ground {...props} /> : null}
-      <TopStrip color={props.statusBarColor} />
+      <TopStrip color={props.translucent ? undefined : props.statusBarColor} />
       {props.statusBarManualConfig ? null : <StatusBar barStyle={colours.isLight ? 'light-content' : 'dark-content'} />}
       <View style={styles.row}>
         <View style={[styles.left, centerTitle && { minWidth: rightWidth }]}>

@@ -5,10 +5,10 @@ import {
   type PressableProps,
   type StyleProp,
   StyleSheet,
-  type View,
+  View,
   type ViewStyle,
 } from 'react-native'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { NamedIcon } from '@/ui/NamedIcon'
 import { FormPageContext } from './formPage'
 import { spokenLabel } from './labels'
 import { Enclosing, useLook } from './look'
@@ -42,7 +42,7 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' |
   success?: boolean
   warning?: boolean
   danger?: boolean
-  /** Name of an icon before the label. */
+  /** Name of an icon or a picture before the label. */
   icon?: string
   iconType?: string
   /** Enter in a field of the page presses this button. The page frames see to it for their footers. */
@@ -130,7 +130,11 @@ export function Button({
         onPress={press}
         style={({ pressed }) => [look.style as ViewStyle, style, pressed && styles.pressed]}
       >
-        {icon ? <SvgIcon name={icon} size={20} color={iconColor} style={styles.icon} /> : null}
+        {icon ? (
+          <View style={styles.icon}>
+            <NamedIcon name={icon} size={20} color={iconColor} />
+          </View>
+        ) : null}
         {isLabel ? <Text {...textProps}>{content}</Text> : content}
         {busy ? <Spinner size="small" style={styles.spinner} /> : null}
       </Pressable>

@@ -27,6 +27,7 @@ export interface ContentTemplateProps extends PageProps {
   /** Used when `headerOptions.image` is empty. */
   backgroundImage?: string
   backgroundColor?: string
+  /** The plain ground lies behind every picture anyway. */
   plainBackground?: boolean
   /** Show the listed picture `defaultImage` where the header picture is missing or fails to load. */
   withDefaultImage?: boolean

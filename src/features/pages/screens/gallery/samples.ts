@@ -1,0 +1,29 @@
+import { basics } from './basics'
+import { blocks } from './blocks'
+import { cards } from './cards'
+import { details } from './details'
+import { fields } from './fields'
+import { headers } from './headers'
+import { inputPages, inputs } from './inputs'
+import { markup } from './markup'
+import { motion, motionPages } from './motion'
+import { pages } from './pages'
+import { pieces } from './pieces'
+import { popups } from './popups'
+
+export const samples = {
+  ...basics,
+  ...blocks,
+  ...fields,
+  ...headers,
+  ...inputs,
+  ...motion,
+  ...pieces,
+  ...popups,
+  ...cards,
+  ...markup,
+  ...details,
+}
+
+/** These fill the whole screen. */
+export const wholePages = { ...pages, ...inputPages, ...motionPages }
