@@ -119,7 +119,10 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   }
 }
 
-/** The bottom sheet of the app. A tap on its backdrop never closes it. */
+/**
+ * The bottom sheet of the app. A tap on its backdrop never closes it. Its content is drawn at the top of the page: a
+ * form around it counts there too, contexts of your own don't.
+ */
 export function FormSheet({ ref, visible = false, onClose, disableBackHandler = false, ...props }: FormSheetProps) {
   const { onChangeSheet, accessibilityLabel, ...content } = props
   const scroller = useRef<ScrollView>(null)

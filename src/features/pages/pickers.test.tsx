@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { SelectListParams } from './params'
-import { readItems, searchByName } from './rules'
+import { readItems, readingOperation, searchByName } from './rules'
 import { SelectListContainer } from './screens/SelectList'
 
 const names = (items: { name?: unknown }[]) => items.map(({ name }) => name)
@@ -29,6 +29,15 @@ test.each([
   [undefined, 0],
 ])('items given as %j', (items, count) => {
   expect(readItems(items)).toHaveLength(count)
+})
+
+test.each([
+  ['getProvince', 'getProvince'],
+  ['agreePrivacyPolicy', undefined],
+  ['toString', undefined],
+  [undefined, undefined],
+])('an option list may ask "%s"? %s', (name, expected) => {
+  expect(readingOperation(name)).toBe(expected)
 })
 
 const open = (params: SelectListParams) => {

@@ -1,3 +1,4 @@
+import { type EndpointName, endpoints } from '@/data/endpoints'
 import { searchKeyword } from '@/helpers/searchKeyword'
 
 export type Item = Record<string, unknown>
@@ -27,3 +28,9 @@ export function searchByName(items: Item[], searchKey: string): Item[] {
 /** By one member, as typed. */
 export const searchByKey = (items: Item[], key: string, searchKey: string): Item[] =>
   searchKey ? items.filter((item) => searchKeyword(String(item[key] ?? ''), searchKey)) : items
+
+/** Only what reads: a page that was opened with a name must not be able to change anything. */
+export const readingOperation = (name?: string): EndpointName | undefined =>
+  name && Object.hasOwn(endpoints, name) && endpoints[name as EndpointName].verb === 'get'
+    ? (name as EndpointName)
+    : undefined

@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { FormContext } from '@/ui/form/context'
 
 type Layers = ReadonlyMap<string, ReactNode>
 
@@ -49,7 +50,9 @@ function Host({ children }: { children: ReactNode }) {
   return (
     <HostContext value={host}>
       <View style={styles.screen}>
-        {children}
+        <View style={styles.screen} importantForAccessibility={layers.size ? 'no-hide-descendants' : 'auto'}>
+          {children}
+        </View>
         {[...layers].map(([key, layer]) => (
           <View key={key} style={styles.layer}>
             {layer}
@@ -60,11 +63,15 @@ function Host({ children }: { children: ReactNode }) {
   )
 }
 
-/** Draws its children as the top layer of the screen; without a host around, in its place. */
+/**
+ * Draws its children as the top layer of the screen; without a host around, in its place. The form around them stays
+ * theirs; any other context between the screen and this place has to be opened again inside.
+ */
 export function SheetLayer({ children }: { children: ReactNode }) {
   const host = use(HostContext)
+  const form = use(FormContext)
   const key = useId()
-  useLayoutEffect(() => host?.put(key, children), [host, key, children])
+  useLayoutEffect(() => host?.put(key, <FormContext value={form}>{children}</FormContext>), [host, key, form, children])
   useEffect(() => () => host?.remove(key), [host, key])
   return host ? null : <View style={styles.layer}>{children}</View>
 }

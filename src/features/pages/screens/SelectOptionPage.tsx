@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -7,13 +6,7 @@ import { CardEmpty } from '@/ui/CardEmpty'
 import { Text } from '@/ui/kit/Text'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectOptionParams } from '../params'
-import { type Item, readItems, searchByKey, textOf } from '../rules'
-
-/** Only what reads: a page that was opened with a name must not be able to change anything. */
-const readingOperation = (name?: string): EndpointName | undefined =>
-  name && Object.hasOwn(endpoints, name) && endpoints[name as EndpointName].verb === 'get'
-    ? (name as EndpointName)
-    : undefined
+import { type Item, readItems, readingOperation, searchByKey, textOf } from '../rules'
 
 /** The text once it has been left alone for a while. */
 function useSettled(text: string, delay = 500) {

@@ -1,0 +1,41 @@
+import { render, screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Field, Form, useFormState } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { Text } from '@/ui/kit/Text'
+import { SheetHost, SheetLayer } from './SheetHost'
+
+/** A form in a tab in a page, with a sheet that holds one of its fields. */
+function Page() {
+  const [open, setOpen] = useState(true)
+  const form = useFormState({ initialValues: { note: '' } })
+  return (
+    <SheetHost>
+      <View testID="tab">
+        <SheetHost>
+          <Form form={form}>
+            {open ? (
+              <SheetLayer>
+                <Field name="note" component={InputField} />
+                <Text onPress={() => setOpen(false)}>Simpan</Text>
+              </SheetLayer>
+            ) : null}
+            <Text>Catatan: {form.values.note}</Text>
+          </Form>
+        </SheetHost>
+      </View>
+    </SheetHost>
+  )
+}
+
+test('a sheet leaves the place where it was written for the top of the page, and keeps its form', async () => {
+  render(<Page />)
+  expect(within(screen.getByTestId('tab')).queryByText('Simpan')).toBeNull()
+  await userEvent.type(screen.getByTestId('Inputnote'), 'Rem')
+  expect(screen.getByTestId('Inputnote')).toHaveValue('Rem')
+  expect(screen.getByText(/Catatan/)).toHaveTextContent('Catatan: Rem')
+  await userEvent.click(screen.getByText('Simpan'))
+  expect(screen.queryByText('Simpan')).toBeNull()
+})
