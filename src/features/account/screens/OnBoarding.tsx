@@ -23,11 +23,7 @@ const WIDTH = appMetrics.screenWidth
 
 /** Presents the app once, on a fresh phone. */
 export function OnBoarding({ navigation }: ScreenProps) {
-  const swiper = useRef<ScrollView>(null)
-  const [index, setIndex] = useState(0)
-
-  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-    setIndex(Math.min(LAST, Math.max(0, Math.round(nativeEvent.contentOffset.x / WIDTH))))
+  const { swiper, index, onScroll, goOn } = useSwiper()
   const goToLogin = async () => {
     await userAction.setOnBoarding()
     navigation.replace('UserLogin')
@@ -58,15 +54,32 @@ export function OnBoarding({ navigation }: ScreenProps) {
       {index === LAST ? (
         <Button text="AYO MULAI" onPress={goToLogin} style={styles.start} />
       ) : (
-        <Button
-          bordered
-          text="LANJUT"
-          onPress={() => swiper.current?.scrollTo({ x: (index + 1) * WIDTH, animated: true })}
-          style={styles.next}
-        />
+        <Button bordered text="LANJUT" onPress={goOn} style={styles.next} />
       )}
     </SafeArea>
   )
+}
+
+/** Which slide is shown. Two quick presses lead two slides on, though the first is still on its way. */
+function useSwiper() {
+  const swiper = useRef<ScrollView>(null)
+  const goal = useRef(0)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [index, setIndex] = useState(0)
+
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
+    const shown = Math.min(LAST, Math.max(0, Math.round(nativeEvent.contentOffset.x / WIDTH)))
+    setIndex(shown)
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => {
+      goal.current = shown
+    }, 150)
+  }
+  const goOn = () => {
+    goal.current = Math.min(LAST, goal.current + 1)
+    swiper.current?.scrollTo({ x: goal.current * WIDTH, animated: true })
+  }
+  return { swiper, index, onScroll, goOn }
 }
 
 const Slide = ({ image, lines }: (typeof SLIDES)[number]) => (

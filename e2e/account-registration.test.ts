@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from './harness'
+
+const NEW = '081299990000'
+
+const openForm = async (phone: Phone) => {
+  await phone.open()
+  for (const _ of [1, 2, 3, 4]) await phone.tap('LANJUT')
+  await phone.tap('AYO MULAI')
+  await phone.tap('Daftar')
+  await phone.sees('Masukkan data diri Kamu')
+}
+
+const acceptTerms = async (phone: Phone) => {
+  await phone.tap(/^Saya Setuju dengan/)
+  await phone.tap('Geser ke bawah')
+  await phone.tap('Lanjut')
+  await phone.tap('Geser ke bawah')
+  await phone.tap('Setuju')
+}
+
+const fillForm = async (phone: Phone, { referral = '', password = 'Velmo Arka 160' } = {}) => {
+  await phone.fill('Nama Lengkap', 'Putri Ayu')
+  await phone.tap('Provinsi Domisili')
+  await phone.tap('Jawa Barat')
+  await phone.tap('Kota Domisili')
+  await phone.tap('Bandung')
+  await phone.fill('Nomor Handphone', NEW)
+  await phone.fill('Email', 'putri@example.id')
+  await phone.fill(/^Password$/, password)
+  await phone.fill('Konfirmasi Password', password)
+  await phone.fill(/^Kode Referral/, referral)
+  await acceptTerms(phone)
+}
+
+journey(
+  'leads a newcomer from the introduction to the home page, with the first points',
+  async (phone) => {
+    await openForm(phone)
+    await fillForm(phone)
+    await phone.tap('Lanjut')
+    await phone.sees('Kode Referral Kosong')
+    await phone.tap('LANJUTKAN')
+    await phone.enterCode(NEW)
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
+    await phone.sees('+500')
+    await phone.tap('Masuk ke Beranda')
+    await phone.sees('Putri Ayu')
+  },
+  'no-pin',
+)
+
+/** Pushes the piece into its slot, as far as the picture on display asks for. */
+async function solvePuzzle(phone: Phone) {
+  const { page } = phone
+  await phone.sees('Slide to complete the puzzle')
+  const picture = await page.getByTestId('captchaSlider_id_upttwzav').innerHTML()
+  const slot = { 'puzzle.svg': 172, 'puzzle-01.svg': 118, 'puzzle-02.svg': 206, 'puzzle-03.svg': 143 }
+  const [, distance = 0] = Object.entries(slot).find(([name]) => picture.includes(name)) ?? []
+  const handle = await page.getByLabel('Slide to complete the puzzle').boundingBox()
+  assert(handle && distance)
+  const [x, y] = [handle.x + 20, handle.y + 20]
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + distance, y, { steps: 12 })
+  await page.mouse.up()
+}
+
+journey(
+  'has whoever was recommended solve a puzzle, and sends the code by WhatsApp',
+  async (phone) => {
+    await openForm(phone)
+    await fillForm(phone, { referral: 'budi01' })
+    await phone.tap('Lanjut')
+    await solvePuzzle(phone)
+    await phone.sees('Kode OTP dikirim melalui nomor Whatsapp')
+    await phone.tap('Lanjut')
+    await phone.enterCode(NEW)
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
+    await phone.tap('Masuk ke Beranda')
+    await phone.sees('Putri Ayu')
+  },
+  'no-pin',
+)
+
+journey('says at each field what is wrong, and sends nothing', async (phone) => {
+  await openForm(phone)
+  await phone.page.waitForLoadState('networkidle')
+  const sent: string[] = []
+  phone.page.on('request', (request) => request.url().includes('/api/') && sent.push(request.url()))
+  for (const [label, value, message] of [
+    ['Nama Lengkap', 'Al', 'Minimal 3 karakter'],
+    ['Nama Lengkap', '12345', 'Masukkan Nama Lengkap'],
+    ['Nama Lengkap', 'Drop Table', 'Input mengandung pola yang tidak diizinkan'],
+    ['Nomor Handphone', '0812', 'Format nomor handphone tidak valid'],
+    ['Nomor Handphone', '+65 9123 4567', 'Format nomor handphone tidak valid'],
+    ['Email', 'putri@', 'Alamat email tidak valid'],
+    [/^Password$/, '   ', 'Masukkan Password'],
+    ['Konfirmasi Password', 'lain', 'Konfirmasi password tidak valid'],
+    [/^Kode Referral/, 'AB1', 'Minimal 6 karakter'],
+  ] as const) {
+    await phone.fill(label, value)
+    await phone.sees(message)
+  }
+  await phone.page.keyboard.press('Enter')
+  assert.deepEqual(sent, [])
+})
+
+journey('sends a number that has an account to the login page, and a common password back', async (phone) => {
+  await openForm(phone)
+  await fillForm(phone, { password: 'qwerty123' })
+  await phone.tap('Lanjut')
+  await phone.tap('LANJUTKAN')
+  await phone.tap('Ubah')
+  await phone.fill('Nomor Handphone', '081200000001')
+  await phone.tap('Lanjut')
+  await phone.tap('LANJUTKAN')
+  await phone.sees('Nomor sudah terdaftar')
+  await phone.tap('Login')
+  await phone.sees('Masukan nomor Handphone')
+})

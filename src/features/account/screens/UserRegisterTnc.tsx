@@ -1,0 +1,146 @@
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { buildConfig } from '@/device/build'
+import { WEB_PAGE_HEADERS } from '@/device/constants'
+import { WebPage, type WebPageHandle } from '@/device/webview'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appFonts, appStyles } from '@/ui/theme'
+import { usePrivacyNoticeQuery } from '../api/registration'
+import type { TermsParams } from '../params'
+import { isAtBottom, type ScrollState } from '../rules/reading'
+
+/** The terms and then the privacy notice, each to be read to its end before it can be accepted. */
+export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>) {
+  const { setFieldValue, onPressAccept } = route.params ?? {}
+  const notice = usePrivacyNoticeQuery()
+  const [page, setPage] = useState<'terms' | 'privacy'>('terms')
+  const [reachedBottom, setReachedBottom] = useState(false)
+
+  const showPrivacy = () => {
+    setReachedBottom(false)
+    setPage('privacy')
+  }
+  const handleAccept = () => {
+    setFieldValue?.('acceptTerm', true)
+    setFieldValue?.('tnc_version', notice.data?.data.version ?? '')
+    onPressAccept?.()
+    navigation.goBack()
+  }
+
+  return (
+    <FormTemplate
+      disableScroll
+      navigation={navigation}
+      headerOptions={{ customTitle: <Heading />, back: true }}
+      footerOptions={{
+        button: [
+          page === 'terms'
+            ? { text: 'Lanjut', full: true, disabled: !reachedBottom, onPress: showPrivacy }
+            : { text: 'Setuju', full: true, disabled: !reachedBottom, onPress: handleAccept },
+        ],
+      }}
+    >
+      {page === 'terms' ? (
+        <Terms reachedBottom={reachedBottom} onRead={setReachedBottom} />
+      ) : notice.data ? (
+        <Privacy html={notice.data.data.privacy_policy} reachedBottom={reachedBottom} onRead={setReachedBottom} />
+      ) : notice.isError ? (
+        <Text onPress={() => notice.refetch()}>Coba Lagi</Text>
+      ) : (
+        <Spinner style={appStyles.flex1} />
+      )}
+    </FormTemplate>
+  )
+}
+
+const Heading = () => (
+  <Text semibold size14 white role="heading" aria-level={1}>
+    Syarat dan Ketentuan, Kebijakan Privasi
+  </Text>
+)
+
+interface ReadingProps {
+  reachedBottom: boolean
+  onRead: (reachedBottom: boolean) => void
+}
+
+const TO_BOTTOM = "window.scrollTo({ top: document.body.scrollHeight, behavior: 'smooth' })"
+
+function Terms({ reachedBottom, onRead }: ReadingProps) {
+  const web = useRef<WebPageHandle>(null)
+  const [webLoaded, setWebLoaded] = useState(false)
+  return (
+    <View style={appStyles.flex1}>
+      <WebPage
+        ref={web}
+        url={buildConfig.TermsUrl}
+        headers={WEB_PAGE_HEADERS}
+        onLoadEnd={() => setWebLoaded(true)}
+        onScroll={(scroll) => onRead(isAtBottom(scroll))}
+      />
+      {webLoaded && !reachedBottom ? <ScrollToBottom onPress={() => web.current?.runScript(TO_BOTTOM)} /> : null}
+    </View>
+  )
+}
+
+function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string }) {
+  const view = useRef<ScrollView>(null)
+  const scroll = useRef<ScrollState>({ offset: 0, visible: 0, content: 0 })
+  const follow = (change: Partial<ScrollState>) => {
+    Object.assign(scroll.current, change)
+    if (scroll.current.visible && scroll.current.content) onRead(isAtBottom(scroll.current))
+  }
+  return (
+    <View style={appStyles.flex1}>
+      <ScrollView
+        ref={view}
+        contentContainerStyle={styles.notice}
+        scrollEventThrottle={16}
+        onLayout={({ nativeEvent }) => follow({ visible: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => follow({ content })}
+        onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
+      >
+        <Text style={styles.text}>{html.replace(/<[^>]+>/g, '\n').trim()}</Text>
+      </ScrollView>
+      {reachedBottom ? null : <ScrollToBottom onPress={() => view.current?.scrollToEnd({ animated: true })} />}
+    </View>
+  )
+}
+
+const ScrollToBottom = ({ onPress }: { onPress: () => void }) => (
+  <BaseTouch
+    {...automationTesting.createAutomationProps('BtnScrollToBottom')}
+    hitSlop={6}
+    onPress={onPress}
+    style={styles.hint}
+  >
+    <Text main bold size12>
+      Geser ke bawah
+    </Text>
+    <SvgIcon name="arrow-down" />
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  notice: { padding: 16 },
+  text: { fontFamily: appFonts.family.medium, fontSize: 14 },
+  hint: {
+    ...appStyles.boxShadow,
+    position: 'absolute',
+    bottom: 16,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 32,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: appColors.collection.white,
+  },
+})
