@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { CheckBoxField } from './CheckBoxField'
 import { Field, Form, type FormOptions, type FormState, useFormState } from './Form'
@@ -53,8 +53,7 @@ test.each([
   second.unmount()
 
   show({ note: '' }, field)
-  await waitFor(() => form.submitForm())
-  await waitFor(() => expect(message()).toBe(true))
+  await act(() => form.submitForm())
   seen.push(message())
   expect(seen).toEqual(expected)
 })
@@ -92,14 +91,17 @@ test('hands over nothing that is wrong, and the same thing only once at a time',
   const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)))
   const required = (value?: string) => (value ? undefined : 'Wajib diisi')
   show({ name: '' }, <Field name="name" component={InputField} validate={required} />, onSubmit)
-  await waitFor(() => form.submitForm())
+  await act(() => form.submitForm())
   expect(onSubmit).not.toHaveBeenCalled()
 
   await userEvent.type(screen.getByTestId('Inputname'), 'Budi')
-  void form.submitForm()
-  void form.submitForm()
+  act(() => {
+    void form.submitForm()
+    void form.submitForm()
+  })
   expect(onSubmit).toHaveBeenCalledTimes(1)
   expect(onSubmit).toHaveBeenCalledWith({ name: 'Budi' })
-  finish()
-  await waitFor(() => expect(form.isSubmitting).toBe(false))
+  expect(form.isSubmitting).toBe(true)
+  await act(async () => finish())
+  expect(form.isSubmitting).toBe(false)
 })

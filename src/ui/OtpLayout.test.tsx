@@ -1,6 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { render, screen, waitFor } from '@testing-library/react'
-import userEvent from '@testing-library/user-event'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { OtpLayout, type OtpLayoutProps } from './OtpLayout'
 
@@ -25,17 +24,18 @@ function Page(props: Partial<OtpLayoutProps>) {
   )
 }
 const next = () => screen.getByRole('button', { name: 'Lanjut' })
+const enter = (code: string) => fireEvent.change(screen.getByLabelText('Kode 6 digit'), { target: { value: code } })
+const press = (button: HTMLElement) => act(async () => void fireEvent.click(button))
 const send = async (times: number) => {
-  for (let time = 0; time < times; time += 1) await userEvent.click(next())
+  for (let time = 0; time < times; time += 1) await press(next())
 }
 
-test('takes no more than the code, and waits for all of it', async () => {
+test('waits for the whole code, and takes no more than that', () => {
   render(<Page />)
-  const field = screen.getByLabelText('Kode 6 digit')
-  await userEvent.type(field, '12345')
+  expect(screen.getByLabelText('Kode 6 digit')).toHaveAttribute('maxlength', '6')
+  enter('12345')
   expect(next()).toBeDisabled()
-  await userEvent.type(field, '678')
-  expect(field).toHaveValue('123456')
+  enter('123456')
   expect(next()).toBeEnabled()
 })
 
@@ -48,7 +48,7 @@ test.each([
 ])('limit %s: after %i tries locked is %s, with %i submissions', async (maxInputAttempt, tries, locked, sent) => {
   const onSubmit = jest.fn(() => Promise.reject(new Error('wrong')))
   render(<Page onSubmit={onSubmit} maxInputAttempt={maxInputAttempt} withMaxInputAttempt />)
-  await userEvent.type(screen.getByLabelText('Kode 6 digit'), '123456')
+  enter('123456')
   await send(tries)
   expect(screen.queryByText(LIMIT) !== null).toBe(locked)
   expect(onSubmit).toHaveBeenCalledTimes(sent)
@@ -57,12 +57,12 @@ test.each([
 test('only a new code that was sent unlocks the page', async () => {
   const requestResendOtp = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined)
   render(<Page requestResendOtp={requestResendOtp} />)
-  await userEvent.type(screen.getByLabelText('Kode 6 digit'), '123456')
+  enter('123456')
   await send(3)
-  await userEvent.click(screen.getByText('Kirim ulang'))
+  await press(screen.getByText('Kirim ulang'))
   expect(next()).toBeDisabled()
-  await userEvent.click(screen.getByText('Kirim ulang'))
-  await waitFor(() => expect(next()).toBeEnabled())
+  await press(screen.getByText('Kirim ulang'))
+  expect(next()).toBeEnabled()
   expect(screen.queryByText(LIMIT)).toBeNull()
 })
 
