@@ -123,11 +123,13 @@ export function OtpLayout(props: OtpLayoutProps) {
           onBlur={() => setLeft(true)}
           otpLength={otpLength}
         />
-        {error ? (
-          <Text role="alert" center style={[appStyles.fieldError, styles.error]}>
-            {error}
-          </Text>
-        ) : null}
+        <View style={styles.message}>
+          {error ? (
+            <Text role="alert" center style={appStyles.fieldError}>
+              {error}
+            </Text>
+          ) : null}
+        </View>
         {otpConfig.enableCountdown ? (
           <Resend {...otpConfig} countDown={props.countDown ?? Number.NaN} onPress={resend} />
         ) : null}
@@ -183,8 +185,9 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
   picture: { alignSelf: 'center', width: 128, height: 128, marginTop: gutter.large },
   explanation: { marginTop: gutter.large, marginBottom: gutter.large },
-  error: { marginTop: gutter.base, paddingHorizontal: gutter.base },
-  resend: { marginTop: gutter.large, alignItems: 'center' },
+  // Keeps its room: the link below must not move away under the finger when a message comes.
+  message: { minHeight: 28, paddingTop: gutter.small, paddingHorizontal: gutter.base },
+  resend: { marginTop: gutter.small, alignItems: 'center' },
   hint: {
     flexDirection: 'row',
     alignItems: 'center',
