@@ -1,10 +1,7 @@
-import type { UseQueryResult } from '@tanstack/react-query'
 import { StyleSheet } from 'react-native'
 import type { CityRecord, ProvinceRecord } from '@/data/endpoints/location'
-import { RootNavigation } from '@/data/navigation/root'
-import { defaultError } from '@/data/popups'
 import { useCityQuery } from '@/data/queries/location'
-import type { Reply } from '@/data/records/reply'
+import { openList } from '@/data/queries/openList'
 import { Field, useFormContext } from '@/ui/Form'
 import { InputTouchField } from '@/ui/InputTouchField'
 import { useAreaProvinceQuery } from '../api/registration'
@@ -29,7 +26,7 @@ export function RegionFields() {
         label={values.province && 'Provinsi Domisili'}
         inputContainerStyle={values.province ? styles.chosen : styles.empty}
         iconName="iconBottomArrow"
-        handlePress={() => openList(provinces, values.province, chooseProvince)}
+        handlePress={() => openList(provinces, { selectedItem: values.province, handleSelect: chooseProvince })}
       />
       <Field
         name="city"
@@ -39,21 +36,10 @@ export function RegionFields() {
         inputContainerStyle={values.city ? styles.chosen : styles.empty}
         iconName="iconBottomArrow"
         disabled={!values.province_code}
-        handlePress={() => openList(cities, values.city, chooseCity)}
+        handlePress={() => openList(cities, { selectedItem: values.city, handleSelect: chooseCity })}
       />
     </>
   )
-}
-
-/** Opens the list; one that isn't there yet, or failed to load, is asked for once more. */
-async function openList<Item extends object>(
-  query: UseQueryResult<Reply<Item[]>>,
-  selectedItem: string,
-  handleSelect: (item: Item) => void,
-) {
-  const { data, error } = query.data ? query : await query.refetch()
-  if (!data) return defaultError(error)
-  RootNavigation.navigate('SelectList', { items: data.data, selectedkey: 'name', selectedItem, handleSelect })
 }
 
 /** The label takes the room that the empty field keeps for it: the form doesn't move. */

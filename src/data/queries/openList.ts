@@ -1,0 +1,22 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { Reply } from '@/data/records/reply'
+
+interface ListOptions<Item> {
+  selectedItem?: unknown
+  /** The member of each item that `selectedItem` is compared with. */
+  selectedkey?: string
+  handleSelect: (item: Item) => void
+  title?: string
+}
+
+/** Lets one value of a loaded list be chosen. One that isn't there yet, or failed to load, is asked for once more. */
+export async function openList<Item extends object>(
+  query: Pick<UseQueryResult<Reply<Item[]>>, 'data' | 'error' | 'refetch'>,
+  { selectedkey = 'name', ...options }: ListOptions<Item>,
+): Promise<void> {
+  const { data, error } = query.data ? query : await query.refetch()
+  if (!data) return defaultError(error)
+  RootNavigation.navigate('SelectList', { items: data.data, selectedkey, ...options })
+}
