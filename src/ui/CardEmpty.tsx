@@ -43,7 +43,7 @@ export function CardEmpty({
         </Text>
       ) : null}
       {text ? (
-        <Text gray semibold size16 center style={textStyle}>
+        <Text gray semibold size16 center style={[title ? styles.below : null, textStyle]}>
           {text}
         </Text>
       ) : null}
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   frame: { minHeight: screenHeight / 2, alignItems: 'center', justifyContent: 'center', padding: gutter.base },
   picture: { width: windowWidth / 2, height: windowWidth / 2 },
   title: { lineHeight: 32 },
+  below: { marginTop: gutter.extraSmall },
   button: { marginTop: gutter.large },
 })

@@ -35,7 +35,7 @@ export function CardGrade({
           {`${prefix} ${value}`.trim()}
         </Text>
       ) : (
-        <Text medium gray center style={styles.empty} testID="renderButton_id_w2m7d4yc">
+        <Text medium gray center testID="renderButton_id_w2m7d4yc">
           {emptyMessage}
         </Text>
       )}
@@ -58,6 +58,5 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
   },
   grade: { color: collection.darkenMain },
-  empty: { marginBottom: gutter.large },
   button: { marginTop: gutter.base, borderWidth: 1, borderColor: collection.gray },
 })

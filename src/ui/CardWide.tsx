@@ -84,17 +84,20 @@ function Picture({ image, ...props }: CardWideProps): ReactNode {
   )
 }
 
-function Lines({ title, description, date, point, category, textLeftMargin, style }: CardWideProps) {
+function Lines({ title, description, date, point, category, textLeftMargin, cardHeight = 100, style }: CardWideProps) {
   const margin = textLeftMargin && { marginLeft: gutter.small }
+  // The card doesn't grow: what the short lines leave free belongs to the description.
+  const taken = [title, date, point, category].filter(Boolean).length
+  const free = Math.max(1, Math.floor((cardHeight - 16) / 20) - taken)
   return (
     <View style={[styles.lines, style]}>
       {title ? (
-        <Text semibold size14 softBlack numberOfLines={2} style={margin}>
+        <Text semibold size14 softBlack numberOfLines={description ? 1 : free + 1} style={margin}>
           {title}
         </Text>
       ) : null}
       {description ? (
-        <Text medium size12 softBlack numberOfLines={3} style={margin}>
+        <Text medium size12 softBlack numberOfLines={free} style={margin}>
           {description}
         </Text>
       ) : null}

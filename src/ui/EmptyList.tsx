@@ -32,7 +32,9 @@ export function EmptyList({
 }: EmptyListProps) {
   return (
     <View style={styles.frame} testID="emptyList_id_t7c3m9xa">
-      <View style={styles.picture}>{iconType === 'png' ? <Img name={iconName} /> : <SvgIcon name={iconName} />}</View>
+      <View style={styles.picture}>
+        {iconType === 'png' ? <Img name={iconName} style={styles.image} /> : <SvgIcon name={iconName} />}
+      </View>
       {headerTextEmpty ? (
         <Text bold size20 black center role="heading" style={headerTextStyle}>
           {headerTextEmpty}
@@ -61,5 +63,6 @@ const styles = StyleSheet.create({
     paddingBottom: gutter.base,
   },
   picture: { padding: 20, alignItems: 'center', transform: [{ scale: 1.4 }] },
+  image: { width: 128, height: 128 },
   button: { margin: gutter.extraLarge },
 })

@@ -31,9 +31,10 @@ type Encode = typeof import('qr')['default']
 /** One path for all dark modules; none when the text is too long for a code. */
 function outline(encode: Encode, value: string) {
   try {
-    const rows = encode(value, 'raw', { ecc: 'medium', border: 0 })
+    const rows = encode(value, 'raw', { ecc: 'medium', border: 1 })
     const path = rows.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x} ${y}h1.02v1.02h-1.02z` : ''))).join('')
-    return { path, modules: rows.length }
+    // The encoder insists on a border.
+    return { path, viewBox: `1 1 ${rows.length - 2} ${rows.length - 2}` }
   } catch {
     return undefined
   }
@@ -55,7 +56,7 @@ export function QrCode({ ref, value, size, logo, colors, style }: QrCodeProps) {
     <View ref={box} collapsable={false} role="img" accessibilityLabel="Kode QR" style={style}>
       <View style={{ width: size, height: size }}>
         {code ? (
-          <Svg width={size} height={size} viewBox={`0 0 ${code.modules} ${code.modules}`}>
+          <Svg width={size} height={size} viewBox={code.viewBox}>
             <Defs>
               <LinearGradient id={gradient} x1="0" y1="0" x2="1" y2="1">
                 <Stop offset="0" stopColor={from} />

@@ -126,7 +126,7 @@ function useUnderline(count: number, activeTab: number, scrollValue?: Animated.V
 const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  bar: { height: 50, backgroundColor: main },
+  bar: { flexShrink: 0, height: 50, backgroundColor: main },
   content: { flexGrow: 1 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   plainText: { color: white },

@@ -16,5 +16,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   WebViewContainer: screen({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
   GotPoint: screen<GotPointParams>(),
+  ComponentColection: screen({ internal: true }),
+  TemplateColection: screen({ internal: true }),
   ComponentContent: screen({ internal: true }),
 })

@@ -66,7 +66,8 @@ export function parseHtml(html: string): HtmlNode[] {
       }
       if (BLOCKS.has(name)) endBlock()
       if (name === 'pre') preformatted += 1
-      const known = (BLOCKS.has(name) || INLINE.has(name)) && open.length < DEEPEST
+      const leads = name !== 'a' || !!linkOf({ attributes })
+      const known = (BLOCKS.has(name) || INLINE.has(name)) && leads && open.length < DEEPEST
       const tag = known ? { name, attributes, children: [] } : parent()
       if (known) parent().children.push(tag)
       open.push(tag)
@@ -95,7 +96,7 @@ export function parseHtml(html: string): HtmlNode[] {
 }
 
 /** A link's address, when it is one that a text may lead to. */
-export function linkOf({ attributes }: HtmlTag): string | undefined {
+export function linkOf({ attributes }: Pick<HtmlTag, 'attributes'>): string | undefined {
   // The backend escapes the quotes of some texts once too often.
   const address = (attributes.href ?? '').replace(/\\?"/g, '').trim()
   return /^(https?:\/\/|mailto:|tel:)/i.test(address) ? address : undefined

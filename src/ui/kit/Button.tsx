@@ -91,6 +91,8 @@ function useSubmit(press: (event?: GestureResponderEvent) => void, submits: bool
   }, [page, submits])
 }
 
+const isText = (node: unknown) => typeof node === 'string' || typeof node === 'number'
+
 export function Button({
   text,
   textProps,
@@ -116,7 +118,7 @@ export function Button({
   const { disabled: _disabled, ...rest } = look.rest
   const iconColor = look.inside.Icon?.at(-1)?.color as string | undefined
   const content = children ?? null
-  const isLabel = typeof content === 'string' || typeof content === 'number' || Array.isArray(content)
+  const isLabel = Array.isArray(content) ? content.some(isText) : isText(content)
 
   return (
     <Enclosing value={look.inside}>

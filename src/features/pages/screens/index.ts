@@ -1,5 +1,6 @@
 export { GlobalConfirmationContainer } from './GlobalConfirmationContainer'
 export { GotPoint } from './GotPoint'
+export { ComponentColection, TemplateColection } from './gallery/ComponentColection'
 export { ComponentContent } from './gallery/ComponentContent'
 export { SelectListContainer as SelectList } from './SelectList'
 export { SelectOptionPage } from './SelectOptionPage'

@@ -201,7 +201,7 @@ const Codes = () => {
         <QRMember value="rider" colors={TIER} onPress={() => sheet.current?.open()} />
         <QRMember />
       </View>
-      <Button full bordered text="QR Member" onPress={() => sheet.current?.open()} />
+      <Button full bordered text="Tunjukkan QR Member" onPress={() => sheet.current?.open()} />
       <QRMemberSheet
         ref={sheet}
         value="rider"

@@ -1,0 +1,14 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import { CardQr } from './CardQr'
+
+const path = () => document.querySelector('svg path')?.getAttribute('d') ?? ''
+
+test('draws a code, a clock while time is left, and nothing of a text too long for any code', async () => {
+  const { rerender } = render(<CardQr value="ORDER-1" expiryTime={3661} buttonText="SIMPAN QR" />)
+  // The corner mark: seven dark modules side by side.
+  await waitFor(() => expect(path()).toMatch(/^(M\d+ 1h[^M]+z){7}/))
+  expect(screen.getByText('01 : 01 : 01')).toBeTruthy()
+  rerender(<CardQr value={'x'.repeat(4000)} expiryTime={0} buttonText="SIMPAN QR" />)
+  expect(path()).toBe('')
+  expect(screen.queryByText(/ : /)).toBeNull()
+})
