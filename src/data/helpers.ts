@@ -1,10 +1,11 @@
+import { createFormData } from '@/data/formData'
 import * as navigation from '@/data/navigationHelpers'
 import type { RootState } from '@/data/store'
 import { getCombineMdConfig } from '@/data/store/selectors'
-import { type BuildConfig, buildConfig } from '@/device/build'
+import { appVersioning, buildConfig } from '@/device/build'
 import { isIos } from '@/device/constants'
 import { rodanaDecrypt, rodanaEncrypt } from '@/device/crypto'
-import { files, type PickedPicture, type UploadFile } from '@/device/files'
+import type { PickedPicture } from '@/device/files'
 import { DEVICEINFO } from '@/device/info'
 import { consoleLog, consoleWarn } from '@/device/log'
 import * as dates from '@/helpers/dates'
@@ -21,13 +22,6 @@ import * as texts from '@/helpers/texts'
 /** The picture quality that the dealer sets for photos; nothing leaves it to the caller. */
 const getCameraQualityConfig = (state: Pick<RootState, 'fetch'>): number | undefined =>
   numbers.normalizeToNumber(getCombineMdConfig(state).cameraQuality) || undefined
-
-/** A form that holds the picture; callers append what else goes along. */
-async function createFormData(picture: UploadFile, field = 'file'): Promise<FormData> {
-  const form = new FormData()
-  await files.appendTo(form, field, picture)
-  return form
-}
 
 const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPicture) => ({
   uri,
@@ -63,8 +57,7 @@ export const Helpers = {
   getAppId: () => buildConfig.ApplicationId,
   /** Short name of the dealer's edition. */
   getMdUniqueName: () => buildConfig.uniqueName,
-  appVersioning: ({ versionName, versionCode }: Pick<BuildConfig, 'versionName' | 'versionCode'> = buildConfig) =>
-    `Versi ${versionName} (${versionCode})`,
+  appVersioning,
 
   rodanaEncrypt,
   rodanaDecrypt,

@@ -8,6 +8,12 @@ export const buildConfig: BuildConfig = { ...edition, API_URL }
 
 export default buildConfig
 
+/** Which version of the app this is, as people read it. */
+export const appVersioning = ({
+  versionName,
+  versionCode,
+}: Pick<BuildConfig, 'versionName' | 'versionCode'> = buildConfig) => `Versi ${versionName} (${versionCode})`
+
 /** Switches for developers; a released build has them all off. */
 export const DEV: {
   name: string

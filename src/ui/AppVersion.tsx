@@ -1,6 +1,5 @@
 import { Pressable } from 'react-native'
-import { Helpers } from '@/data/helpers'
-import { buildConfig } from '@/device/build'
+import { appVersioning } from '@/device/build'
 import { Text } from '@/ui/kit/Text'
 
 /** Which version of the app this is. */
@@ -8,7 +7,7 @@ export function AppVersion({ onPress }: { onPress?: () => void }) {
   return (
     <Pressable onPress={onPress} accessible={!!onPress} tabIndex={onPress ? 0 : -1}>
       <Text size12 center gray regular>
-        {Helpers.appVersioning(buildConfig)}
+        {appVersioning()}
       </Text>
     </Pressable>
   )

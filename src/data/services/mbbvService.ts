@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { Helpers } from '@/data/helpers'
+import { createFormData } from '@/data/formData'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 import { dataOf, dataOr } from './answer'
 
@@ -64,7 +64,7 @@ export const parseScheduleList = (trips: HomecomingTrip[]) => ({
 })
 
 async function pictureForm(uri: string): Promise<FormData> {
-  const form = await Helpers.createFormData({ uri })
+  const form = await createFormData({ uri })
   form.append('ocr', 'true')
   return form
 }

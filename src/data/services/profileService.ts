@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { Helpers } from '@/data/helpers'
+import { createFormData } from '@/data/formData'
 
 export const profileService = {
   get: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
@@ -8,6 +8,6 @@ export const profileService = {
   getProfileProgressForm: () => FETCH.profileProgressForm({ requestName: 'profileProgressForm' }),
   saveProfileProgressForm: (body: Content<'saveProfileProgress'>) =>
     FETCH.saveProfileProgress({ requestName: 'saveProfileProgress' }, body),
-  changeAvatar: async (picture: Parameters<typeof Helpers.createFormData>[0]) =>
-    FETCH.changeAvatar({ requestName: 'change-avatar', showLoading: true }, await Helpers.createFormData(picture)),
+  changeAvatar: async (picture: Parameters<typeof createFormData>[0]) =>
+    FETCH.changeAvatar({ requestName: 'change-avatar', showLoading: true }, await createFormData(picture)),
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -73,22 +73,9 @@ function Body({ ground, children, scrolling, scrollingContainerType, contentStyl
       <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} />
     ) : undefined,
   }
-  if (scrollingContainerType === 'flatlist')
-    return (
-      <FlatList
-        {...shared}
-        ref={props.scrollViewRef as never}
-        data={null}
-        renderItem={null}
-        keyExtractor={() => 'key'}
-        keyboardShouldPersistTaps="handled"
-        ListHeaderComponent={content}
-        ListHeaderComponentStyle={styles.content}
-        onScroll={props.onScroll}
-      />
-    )
+  const onScroll = scrollingContainerType === 'flatlist' ? props.onScroll : undefined
   return (
-    <Content {...shared} ref={props.scrollViewRef}>
+    <Content {...shared} ref={props.scrollViewRef} onScroll={onScroll}>
       {content}
     </Content>
   )
