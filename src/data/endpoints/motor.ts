@@ -9,6 +9,7 @@ import type {
   MotorSeriesRecord,
   MotorTypeRecord,
   PrefilledMotorData,
+  RewardOffer,
   WarrantyRecord,
 } from '../records/motor'
 import { get, post } from './define'
@@ -51,7 +52,7 @@ export const motorEndpoints = {
   motorCDBDelete: post<null, Id>(),
   motorChooseFirstReward: post<null, Id>(),
   motorDelete: post<null, Id>(),
-  motorFirstReward: post<unknown[]>(),
+  motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<
     { title: string; subtitle: string[]; button: CertificationButton[] },
     { motorcycle_id: number | string }

@@ -147,6 +147,20 @@ export interface AddMotorResult {
   motocycle_registered_point: number
 }
 
+/** A voucher that may be chosen for a newly registered motorcycle. */
+export interface RewardOffer {
+  id: number | string
+  name: string
+  image?: string
+  /** The vendor's. */
+  logo?: string
+  /** As the list shows it. */
+  expired_at?: string
+  expiry_date?: string
+  /** The terms, as markup. */
+  detail?: string
+}
+
 export interface CertificationButton {
   text: string
   is_disabled?: boolean

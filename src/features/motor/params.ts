@@ -1,4 +1,4 @@
-import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
+import type { AddMotorResult, CdbMotorRecord, MotorRecord, PrefilledMotorData, RewardOffer } from '@/data/records/motor'
 
 /** Where a registration began: with the dealers' records of this person, or anywhere else. */
 export type AddMotorSource = 'default' | 'cdb'
@@ -17,12 +17,35 @@ export interface SearchEngineParams extends TrackingParams {
   engine_number?: string
   vehicle_number?: string
   isEngineNumberDisabled?: boolean
+  /** The route that the header's arrow leads back to. */
+  fromScreen?: string
 }
+
+/** With `fillEngineNumber` the scanner only tells what it read; without it, it leads on to the registration. */
+export type AddMotorScannerParams = { fillEngineNumber?: (engineNumber: string) => void } | undefined
+export type ScanMotorFailParams =
+  { type?: 'qr-fail' | 'check-engine-fail'; title?: string; description?: string } | undefined
+export type ScanCompleteParams = { title?: string; description?: string; isSuccess?: boolean } | undefined
+export type LimitParams = { type?: string } | undefined
+export type UpdateMotorParams = { motorData?: MotorRecord } | undefined
 
 export interface PrefilledFormParams extends TrackingParams {
   motorData: Partial<PrefilledMotorData> | CdbMotorRecord
   addMotorType?: AddMotorSource
 }
+
+export type SuccessAddParams = ({ motorResponse?: AddMotorResult } & TrackingParams) | undefined
+
+/** From the choice of a first reward to its end. */
+export type RewardParams =
+  | {
+      motorId?: number | string | null
+      isEligibleSurvey?: boolean
+      /** The whole answer of the registration. */
+      motorData?: AddMotorResult | null
+      voucherData?: RewardOffer | null
+    }
+  | undefined
 
 export type DeleteMotorParams =
   | {

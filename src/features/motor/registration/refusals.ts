@@ -1,5 +1,6 @@
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import { generateCustomError, normalizeBoolean } from '@/helpers/params'
 
 /** Whether the backend itself said no. Everything else got lost on the way, and is worth another try as it is. */
 export const isRefusal = ({ status, type }: Failure) => status === 0 && type !== 'content' && type !== 'content-type'
@@ -25,7 +26,77 @@ export interface RefusedForm {
   maxBatteries?: number
 }
 
+/** What the backend finds wrong with an electric motorcycle, and the field of the manual form that it is about. */
+const ELECTRIC_ERRORS = {
+  'charger error': 'charger_id',
+  'error charger': 'charger_id',
+  'charger exist': 'charger_id',
+  'motor type error': 'type',
+  'batteries missing': 'battery_serial_id_1',
+  'battery count error': 'battery_serial_id_1',
+  'ev format': '',
+}
+
+const isNumber = (value: unknown, ...wanted: number[]) =>
+  (typeof value === 'number' || (typeof value === 'string' && value !== '')) && wanted.includes(Number(value))
+
 /** The first row that fits decides. */
-export function refusalOf(_failure: Failure, _form: RefusedForm): Refusal {
-  return { kind: 'other' }
+export function refusalOf(failure: Failure, form: RefusedForm): Refusal {
+  const { msg = '', data } = failure
+  const electric = form.isElectric ? electricRefusal(failure, form) : undefined
+  if (electric) return electric
+  if (normalizeBoolean(failure.is_transfer) && data?.motorcycle)
+    return { kind: 'transfer', motorcycle: data.motorcycle }
+  if (isNumber(data?.is_unlimited_motor, 0)) {
+    if (isNumber(data.status, 0, -1)) return { kind: 'limit' }
+    if (isNumber(data.status, 1)) return { kind: 'limitPending' }
+  }
+  return /rangka/i.test(msg) ? { kind: 'frame' } : { kind: 'other' }
+}
+
+type Detail = string | { battery_serial_id?: string; error?: string }
+
+function detailsOf(failure: Failure, key: string): Detail[] {
+  let details: Detail[] = []
+  generateCustomError(failure, key, '', (_, given) => {
+    if (Array.isArray(given)) details = given
+  })
+  return details
+}
+
+const textOf = (detail: Detail) => (typeof detail === 'string' ? detail : detail.error) ?? ''
+
+function electricRefusal(failure: Failure, form: RefusedForm): Refusal | undefined {
+  const { batteryFields = {} } = form
+  const errors: Record<string, string> = {}
+  let text = ''
+  for (const [key, field] of Object.entries(ELECTRIC_ERRORS)) {
+    const details = detailsOf(failure, key)
+    const [first] = details
+    if (!first) continue
+    const count = countText(textOf(first), form)
+    text ||= count || textOf(first) || failure.msg || ''
+    if (!form.batteryFields || count) continue
+    if (field) errors[field] ??= textOf(first)
+    else Object.assign(errors, batteryErrors(details, batteryFields))
+  }
+  if (Object.keys(errors).length) return { kind: 'fields', errors }
+  return text ? { kind: 'text', text } : undefined
+}
+
+/** Each message goes to the field that holds the battery it names. */
+const batteryErrors = (details: Detail[], fields: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([name, serial]) => {
+      const wrong = details.find((detail) => typeof detail !== 'string' && detail.battery_serial_id === serial)
+      return wrong ? [[name, textOf(wrong)]] : []
+    }),
+  )
+
+function countText(code: string, { minBatteries, maxBatteries }: RefusedForm) {
+  const fill = (word: string, count?: number) => (count ? `, ${word} mengisi ${count} Serial ID Baterai` : '')
+  if (code === 'ERR_EV_BATTERY_COUNT_MIN') return `Jumlah minimal baterai tidak sesuai${fill('Minimal', minBatteries)}`
+  if (code === 'ERR_EV_BATTERY_COUNT_MAX')
+    return `Jumlah maksimal baterai tidak sesuai${fill('Maksimal', maxBatteries)}`
+  return undefined
 }

@@ -1,4 +1,5 @@
 import type { AddMotorRequest, MotorSeriesRecord, MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
+import { normalizeBoolean } from '@/helpers/params'
 import { readElectric } from './electric'
 
 /** The form over a motorcycle that the sales records know. */
@@ -7,18 +8,17 @@ export interface PrefilledForm extends Partial<PrefilledMotorData> {
   referralCode?: string
 }
 
-/** The form that is filled in by hand. */
+/** The form that is filled in by hand. Its batteries are fields by number: `battery_serial_id_1` and so on. */
 export interface ManualForm {
   engine_number: string
-  assembly_year: number | string
+  assembly_year: string
   series?: MotorSeriesRecord
   type?: MotorTypeRecord
   vehicle_number: string
   stnk_date?: string
   referralCode?: string
   charger_id?: string
-  /** In the order of their fields. */
-  batteries?: string[]
+  [battery: `battery_serial_id_${number}`]: string | undefined
 }
 
 const capitals = (text?: string) => text?.toUpperCase() || null
@@ -49,9 +49,21 @@ export function prefilledRequest(form: PrefilledForm): Partial<AddMotorRequest> 
   }
 }
 
+/** The battery fields that the chosen type asks for. */
+export function batteryFields({ type, ...form }: Pick<ManualForm, 'type'> & Partial<ManualForm>) {
+  const isElectric = normalizeBoolean(type?.is_ev)
+  const [min, max] = [type?.min_sum_batteries, type?.max_sum_batteries].map((count) => Math.trunc(Number(count)) || 0)
+  const fields = Array.from({ length: isElectric ? (max ?? 0) : 0 }, (_, index) => {
+    const name = `battery_serial_id_${index + 1}` as const
+    return { name, serial: form[name] ?? '', isRequired: index < (min ?? 0) }
+  })
+  return { isElectric, fields, min, max }
+}
+
 /** The body of `addMotor` for a motorcycle typed in by hand. Only an electric type has batteries and a charger. */
 export function manualRequest(form: ManualForm): Partial<AddMotorRequest> {
-  const { series, type } = form
+  const { series, type, charger_id } = form
+  const { fields, isElectric } = batteryFields(form)
   return {
     engine_number: form.engine_number.toUpperCase(),
     ut_code: type?.ut_code,
@@ -67,5 +79,7 @@ export function manualRequest(form: ManualForm): Partial<AddMotorRequest> {
     color: '',
     stnk_date: form.stnk_date || null,
     referral_code: capitals(form.referralCode),
+    ...(fields.length > 0 && { battery_serial_id: fields.map(({ serial }) => serial).filter(Boolean) }),
+    ...(isElectric && charger_id && { charger_id }),
   }
 }

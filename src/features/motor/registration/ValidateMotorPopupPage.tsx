@@ -1,0 +1,84 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { MotorRecord } from '@/data/records/motor'
+import { userAction } from '@/data/store/actions'
+import { exitApp, useBack } from '@/device/back'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { alreadyTold } from '../notices'
+import { useMotor } from '../useMotor'
+
+export interface ValidateMotorProps {
+  navigation: ScreenNavigation
+  motorToValidate?: MotorRecord
+  canGoBack?: boolean
+  title?: string
+  desc?: string
+}
+
+/** Asks whoever wants a service for a motorcycle that was never proven to complete its data first. */
+export function ValidateMotorPopupPage({
+  navigation,
+  motorToValidate,
+  canGoBack = false,
+  title = 'Konfirmasi data motor kamu dulu, yuk!',
+  desc = 'Lengkapi data motor kamu sebagai bentuk validasi kepemilikan motor dengan klik tombol di bawah ini',
+}: ValidateMotorProps) {
+  const { checkEngineMotor } = useMotor(navigation)
+  const { engine_number, vehicle_number } = motorToValidate ?? {}
+
+  // The registration that follows lies over this page: what it leads back to holds until this page goes.
+  useEffect(() => {
+    userAction.set({ validateFrameNumberMotor: true })
+    return () => {
+      userAction.set({ autoNavToKPBList: null, autoNavToBooking: null, validateFrameNumberMotor: null })
+    }
+  }, [])
+
+  useBack(() => {
+    if (navigation.isFocused() && !canGoBack) exitApp()
+    else if (navigation.canGoBack()) navigation.goBack()
+    return true
+  })
+
+  const complete = () =>
+    checkEngineMotor({ engine_number }, { motorData: { engine_number, vehicle_number } }).catch(alreadyTold)
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.body}>
+        <Img name="img-fill-in-motor-data" resizeMode="contain" style={styles.picture} />
+        <Text bold size18 black center role="heading" aria-level={1}>
+          {title}
+        </Text>
+        <Text size14 center>
+          {desc}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        {canGoBack ? (
+          <View style={styles.back}>
+            <Button full bordered text="Kembali" onPress={() => navigation.goBack()} />
+          </View>
+        ) : null}
+        <View style={styles.on}>
+          <Button full text="Lengkapi Data Motor" onPress={complete} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.large },
+  picture: { width: screenWidth / 2, height: screenWidth / 2 },
+  buttons: { flexDirection: 'row', gap: gutter.base, padding: gutter.base },
+  back: { flex: 1 },
+  on: { flex: 2 },
+})
