@@ -1,25 +1,47 @@
+import { StyleSheet, View } from 'react-native'
 import { alert } from '@/data/popups'
-import { showModal } from '@/data/queue'
+import { afterModal, hideModal, showModal } from '@/data/queue'
 import { getErrorMsg } from '@/helpers/params'
+import { InfoSticker } from '@/ui/InfoSticker'
 import { appMetrics } from '@/ui/theme'
 import { showPopupExtraOtp } from './otpNotices'
 
 const HALF = appMetrics.screenWidth / 2
-const nothing = () => {}
 
 /** Codes by WhatsApp, or one after the other, are used up; a last one goes by SMS. */
 export const showMaxOTPAttempts_V2 = (sendBySms?: () => void) => showPopupExtraOtp(3, 'SMS', sendBySms)
 
 /** The number that somebody registers with, or changes to, has an account already. */
-export const showPopupAlreadyRegistered = (login = nothing, _customerService = nothing) =>
+export const showPopupAlreadyRegistered = (login?: () => void, customerService: () => void = () => {}) =>
   showModal({
     popupType: 'bottom-sheet',
     title: 'Nomor sudah terdaftar',
     text: 'Nomor ini sudah terdaftar pada sistem. Yuk login sekarang!',
+    adContent: <NotMine onPress={customerService} />,
     iconName: 'img-empty-result',
     buttonText: 'Login',
     onButtonPress: login,
   })
+
+function NotMine({ onPress }: { onPress: () => void }) {
+  const leave = () => {
+    hideModal()
+    afterModal(onPress)
+  }
+  return (
+    <View testID="yearList_id_6oisqi1w" style={styles.sticker}>
+      <InfoSticker
+        text="Jika belum pernah mendaftarkan nomor tersebut, silahkan hubungi CS."
+        rightArrow
+        onPress={leave}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sticker: { alignSelf: 'flex-start', marginTop: appMetrics.gutter.large },
+})
 
 const ADVICE =
   'Untuk menjaga keamanan akun, mohon hindari penggunaan password yang terlalu umum. Silakan coba kombinasi unik lainnya.'

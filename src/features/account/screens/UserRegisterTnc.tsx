@@ -6,6 +6,8 @@ import { buildConfig } from '@/device/build'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage, type WebPageHandle } from '@/device/webview'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { HtmlRender } from '@/ui/HtmlRender'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -51,7 +53,14 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
       ) : notice.data ? (
         <Privacy html={notice.data.data.privacy_policy} reachedBottom={reachedBottom} onRead={setReachedBottom} />
       ) : notice.isError ? (
-        <Text onPress={() => notice.refetch()}>Coba Lagi</Text>
+        <CardEmpty
+          imageName="iconFail"
+          text="Pemberitahuan Privasi belum bisa dimuat. Periksa koneksi internet Kamu."
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={() => notice.refetch()}
+          style={styles.failed}
+        />
       ) : (
         <Spinner style={appStyles.flex1} />
       )}
@@ -61,7 +70,7 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
 
 const Heading = () => (
   <Text semibold size14 white role="heading" aria-level={1}>
-    Syarat dan Ketentuan, Kebijakan Privasi
+    {'Syarat dan Ketentuan,\nKebijakan Privasi'}
   </Text>
 )
 
@@ -106,7 +115,7 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
         onContentSizeChange={(_, content) => follow({ content })}
         onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
       >
-        <Text style={styles.text}>{html.replace(/<[^>]+>/g, '\n').trim()}</Text>
+        <HtmlRender html={html} customFontStyle={styles.text} />
       </ScrollView>
       {reachedBottom ? null : <ScrollToBottom onPress={() => view.current?.scrollToEnd({ animated: true })} />}
     </View>
@@ -128,6 +137,7 @@ const ScrollToBottom = ({ onPress }: { onPress: () => void }) => (
 )
 
 const styles = StyleSheet.create({
+  failed: { flex: 1, justifyContent: 'center' },
   notice: { padding: 16 },
   text: { fontFamily: appFonts.family.medium, fontSize: 14 },
   hint: {
