@@ -4,7 +4,6 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
 import { alert } from '@/data/popups'
-import { setNotificationPictures } from '@/data/push/display'
 import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/data/queryClient'
 import { hideModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
@@ -15,13 +14,14 @@ import { appInsights } from '@/device/telemetry'
 import { Tracker } from '@/device/tracker'
 import { normalizeBoolean } from '@/helpers/params'
 import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
+import { joinDownloads } from '@/shell/downloads'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
 import { checkLogger } from '@/shell/startup/checkLogger'
 import { KeyboardHost } from '@/ui/kit/KeyboardScrollView'
-import { imageList } from '@/ui/pictures'
 
+joinDownloads()
 connectDevice({
   showModal,
   hideModal,
@@ -29,7 +29,6 @@ connectDevice({
   isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
   userId: () => profileSelector.getId(store.getState()),
 })
-setNotificationPictures((name) => imageList[name] as never)
 installDevelopmentHandle()
 installMouseScroll()
 checkLogger()

@@ -5,7 +5,6 @@ import type { RouteOptions } from '@/data/navigation/feature'
 import { navigationRef } from '@/data/navigation/root'
 import { Analytics } from '@/device/analytics'
 import { useBack } from '@/device/back'
-import { DashboardTabs } from '@/shell/dashboard/DashboardTabs'
 import { BlankPage } from '@/shell/navigation/BlankPage'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
 import { NotificationGateway } from '@/shell/navigation/NotificationGateway'
@@ -13,7 +12,6 @@ import { openingRules } from '@/shell/navigation/router'
 import { bottomSheetRouteLists, defaultRouteLists } from '@/shell/navigation/routes'
 import { createStack } from '@/shell/navigation/stack'
 import type { StackOptions } from '@/shell/navigation/stack.types'
-import { SheetHost } from '@/ui/sheet/SheetHost'
 import { appColors } from '@/ui/theme'
 
 const Stack = createStack()
@@ -75,11 +73,9 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
         <Stack.Navigator
           initialRouteName={initial.initialRouteName}
           screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'slide_from_right' }}
-          screenLayout={({ children }) => <SheetHost>{children}</SheetHost>}
           UNSTABLE_router={openingRules as never}
         >
           <Stack.Screen name="BlankPage" component={BlankPage} />
-          <Stack.Screen name="Dashboard" component={DashboardTabs} />
           <Stack.Screen name="NotificationGateway" component={NotificationGateway} />
           {screensFor(defaultRouteLists)}
           {screensFor(bottomSheetRouteLists, { animation: 'slide_from_bottom', presentation: 'transparentModal' })}

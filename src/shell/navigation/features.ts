@@ -24,6 +24,7 @@ import { shopFeature } from '@/features/shop/routes'
 import { tradeinFeature } from '@/features/tradein/routes'
 import { visitFeature } from '@/features/visit/routes'
 import { voucherFeature } from '@/features/voucher/routes'
+import { dashboardFeature } from '@/shell/dashboard/routes'
 import { shellFeature } from '@/shell/developer/routes'
 
 /** Every feature whose screens hang in the root stack. */
@@ -54,5 +55,6 @@ export const features = {
   tradeinFeature,
   visitFeature,
   voucherFeature,
+  dashboardFeature,
   shellFeature,
 }

@@ -1,6 +1,4 @@
-import type { Feature, RouteTable, ScreenModule } from '@/data/navigation/feature'
-import type { TabName } from '@/data/navigation/tabs'
-import { features } from '@/shell/navigation/features'
+import type { ScreenModule } from '@/data/navigation/feature'
 
 type Loaded = { state: 'loading' } | { state: 'failed' } | { state: 'ready'; screens: ScreenModule }
 
@@ -38,20 +36,11 @@ export const featureLoader = (load: () => Promise<ScreenModule>) => {
 }
 export type FeatureLoader = ReturnType<typeof featureLoader>
 
-/** Each tab is the export of the tab's name in the screens of this feature. */
-const tabFeatures: Record<TabName, keyof typeof features> = {
-  Landing: 'homeFeature',
-  Activity: 'activityFeature',
-  Services: 'bookingFeature',
-  Find: 'finderFeature',
-  Profile: 'profileFeature',
-}
-
 const byRoute = new Map<string, FeatureLoader>()
-for (const [key, { load, routes }] of Object.entries(features) as [string, Feature<RouteTable>][]) {
-  const loader = featureLoader(load)
-  for (const name of Object.keys(routes)) byRoute.set(name, loader)
-  for (const [tab, feature] of Object.entries(tabFeatures)) if (feature === key) byRoute.set(tab, loader)
+
+/** Every route says with which download it comes. */
+export const setLoader = (route: string, loader: FeatureLoader) => {
+  byRoute.set(route, loader)
 }
 
 export const screensOf = (route: string): FeatureLoader => {

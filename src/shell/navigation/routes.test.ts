@@ -7,14 +7,13 @@ import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/sh
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([
   'BlankPage',
-  'Dashboard',
   'NotificationGateway',
   ...TABS,
   ...Object.keys({ ...defaultRouteLists, ...bottomSheetRouteLists }),
 ])
 
 test('every route name belongs to one feature', () => {
-  const twice = [...names, 'Dashboard', ...TABS].filter((name, at, all) => all.indexOf(name) !== at)
+  const twice = [...names, ...TABS].filter((name, at, all) => all.indexOf(name) !== at)
   expect(twice).toEqual([])
 })
 

@@ -1,6 +1,8 @@
 import type { Feature, RouteOptions, RouteParamsOf, RouteTable } from '@/data/navigation/feature'
 import { setKnownRoutes } from '@/data/navigation/outside'
+import type { TabName } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
+import { featureLoader, setLoader } from '@/shell/navigation/loaders'
 
 type Features = typeof features
 type Union<T> = T[keyof T]
@@ -16,6 +18,21 @@ type Lists = Record<string, RouteOptions>
 const all: Lists = Object.assign({}, ...(Object.values(features) as Feature<RouteTable>[]).map(({ routes }) => routes))
 const pick = (isWanted: (options: RouteOptions) => boolean): Lists =>
   Object.fromEntries(Object.entries(all).filter(([, options]) => isWanted(options)))
+
+/** Each tab is the export of the tab's name in the screens of this feature. */
+const tabFeatures: Record<TabName, keyof Features> = {
+  Landing: 'homeFeature',
+  Activity: 'activityFeature',
+  Services: 'bookingFeature',
+  Find: 'finderFeature',
+  Profile: 'profileFeature',
+}
+
+for (const [key, { load, routes }] of Object.entries(features) as [string, Feature<RouteTable>][]) {
+  const loader = featureLoader(load)
+  for (const name of Object.keys(routes)) setLoader(name, loader)
+  for (const [tab, feature] of Object.entries(tabFeatures)) if (feature === key) setLoader(tab, loader)
+}
 
 /** Pages that slide in from the right. */
 export const defaultRouteLists = pick(({ opens, sheet }) => !opens && !sheet)

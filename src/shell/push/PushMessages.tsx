@@ -1,10 +1,13 @@
-import { rodanaPushNotification } from '@/data/push/display'
+import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
 import { handleGlobalPush } from '@/data/push/redirect'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
 import { consoleWarn } from '@/device/log'
 import { useFCMLogger } from '@/shell/developer/FCMLogger'
 import { PushNotificationComponent } from '@/shell/push/PushNotificationComponent'
+import { imageList } from '@/ui/pictures'
+
+setNotificationPictures((name) => imageList[name] as never)
 
 /** The road of every push message: logged, shown once, then followed to its page. */
 export function PushMessages() {

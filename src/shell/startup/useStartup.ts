@@ -16,17 +16,19 @@ import {
   validateUserHasLoginPin,
 } from '@/features/account/pin'
 import { prefetchScreens } from '@/shell/navigation/loaders'
+// Registers the routes, which the first page is fetched by.
+import '@/shell/navigation/routes'
 import { afterOpening } from '@/shell/startup/afterOpening'
 import { whenIdle } from '@/shell/startup/idle'
 import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
 import { startRenderReport } from '@/shell/startup/renderReport'
-import { loadFonts } from '@/ui/theme/loadFonts'
+import { useFonts } from '@/ui/theme/useFonts'
 
 /** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
 const getInitSync = () => {
   const session = userAction.initSync()
   const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token })
-  prefetchScreens([first === 'Dashboard' ? 'Landing' : first])
+  prefetchScreens(first === 'Dashboard' ? ['Dashboard', 'Landing'] : [first])
   return session
 }
 
@@ -37,16 +39,7 @@ const message = (error: unknown) => {
 
 const NO_PIN = -1
 
-const fonts = loadFonts()
 const reportOpened = startRenderReport()
-
-function useFonts() {
-  const [loaded, setLoaded] = useState(false)
-  useEffect(() => {
-    fonts.then(() => setLoaded(true))
-  }, [])
-  return loaded
-}
 
 /**
  * The way from the first frame to the first page: session, settings, loyalty PIN, first route. Each step happens once

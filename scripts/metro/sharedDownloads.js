@@ -1,0 +1,85 @@
+/*
+ * On the web, modules that two downloads share end up in the start download, so it would grow with every feature. This
+ * leaves there only what a first visitor's pages need, and puts the rest into the empty downloads of
+ * `src/shell/downloads`, each module into the earliest that needs it. A download is then named together with those it
+ * needs, "features.js|booking.js", which `joinDownloads` loads side by side.
+ */
+const folder = (path) => new RegExp(`[\\\\/]src[\\\\/]${path.replaceAll('/', '[\\\\/]')}[\\\\/]`)
+
+/** Who needs a module decides where it goes, in this order. */
+const STAGES = [
+  { users: [folder('features/account')] },
+  { users: [folder('features/home'), folder('shell/dashboard')], holder: 'home' },
+  { users: [folder('features')], holder: 'features' },
+  { users: [/./], holder: 'heavy' },
+]
+const HOLDER = /[\\/]src[\\/]shell[\\/]downloads[\\/](\w+)\.ts$/
+
+/** Everything that a module needs at once, itself included. */
+function needsOf(entry, graph) {
+  const found = new Set([entry])
+  for (const module of found) {
+    for (const { absolutePath, data } of module.dependencies.values()) {
+      const needed = absolutePath && !data.data.asyncType && graph.dependencies.get(absolutePath)
+      if (needed) found.add(needed)
+    }
+  }
+  return found
+}
+
+function moveShared(chunkByPath) {
+  const chunks = [...new Set(chunkByPath.values())]
+  const common = chunks.find(({ name }) => name === '/__common.js')
+  const downloads = chunks.filter(({ isAsync }) => isAsync)
+  const holders = new Map(downloads.map((chunk) => [HOLDER.exec(chunk.name)?.[1], chunk]))
+  if (!common || !STAGES.every(({ holder }) => !holder || holders.has(holder))) return
+
+  for (const chunk of downloads) {
+    chunk.needs = new Set([...chunk.entries].flatMap((entry) => [...needsOf(entry, chunk.graph)]))
+  }
+  const stages = STAGES.map(({ users, holder }) => ({
+    holder: holder && holders.get(holder),
+    users: downloads.filter(({ name }) => users.some((user) => user.test(name))),
+  }))
+  for (const module of [...common.deps]) {
+    const { holder } = stages.find(({ users }) => users.some(({ needs }) => needs.has(module))) ?? {}
+    if (!holder) continue
+    common.deps.delete(module)
+    holder.deps.add(module)
+    chunkByPath.set(module.path, holder)
+  }
+  const filled = stages.flatMap(({ holder }) => holder ?? [])
+  for (const chunk of downloads) {
+    chunk.sharedDownloads = filled.filter(
+      (holder) => holder !== chunk && [...holder.deps].some((module) => chunk.needs.has(module)),
+    )
+  }
+}
+
+module.exports = function useSharedDownloads() {
+  const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
+  const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype
+  const done = new WeakSet()
+
+  // The bundler asks every download for its targets once all are laid out, and before any is written.
+  Chunk.prototype.getAsyncChunkTargets = function (chunkByPath) {
+    if (!done.has(chunkByPath)) {
+      done.add(chunkByPath)
+      moveShared(chunkByPath)
+    }
+    const targets = getAsyncChunkTargets.call(this, chunkByPath)
+    for (const { sharedDownloads = [] } of [...targets]) for (const shared of sharedDownloads) targets.add(shared)
+    return targets
+  }
+
+  Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunkByPath, filenames) {
+    const paths = getComputedPathsForAsyncDependencies.call(this, chunkByPath, filenames)
+    for (const [module, path] of Object.entries(paths ?? {})) {
+      const chunk = chunkByPath.get(module)
+      const base = path.slice(0, path.length - filenames.get(chunk).length)
+      const shared = (chunk.sharedDownloads ?? []).map((download) => base + filenames.get(download))
+      paths[module] = [...shared, path].join('|')
+    }
+    return paths
+  }
+}

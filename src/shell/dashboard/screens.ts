@@ -1,0 +1,1 @@
+export { DashboardTabs as Dashboard } from './DashboardTabs'

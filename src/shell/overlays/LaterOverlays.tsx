@@ -1,0 +1,28 @@
+import { useAtomValue } from 'jotai'
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
+import { loadingAtom, modalAtom } from '@/data/atoms'
+import { every } from '@/device/timer'
+
+const AGAIN = 3000
+type Overlays = ComponentType<{ opened: boolean }>
+
+/** The overlays come after the first page, or as soon as one of them is asked for. */
+export function LaterOverlays({ opened }: { opened: boolean }) {
+  const modal = useAtomValue(modalAtom)
+  const loading = useAtomValue(loadingAtom)
+  const isNeeded = opened || modal.visible || loading.visible
+  const [Loaded, setLoaded] = useState<Overlays>()
+
+  const load = useEffectEvent(async () => {
+    const module = await import('./Overlays').catch(() => undefined)
+    if (module) setLoaded(() => module.Overlays)
+  })
+  const isMissing = isNeeded && !Loaded
+  useEffect(() => {
+    if (!isMissing) return
+    load()
+    return every(AGAIN, load)
+  }, [isMissing])
+
+  return Loaded ? <Loaded opened={opened} /> : null
+}

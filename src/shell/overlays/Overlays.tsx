@@ -1,0 +1,26 @@
+import { Logger } from '@/shell/developer/Logger'
+import { GlobalModal } from '@/shell/overlays/GlobalModal'
+import { NotificationBanners } from '@/shell/overlays/NotificationBanners'
+import { Toasts } from '@/shell/overlays/Toasts'
+import { PushMessages } from '@/shell/push/PushMessages'
+import { UpdateCheck } from '@/shell/update/UpdateCheck'
+import { GlobalLoading } from '@/ui/Loading'
+import { ModalsGallery } from '@/ui/ModalsGallery'
+import { ModalsImages } from '@/ui/ModalsImages'
+
+/** What lies above the pages, the later the higher; messages and update check follow the first page. */
+export function Overlays({ opened }: { opened: boolean }) {
+  return (
+    <>
+      {opened ? <PushMessages /> : null}
+      {opened ? <UpdateCheck /> : null}
+      <ModalsImages />
+      <ModalsGallery />
+      <GlobalModal />
+      <GlobalLoading />
+      <NotificationBanners />
+      <Logger />
+      <Toasts />
+    </>
+  )
+}
