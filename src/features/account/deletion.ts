@@ -1,3 +1,4 @@
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -6,7 +7,6 @@ import { authService } from '@/data/services/authService'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { appMetrics } from '@/ui/theme'
-import { blocking } from './blocking'
 import type { PinProof } from './params'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from './pin'
 

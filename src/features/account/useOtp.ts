@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -15,7 +16,6 @@ import {
   useValidateOtpMutation,
 } from './api/otp'
 import { getDecriptedData } from './api/requests'
-import { blocking } from './blocking'
 import { openAfterOtp } from './otp'
 import { showPopupErrorSignal } from './otpNotices'
 import type { OtpRouteParams } from './params'

@@ -1,1 +1,0 @@
-export { blocking } from '@/data/blocking'
