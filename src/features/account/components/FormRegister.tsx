@@ -1,6 +1,5 @@
 import { automationTesting } from '@/data/automation'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { showModal } from '@/data/queue'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
@@ -8,6 +7,7 @@ import { Field } from '@/ui/Form'
 import { InputField } from '@/ui/InputField'
 import { Text } from '@/ui/kit/Text'
 import { PasswordField } from '@/ui/PasswordField'
+import { ReferralField } from '@/ui/ReferralField'
 import type { RegisterFormValues } from '../params'
 import { promoLabel } from '../rules/registration'
 import { RegionFields } from './RegionFields'
@@ -67,7 +67,11 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
           validator.validateConfirmPassword(value, password)
         }
       />
-      <ReferralField />
+      <ReferralField
+        name="referalCode"
+        label={normalizeBoolean(config.referral?.isMandatory) ? 'Kode Referral' : 'Kode Referral (Tidak Wajib Diisi)'}
+        iconName="iconAsk"
+      />
       <Field
         name="acceptTerm"
         component={RegisterCheckField}
@@ -77,33 +81,6 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
       />
       {promo ? <Field name="acceptPromo" component={RegisterCheckField} label={promo} /> : null}
     </>
-  )
-}
-
-const referalAction = () =>
-  showModal({
-    title: 'Kode Referral',
-    text: 'Masukkan Kode Referral dari Petugas kami/Kerabat kamu.',
-    iconName: 'iconReferal',
-    buttonText: 'MENGERTI',
-  })
-
-function ReferralField() {
-  const { referral } = useMdConfig()
-  const maxReferral = referral?.maxReferral
-  return (
-    <Field
-      name="referalCode"
-      component={InputField}
-      label={normalizeBoolean(referral?.isMandatory) ? 'Kode Referral' : 'Kode Referral (Tidak Wajib Diisi)'}
-      validate={(code: string) => validator.validateReferral(code, maxReferral)}
-      autoCapitalize="characters"
-      maxLength={maxReferral ?? 50}
-      onChangeCallback={sanitizer.sanitizeAlphaNumeric}
-      iconName="iconAsk"
-      iconLabel="Tentang kode referral"
-      iconAction={referalAction}
-    />
   )
 }
 

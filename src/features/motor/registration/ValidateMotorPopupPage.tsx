@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { MotorRecord } from '@/data/records/motor'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { exitApp, useBack } from '@/device/back'
 import { Img } from '@/ui/Img'
@@ -30,11 +31,13 @@ export function ValidateMotorPopupPage({
   const { checkEngineMotor } = useMotor(navigation)
   const { engine_number, vehicle_number } = motorToValidate ?? {}
 
-  // The registration that follows lies over this page: what it leads back to holds until this page goes.
+  // The registration that follows lies over this page. Its end takes the first mark away when it leads on to where the
+  // person came from, and the booking still needs the others; whoever leaves earlier leaves none behind.
   useEffect(() => {
     userAction.set({ validateFrameNumberMotor: true })
     return () => {
-      userAction.set({ autoNavToKPBList: null, autoNavToBooking: null, validateFrameNumberMotor: null })
+      if (store.getState().userFlow.validateFrameNumberMotor)
+        userAction.set({ autoNavToKPBList: null, autoNavToBooking: null, validateFrameNumberMotor: null })
     }
   }, [])
 

@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { afterModal, showModal } from '@/data/queue'
+import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field, type FieldValidator } from '@/ui/Form'
+import { InputDateField } from '@/ui/InputDateField'
+import { InputField } from '@/ui/InputField'
+import { showPlateHelp, showStnkHelp } from './help'
+import { createVehicleNumber } from './plate'
+
+interface Props {
+  label?: string
+  placeholder?: string
+  validate?: FieldValidator
+  /** Explains why the field may stay empty. */
+  withHelp?: boolean
+}
+
+/** The plate, spaced and in capitals as soon as it is complete. */
+export const PlateField = ({
+  label = 'Nomor Polisi (Opsional)',
+  placeholder = '(Contoh B4546TA)',
+  validate = validator.vehicleNumber,
+  withHelp = true,
+}: Props) => (
+  <Field
+    name="vehicle_number"
+    component={InputField}
+    label={label}
+    placeholder={placeholder}
+    validate={validate}
+    autoCapitalize="characters"
+    maxLength={11}
+    onChangeCallback={(typed: string) => createVehicleNumber(sanitizer.sanitizeAlphaNumeric(typed))}
+    {...(withHelp && { iconName: 'iconAskRed', iconLabel: 'Tentang nomor polisi', iconAction: showPlateHelp })}
+  />
+)
+
+interface StnkFieldProps {
+  label: string
+  validate?: FieldValidator
+  /** Somebody keeps a date that has passed. */
+  onKeepExpired?: () => void
+}
+
+/** Until when the registration paper is valid. A day that has passed is asked about once more. */
+export function StnkField({ label, validate, onKeepExpired }: StnkFieldProps) {
+  const { input, expired } = simStnkData()
+
+  const [isAsked, setAsked] = useState(false)
+
+  const check = (date: Date) => {
+    if (cleanDate(date) >= cleanDate(new Date())) return
+    showModal({
+      title: expired.title,
+      text: expired.textSTNK,
+      iconName: expired.iconName,
+      buttonYes: expired.buttonYes,
+      onButtonPressYes: () => onKeepExpired && afterModal(onKeepExpired),
+      buttonNo: expired.buttonNo,
+      onButtonPressNo: () => afterModal(() => setAsked(true)),
+    })
+  }
+
+  return (
+    <Field
+      name="stnk_date"
+      component={InputDateField}
+      label={label}
+      placeholder={label}
+      validate={validate}
+      minimumDate={addYearDate(-6)}
+      maximumDate={addYearDate(6)}
+      format={input.format}
+      formatValue={input.formatValue}
+      rightIcon={input.rightIcon}
+      iconPress={showStnkHelp}
+      show={isAsked}
+      onShowDate={setAsked}
+      onValueChange={check}
+    />
+  )
+}
