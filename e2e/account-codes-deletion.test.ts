@@ -1,0 +1,37 @@
+import { journey } from './harness'
+
+const BUDI = '081200000001'
+
+journey(
+  'deletes an account by its password, and leaves no way back to it',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.sees('Budi Santoso')
+    await phone.openPage('DeleteAccount')
+    await phone.sees('8.950 Poin Kirava kamu')
+    await phone.tap('Hapus Akun')
+    await phone.sees('Apakah Kamu Ingin Hapus Akun?')
+    await phone.tap('Kembali')
+    await phone.seesNot('Apakah Kamu Ingin Hapus Akun?')
+
+    await phone.tap('Hapus Akun')
+    await phone.sees('Apakah Kamu Ingin Hapus Akun?')
+    await phone.tap('Hapus Akun')
+    await phone.fill('Password', 'salah')
+    await phone.tap('Konfirmasi')
+    await phone.sees('Nomor handphone, email atau password salah')
+    await phone.tap('OK')
+    await phone.fill('Password', 'Rodana123')
+    await phone.tap('Konfirmasi')
+    await phone.sees('Masukan nomor Handphone')
+    await phone.page.goBack().catch(() => {})
+    await phone.seesNot('Budi Santoso')
+
+    await phone.open()
+    await phone.fill('Email/No. Handphone', BUDI)
+    await phone.fill('Password', 'Rodana123')
+    await phone.tap('Masuk')
+    await phone.sees('Nomor handphone, email atau password salah')
+  },
+  'no-pin',
+)
