@@ -88,8 +88,8 @@ export function OtpInput({
       <TextInput
         ref={input}
         value={value}
-        onChangeText={onChange}
-        maxLength={otpLength}
+        // A pasted code brings blanks along; a limit of the field itself would cut its last digits for them.
+        onChangeText={(text) => onChange?.(text.replace(/\s/g, '').slice(0, otpLength))}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="one-time-code"

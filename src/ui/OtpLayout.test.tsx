@@ -30,12 +30,12 @@ const send = async (times: number) => {
   for (let time = 0; time < times; time += 1) await press(next())
 }
 
-test('waits for the whole code, and takes no more than that', () => {
+test('waits for the whole code, and takes no more than that, nor the blanks of a pasted one', () => {
   render(<Page />)
-  expect(screen.getByLabelText('Kode 6 digit')).toHaveAttribute('maxlength', '6')
   enter('12345')
   expect(next()).toBeDisabled()
-  enter('123456')
+  enter(' 123 4567')
+  expect(screen.getByLabelText('Kode 6 digit')).toHaveValue('123456')
   expect(next()).toBeEnabled()
 })
 

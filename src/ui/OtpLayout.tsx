@@ -118,7 +118,7 @@ export function OtpLayout(props: OtpLayoutProps) {
         <OtpInput
           ref={input}
           value={value}
-          onChangeText={props.onChange}
+          onChange={props.onChange}
           onFocus={() => setLeft(false)}
           onBlur={() => setLeft(true)}
           otpLength={otpLength}
