@@ -8,6 +8,7 @@ import { readPosition } from '@/device/position'
 import { STORAGE, StorageKeys } from '@/device/storage'
 import { dispatch, store } from '.'
 import type { FlowBag } from './define'
+import { SESSION_END } from './sessionEnd'
 import { TYPE, type UserFlow } from './userFlow'
 
 type Key = keyof typeof StorageKeys
@@ -152,8 +153,9 @@ export const userAction = {
   setPopularSearch: keeper<string[]>('popularSearch'),
   setLastLocation: keeper<FlowBag>('lastLocation'),
   setLastMecLocation: keeper<FlowBag>('lastMecLocation'),
+  /** Forgets whatever another account had begun here. What is the device's stays: its push token, a referral code. */
   reset: () => {
-    dispatch({ type: TYPE.RESET })
+    dispatch({ type: SESSION_END })
   },
   init: async (): Promise<UserSession> => {
     const session = initSync()

@@ -34,16 +34,22 @@ export const handleLogin = blocking(async (values: LoginValues) => {
   }
 })
 
-/** Signs in with a Google account. Nobody is kept from choosing another one than last time. */
-export const handleLoginGoogle = blocking(async () => {
-  try {
-    if (await SOCIALAUTH.isGoogleSignedIn()) await SOCIALAUTH.signOutGoogle()
-    const account = await SOCIALAUTH.loginGoogle()
-    await handleLoginSocialMedia(account)
-  } catch (error) {
-    loginSocMedError(error)
-  }
+const handleLoginWith = (signIn: () => Promise<SocialSignIn>) =>
+  blocking(async () => {
+    try {
+      await handleLoginSocialMedia(await signIn())
+    } catch (error) {
+      loginSocMedError(error)
+    }
+  })
+
+/** Lets people choose another account than last time. */
+export const handleLoginGoogle = handleLoginWith(async () => {
+  if (await SOCIALAUTH.isGoogleSignedIn()) await SOCIALAUTH.signOutGoogle()
+  return SOCIALAUTH.loginGoogle()
 })
+
+export const handleLoginFacebook = handleLoginWith(SOCIALAUTH.loginFacebook)
 
 const NOT_LINKED = -3
 

@@ -1,0 +1,55 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { SignInCancelled, social } from '@/device/social'
+import { PEOPLE, personById } from '../../../../demo/people'
+import { chooseAccount } from '../../../../demo/social'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { useSocialConnectMutation, useSocialDisconnectMutation } from './social'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const linked = () => personById(PEOPLE.budi)?.socials.map(({ socialId }) => socialId)
+const posted = (requests: Request[]) => requests.filter(({ method }) => method === 'POST')
+
+let sent: Request[]
+beforeEach(async () => {
+  sent = connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+})
+afterEach(() => {
+  jest.restoreAllMocks()
+  hideModal()
+})
+
+test('a Google account is linked by its own proof, and unlinked again', async () => {
+  const account = chooseAccount('google', 'citra')
+  jest.spyOn(social, 'signIn').mockResolvedValue(account as never)
+  const { result } = renderHook(() => ({ link: useSocialConnectMutation(), unlink: useSocialDisconnectMutation() }), {
+    wrapper,
+  })
+  await act(() => result.current.link.mutateAsync('google'))
+  expect(linked()).toEqual(['demo-google-citra'])
+  await act(() => result.current.unlink.mutateAsync('google'))
+  expect(linked()).toEqual([])
+})
+
+test.each([
+  ['google', 'Login Dibatalkan', 'Kamu belum memilih akun. Silakan coba lagi.'],
+  ['friendface', 'Login Gagal', 'Unsupported social provider: friendface'],
+])('a sign-in at %s that comes to nothing is told, and links nothing', async (provider, title, text) => {
+  jest.spyOn(social, 'signIn').mockRejectedValue(new SignInCancelled())
+  const { result } = renderHook(useSocialConnectMutation, { wrapper })
+  act(() => result.current.mutate(provider))
+  await waitFor(() => expect(appStore.get(modalAtom).data).toMatchObject({ title, text }))
+  expect(posted(sent)).toEqual([])
+  expect(appStore.get(loadingAtom).visible).toBe(false)
+})
