@@ -1,0 +1,66 @@
+import type { OtpSendResult } from '@/data/records/account'
+import { readOtp } from '../sms'
+import { deletionTerms } from './deletion'
+import { otpRefusal, validateDataSendOtp } from './otp'
+
+const sms_data = { phone_number: '0811', template: 'VERIFIKASI 1' }
+const series = (counter: number) => ({ rules: { attempt: { counter, max_attempt: 3 } } })
+
+test.each<[string, OtpSendResult | undefined, object]>([
+  ['no answer', undefined, { isSms: false, isLastAttempt: false, isExtraAttempt: false, timeSecond: null }],
+  ['the first of three', series(1), { isLastAttempt: false, isExtraAttempt: false }],
+  ['one before the last', series(2), { isLastAttempt: true, isExtraAttempt: false }],
+  ['one more than allowed', series(4), { isLastAttempt: true, isExtraAttempt: true }],
+  ['an SMS to receive', { info: { type: 'sms' }, sms_data }, { isSmsOtp: false, isOtpAutoSubmit: true }],
+  [
+    'an SMS to send, its provider in any letter case',
+    { info: { type: 'sms' }, setting: { sms_third_party: 'DartMedia' }, sms_data },
+    { isSmsOtp: true, isOtpAutoSubmit: false, isSmsOtpValidData: true },
+  ],
+  [
+    'an SMS to send without its text',
+    { info: { type: 'sms' }, setting: { sms_third_party: 'dartmedia' }, sms_data: { phone_number: '0811' } },
+    { isSmsOtp: true, isSmsOtpValidData: false },
+  ],
+  ['no other channel named', { setting: {} }, { defaultOtpLabel: 'Whatsapp' }],
+  ['SMS as other channel', { setting: { default_otp: 'sms_local' } }, { defaultOtpLabel: 'SMS' }],
+  ['e-mail as other channel', { setting: { default_otp: 'mail' } }, { defaultOtpLabel: 'Email' }],
+])('reads %s', (_, answer, flags) => {
+  expect(validateDataSendOtp(answer)).toMatchObject(flags)
+})
+
+const error = { title: 'Habis', message: 'Tunggu' }
+const used = { attempt: { max_attempt: 3, is_max_attempt: 1 } } as const
+
+test.each([
+  [
+    'the day is over, with or without a text',
+    { daily_attempt: { is_max_daily_attempt: 1 } },
+    { data: { nextDay: true } },
+  ],
+  ['a used-up series with a text', { ...used, error }, { type: 'otp-error', data: { attempt: 3, nextDay: false } }],
+  ['a used-up series without one', used, undefined],
+  ['an error of its own', { error }, error],
+  ['a title alone', { error: { title: 'Habis' } }, undefined],
+] as const)('goes on or not after %s', (_, rules, refusal) => {
+  const found = otpRefusal(validateDataSendOtp({ rules }))
+  if (refusal) expect(found).toMatchObject(refusal)
+  else expect(found).toBeUndefined()
+})
+
+test.each([
+  ['Kode OTP Rodana kamu adalah 471902. Berlaku 5 menit', '471902'],
+  ['Ref 123456: Kode OTP kamu 471902', '471902'],
+  ['Tagihan 123456 sudah dibayar', ''],
+])('finds the code in "%s"', (message, code) => {
+  expect(readOtp(message)).toBe(code)
+})
+
+test.each([
+  [[], 0],
+  [['a'], 1],
+  [['a', 'b', 'c'], 2],
+])('names the points among %j at place %i', (content, place) => {
+  expect(deletionTerms(content, 1250)[place]).toContain(' 1.250 Poin Kirava kamu')
+  expect(deletionTerms(content)).toEqual(content)
+})
