@@ -10,6 +10,7 @@ import { motion, motionPages } from './motion'
 import { pages } from './pages'
 import { pieces } from './pieces'
 import { popups } from './popups'
+import { sharing } from './sharing'
 
 export const samples = {
   ...basics,
@@ -23,6 +24,7 @@ export const samples = {
   ...cards,
   ...markup,
   ...details,
+  ...sharing,
 }
 
 /** These fill the whole screen. */
