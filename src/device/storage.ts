@@ -16,6 +16,7 @@ export const StorageKeys = {
   WalkthroughMyMotorDetail: 'WalkthroughMyMotorDetail',
   lastLocation: 'lastLocation',
   lastMecLocation: 'lastMecLocation',
+  autofillLocation: 'autofillLocation',
   lastSeenProductH1: 'lastSeenProductH1',
   lastSeenProductH3: 'lastSeenProductH3',
   lastSearch: 'lastSearch',

@@ -1,0 +1,91 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { LocationRecord } from '@/data/records/location'
+import { locationService } from '@/data/services/locationService'
+import { store, useAppSelector } from '@/data/store'
+import { locationPickerAction, userAction } from '@/data/store/actions'
+import { locationPickerSelector, userLocationSelector } from '@/data/store/selectors'
+import { isPlace, mapLocation, withIds } from './rules'
+import { storageActions } from './storage'
+
+const HOUR = 3_600_000
+const TEN_MINUTES = 600_000
+
+export const locationQueryKeys = {
+  all: ['location'],
+  geolocation: () => [...locationQueryKeys.all, 'geolocation'],
+  autofillLocations: () => [...locationQueryKeys.all, 'autofillLocation'],
+}
+
+const askAgain = () => rodanaQueryClient.invalidateQueries({ queryKey: locationQueryKeys.autofillLocations() })
+
+const knownLocation = () => locationPickerSelector.getState(store.getState()).data
+
+interface Options {
+  /** False: takes what is known and asks for nothing. */
+  enabled?: boolean
+}
+
+/** Tells the backend where the device is. For somebody without a home location this decides what is near. */
+export const useUpdateUserLocationMutation = () =>
+  useMutation({
+    mutationFn: locationService.updateUserLocation,
+    onSuccess: () => {
+      if (!isPlace(knownLocation())) askAgain()
+    },
+  })
+
+/** The device position. Whoever refuses it is asked again only when they reload their location. */
+export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
+  const { isLogin } = useAuthRedux()
+  const { mutate: report } = useUpdateUserLocationMutation()
+  return useQuery({
+    queryKey: locationQueryKeys.geolocation(),
+    queryFn: async () => {
+      const position = await locationService.getLocation()
+      const { currentPosition, previousPosition } = mapLocation(position, userLocationSelector(store.getState()))
+      userAction.set({ userLocation: currentPosition, userPrevLocation: previousPosition ?? null })
+      report({ latitude: currentPosition.latitude, longitude: currentPosition.longitude })
+      return position
+    },
+    enabled: isLogin && enabled,
+    staleTime: TEN_MINUTES,
+    retry: false,
+    retryOnMount: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  })
+}
+
+async function readHome(): Promise<LocationRecord | null> {
+  const { data } = await locationService.getAutoFillLocation()
+  const home = data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
+  if (home && isPlace(home)) storageActions.saveAutofillLocation({ data: home, timestamp: Date.now() })
+  return home
+}
+
+/** Where the signed-in person is at home. The last answer shows at once; the backend is asked when it is an hour old. */
+export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
+  const { isLogin } = useAuthRedux()
+  const query = useQuery({
+    queryKey: locationQueryKeys.autofillLocations(),
+    queryFn: readHome,
+    initialData: () => storageActions.getAutofillLocation()?.data,
+    initialDataUpdatedAt: () => storageActions.getAutofillLocation()?.timestamp,
+    enabled: isLogin && enabled,
+    staleTime: HOUR,
+    refetchOnWindowFocus: false,
+  })
+  const home = isLogin ? query.data : undefined
+  const shown = useAppSelector(locationPickerSelector.getState).data
+  useEffect(() => {
+    if (home && home !== shown && isPlace(home)) locationPickerAction.set({ data: home, filter: home, error: false })
+  }, [home, shown])
+  return query
+}
+
+/** Saves the home location. */
+export const useUpdateLocationAutoFillMutation = () =>
+  useMutation({ mutationFn: locationService.updateAutoFillLocation, onSuccess: askAgain })

@@ -1,0 +1,66 @@
+import type { Coordinates, LocationFilter, LocationRecord, PickerOption, Position } from '@/data/records/location'
+import { getDistanceFromLatLonInKm } from '@/helpers/places'
+
+export type PlaceForm = Record<string, PickerOption | undefined>
+type Place = LocationRecord | LocationFilter | null | undefined
+
+/** A record without any name says nothing about where somebody is. */
+export const isPlace = (place: Place) => Boolean(place?.province?.name || place?.city?.name)
+
+export const placeText = (place: Place) => [place?.city?.name, place?.province?.name].filter(Boolean).join(', ')
+
+/** Province and city as the picker's form holds them; what is missing is an empty text. */
+export function createFormFromData(place: Place): PlaceForm {
+  const { province, city } = place ?? {}
+  return {
+    province: {
+      id: province?.province_id ?? '',
+      name: province?.name ?? '',
+      code: province?.province_code ?? '',
+    },
+    city: { id: city?.city_id ?? '', name: city?.name ?? '', code: city?.city_code ?? '' },
+  }
+}
+
+export const isChosen = (option?: PickerOption) => Boolean(option?.id || option?.code)
+
+/** A province without a city is only half a region: nothing may keep it. */
+export const isComplete = (form?: PlaceForm) => isChosen(form?.province) && isChosen(form?.city)
+
+const text = (value?: number | string) => String(value ?? '')
+
+/** Whether the form says something else than the location it was opened with. */
+export function isDirty(form: PlaceForm | undefined, opened?: LocationRecord) {
+  const [province, city] = [text(form?.province?.code), text(form?.city?.code)]
+  if (!opened) return Boolean(province && city)
+  return city !== text(opened.city?.city_code) || province !== text(opened.province?.province_code)
+}
+
+export const createFilterFromForm = ({ province, city }: PlaceForm): LocationFilter => ({
+  province: { province_id: text(province?.id), province_code: text(province?.code), name: text(province?.name) },
+  city: { city_id: text(city?.id), city_code: text(city?.code), name: text(city?.name) },
+})
+
+/** Some screens read `id`, which the backend may leave out. */
+export const withIds = ({ province, city, ...rest }: LocationRecord): LocationRecord => ({
+  ...rest,
+  province: province && { ...province, id: province.id ?? province.province_id },
+  city: city && { ...city, id: city.id ?? city.city_id },
+})
+
+/** Where the device is, and where it was before, with the kilometres between. */
+export function mapLocation({ coords }: Position, held?: Coordinates | null) {
+  if (!held?.latitude) return { currentPosition: coords }
+  const { latitude, longitude } = held
+  const distance = getDistanceFromLatLonInKm(latitude, longitude, coords.latitude, coords.longitude)
+  return {
+    currentPosition: coords,
+    previousPosition: { latitude, longitude, distranceWithCurrentLocation: distance },
+  }
+}
+
+/** The options whose name holds the search text. */
+export function searchOptions(options: PickerOption[], search: string) {
+  const wanted = search.trim().toLowerCase()
+  return options.filter(({ name }) => !name || name.toLowerCase().includes(wanted))
+}

@@ -1,0 +1,74 @@
+import type { PickerOption } from '@/data/records/location'
+import { regionalService } from '@/data/services/regionalService'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { FlowBag } from '@/data/store/define'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
+import { contractServiceFilter, helpCentreFilter, motorCatalogFilter } from './placeFilters'
+import type { FilterForm, LocationFilterType } from './useLocationPickerControl'
+
+export const typeOptions: PickerOption[] = [
+  { id: 1, name: 'Semua', data: { name: 'Semua', key: 'all' } },
+  { id: 2, name: 'Offline', data: { name: 'Offline', key: 'offline' } },
+  { id: 3, name: 'Online', data: { name: 'Online', key: 'online' } },
+]
+
+const areaField = ({ region }: FilterForm): FilterField => ({
+  name: 'region',
+  label: 'Area',
+  placeholder: 'Pilih Area',
+  value: region?.name,
+  title: getCopy('region').title,
+  subtitle: getCopy('region').copy,
+  options: regionalService.getOptions,
+})
+
+const typeField = ({ type }: FilterForm): FilterField => ({
+  name: 'type',
+  label: 'Jenis Event',
+  placeholder: 'Pilih Jenis Event',
+  value: type?.name,
+  title: 'Pilih Jenis Event',
+  subtitle: 'Jenis Event',
+  options: typeOptions,
+})
+
+const choice = (option?: PickerOption) => (option?.data ?? null) as FlowBag | null
+
+/** Events of the dealers' own system know no areas. */
+const eventFilter = (hasAreas: boolean, hasTypes: boolean): FilterSheetConfig => ({
+  title: 'Filter Event',
+  name: 'event-filter',
+  fields: ({ form }) => [...(hasAreas ? [areaField(form)] : []), ...(hasTypes ? [typeField(form)] : [])],
+  onSubmit: ({ form }) => {
+    userAction.set({
+      eventRegionSelected: choice(form.region),
+      ...(hasTypes && { eventTypeSelected: choice(form.type) }),
+    })
+  },
+})
+
+const merchantFilter: FilterSheetConfig = {
+  title: 'Filter Merchant',
+  name: 'merchant-filter',
+  fields: ({ form }) => [areaField(form)],
+  onSubmit: ({ form }) => {
+    userAction.set({ merchantRegionSelected: choice(form.region) })
+  },
+}
+
+/** What the picker asks for when it filters this list; nothing for an unknown one. */
+export function useFilterSheet(mode?: string): FilterSheetConfig | undefined {
+  const hasAreas = !useAppSelector((state) => normalizeBoolean(remoteConfigSelector.getData(state).event_from_dms))
+  const sheets: Record<LocationFilterType, FilterSheetConfig> = {
+    'event-filter': eventFilter(hasAreas, true),
+    'event-filter-v2': eventFilter(hasAreas, false),
+    'merchant-filter': merchantFilter,
+    'motor-catalog': motorCatalogFilter,
+    'contract-service': contractServiceFilter,
+    'faq-location-picker': helpCentreFilter,
+  }
+  return mode && Object.hasOwn(sheets, mode) ? sheets[mode as LocationFilterType] : undefined
+}
