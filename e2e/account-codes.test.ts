@@ -5,6 +5,7 @@ const BUDI = '081200000001'
 const SARI = '081200000002'
 const TONO = '081200000003'
 const DEWI = '081200000004'
+const NEW_NUMBER = '081299990000'
 
 const forgetPassword = async (phone: Phone, number: string) => {
   await phone.open()
@@ -114,10 +115,25 @@ journey('corrects a mistyped number from the code page', async (phone) => {
   await phone.sees('( 1 / 3 )')
   await phone.page.clock.fastForward(31_000)
   await phone.tap('Ganti disini')
+  await phone.fill('Nomor Handphone', NEW_NUMBER)
+  await phone.tap('Lanjut')
+  await phone.sees('dikirimkan via whatsapp')
+  await enter(phone, await phone.code(NEW_NUMBER))
+  await phone.tap('Lanjut')
+  await phone.sees('Verifikasi Akun Berhasil')
+})
+
+journey('does not correct it to the number of somebody else', async (phone) => {
+  await phone.page.clock.install()
+  await phone.signIn(TONO)
+  await phone.sees('( 1 / 3 )')
+  await phone.page.clock.fastForward(31_000)
+  await phone.tap('Ganti disini')
   await phone.fill('Nomor Handphone', BUDI)
   await phone.tap('Lanjut')
   await phone.sees('Nomor sudah terdaftar')
-  await phone.page.goBack()
+  await phone.tap('Login')
+  await phone.sees('Masukan nomor Handphone')
 })
 
 journey('asks again when the connection was lost, and says so in the end', async (phone) => {
