@@ -2,26 +2,23 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
+import { LocationPicker } from '@/features/location'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 const { main, darkMain, white } = appColors.collection
 
 /** How far the card below reaches up into the red. */
 export const OVERLAP = 56
 
-export function HomeHeader({ name }: { name?: string }) {
+export function HomeHeader() {
   const { top } = useInsets()
   return (
     <LinearGradient colors={[main, darkMain]} style={[styles.ground, { paddingTop: top + appMetrics.gutter.base }]}>
-      <View style={styles.texts}>
-        <Text style={styles.hello}>Halo,</Text>
-        <Text role="heading" numberOfLines={1} style={styles.name}>
-          {name ?? ' '}
-        </Text>
+      <View style={styles.location}>
+        <LocationPicker.Trigger mode="button" screen="Dashboard" triggerDropdownWithWhenError lightMode />
       </View>
       <HeaderButton icon="helpingHand" label="Bantuan" route={NAVIGATION_LIST.CUSTOMERVOICELANDING} />
       <HeaderButton icon="notifIcon" label="Kotak Masuk" route={NAVIGATION_LIST.INBOX} />
@@ -45,8 +42,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 24,
     borderBottomRightRadius: 24,
   },
-  texts: { flex: 1 },
-  hello: { fontSize: 13, color: 'rgba(255, 255, 255, 0.85)' },
-  name: { fontFamily: appFonts.family.semibold, fontSize: 18, color: white },
+  location: { flex: 1, minHeight: 44, paddingRight: appMetrics.gutter.small },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -4,6 +4,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { useAppSelector } from '@/data/store'
+import { LocationPicker } from '@/features/location'
 import { MyMotorSection } from '@/features/motor'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FloatingCard } from '../components/FloatingCard'
@@ -23,19 +24,22 @@ export function Landing() {
   }
 
   return (
-    <ScrollView
-      style={styles.page}
-      showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={pulled} onRefresh={refresh} colors={[appColors.collection.main]} />}
-    >
-      <HomeHeader name={profile?.name} />
-      <View style={styles.sections}>
-        <FloatingCard profile={profile} />
-        <SearchButton />
-        <Shortcuts />
-        <MyMotorSection />
-      </View>
-    </ScrollView>
+    <>
+      <ScrollView
+        style={styles.page}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={pulled} onRefresh={refresh} colors={[appColors.collection.main]} />}
+      >
+        <HomeHeader />
+        <View style={styles.sections}>
+          <FloatingCard profile={profile} />
+          <SearchButton />
+          <Shortcuts />
+          <MyMotorSection />
+        </View>
+      </ScrollView>
+      <LocationPicker.Sheet />
+    </>
   )
 }
 
