@@ -1,2 +1,4 @@
 // Adding a motorcycle: scanning, searching, forms, the result and its rewards.
-export {}
+
+export { MotorManualAdd as Motor_ManualAdd } from './MotorManualAdd'
+export { MotorPrePopulated as Motor_AddPoliceNumber } from './MotorPrePopulated'

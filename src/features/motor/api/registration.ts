@@ -1,0 +1,57 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
+import { motorsChanged } from './keys'
+
+const HOUR = 3_600_000
+
+/** The series that were built in a year. */
+export const useSeriesQuery = (year?: number | string) =>
+  useQuery({
+    queryKey: ['motorSeries', String(year)],
+    queryFn: () => FETCH.getUnitMotor({ requestName: 'getUnit' }, { year }),
+    enabled: Boolean(year),
+    staleTime: HOUR,
+  })
+
+/** The types of one series in that year. */
+export const useTypesQuery = (year?: number | string, motorcycle_series_id?: number) =>
+  useQuery({
+    queryKey: ['motorTypes', String(year), motorcycle_series_id],
+    queryFn: () => FETCH.getTypeMotor({ requestName: 'getType' }, { year, motorcycle_series_id }),
+    enabled: Boolean(year && motorcycle_series_id),
+    staleTime: HOUR,
+  })
+
+/** What an engine number alone tells of its motorcycle. */
+export const guessMotor = (engine_number: string) =>
+  FETCH.checkEngineMotorV3({ requestName: 'checkEngineMotor' }, { engine_number })
+
+export const useUpdateMotorMutation = () =>
+  useMutation({
+    mutationKey: ['updateMotor'],
+    mutationFn: (motor: Content<'updateMotor'>) => FETCH.updateMotor({ requestName: 'updateMotor' }, motor),
+    onSuccess: () => motorsChanged(),
+  })
+
+export const usePrimaryBatteryMutation = () =>
+  useMutation({
+    mutationKey: ['setPrimaryBattery'],
+    mutationFn: (choice: Content<'requestSetPrimaryBattery'>) =>
+      FETCH.requestSetPrimaryBattery({ requestName: 'setPrimaryBattery' }, choice),
+    onSuccess: () => motorsChanged(),
+  })
+
+/** Why somebody needs room for more motorcycles. */
+export const useLimitReasonsQuery = () =>
+  useQuery({
+    queryKey: ['addMotorReasons'],
+    queryFn: () => FETCH.requestAddMotorReason({ requestName: 'requestAddLimitMotorReasonList' }),
+    staleTime: HOUR,
+  })
+
+export const useMoreRoomMutation = () =>
+  useMutation({
+    mutationKey: ['requestAddMotor'],
+    mutationFn: (request: Content<'requestAddMotor'>) =>
+      FETCH.requestAddMotor({ requestName: 'requestAddMotor' }, request),
+  })

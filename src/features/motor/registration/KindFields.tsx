@@ -1,0 +1,101 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { openList } from '@/data/queries/openList'
+import type { MotorSeriesRecord, MotorTypeRecord } from '@/data/records/motor'
+import { getYearLists } from '@/helpers/dates'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { useSeriesQuery, useTypesQuery } from '../api/registration'
+
+const FIRST_YEAR = 2010
+
+/** Year, series and type, as forms hold them. Each choice depends on the one before it, and empties what follows. */
+export interface MotorKind {
+  assembly_year: string
+  series?: Partial<MotorSeriesRecord>
+  type?: Partial<MotorTypeRecord>
+}
+
+/** The same distance as between text fields, which keep room for a message. */
+export const fieldGap = { marginTop: 6, marginBottom: 20 }
+
+interface Props {
+  disabled?: boolean
+  /** Says why a type can't be taken. */
+  refuseType?: (type: MotorTypeRecord) => string | undefined
+}
+
+export function KindFields({ disabled, refuseType }: Props) {
+  const { values, setValues, setFieldError } = useFormContext<MotorKind>()
+  const { assembly_year, series, type } = values
+  const seriesQuery = useSeriesQuery(assembly_year)
+  const typesQuery = useTypesQuery(assembly_year, series?.id)
+  // A registered motorcycle knows its series by id only.
+  const seriesName = series?.name ?? seriesQuery.data?.data.find(({ id }) => id === series?.id)?.name
+
+  const chooseYear = () =>
+    RootNavigation.navigate('SelectList', {
+      items: getYearLists(FIRST_YEAR),
+      selectedkey: 'name',
+      selectedItem: String(assembly_year),
+      title: 'Pilih Tahun',
+      handleSelect: ({ name }: { name: string }) =>
+        setValues({ assembly_year: name, series: undefined, type: undefined }),
+    })
+  const chooseSeries = () =>
+    openList(seriesQuery, {
+      selectedItem: series?.id,
+      selectedkey: 'id',
+      handleSelect: (chosen) => setValues({ series: chosen, type: undefined }),
+    })
+  const takeType = (chosen: MotorTypeRecord) => {
+    const refusal = refuseType?.(chosen)
+    if (refusal) setFieldError('type', refusal)
+    else setValues({ type: chosen })
+  }
+  const chooseType = () =>
+    series?.id
+      ? openList(typesQuery, { selectedItem: type?.id, selectedkey: 'id', handleSelect: takeType })
+      : alert('Pilih Seri dahulu')
+
+  return (
+    <>
+      <Field
+        name="assembly_year"
+        component={InputTouchField}
+        label="Tahun"
+        placeholder="Pilih Tahun"
+        iconName="iconDateRed"
+        inputContainerStyle={fieldGap}
+        validate={FORMIKVALIDATION.validateYear}
+        disabled={disabled}
+        handlePress={chooseYear}
+      />
+      <Field
+        name="series"
+        component={InputTouchField}
+        label="Seri"
+        placeholder="Pilih Seri"
+        iconName="iconSearch"
+        inputContainerStyle={fieldGap}
+        validate={FORMIKVALIDATION.validateSeries}
+        value={seriesName}
+        disabled={disabled || !assembly_year}
+        handlePress={chooseSeries}
+      />
+      <Field
+        name="type"
+        component={InputTouchField}
+        label="Tipe Motor"
+        placeholder="Pilih Tipe Motor"
+        iconName="iconSearch"
+        inputContainerStyle={fieldGap}
+        validate={FORMIKVALIDATION.validateMotorType}
+        value={type?.name}
+        disabled={disabled}
+        handlePress={chooseType}
+      />
+    </>
+  )
+}
