@@ -52,7 +52,11 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
       {isWaiting ? (
         <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} />
       ) : motor.isError && !entries.length ? (
-        <LoadFailed error={motor.error} onRetry={motor.refetch} style={[cardStyles.card, styles.alone]} />
+        <LoadFailed
+          error={motor.error}
+          onRetry={motor.refetch}
+          style={[cardStyles.card, styles.alone, styles.failed]}
+        />
       ) : entries.length ? (
         <PagedRow
           data={entries}
@@ -183,6 +187,7 @@ const styles = StyleSheet.create({
   },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   alone: { marginTop: 12, marginHorizontal: gutter.base },
+  failed: { minHeight: 0, paddingVertical: gutter.large },
   // Room for ribbons and shadows, which the row would cut.
   row: { paddingTop: 12, paddingBottom: gutter.base },
   page: { width: PAGE },

@@ -44,10 +44,9 @@ export function MotorList<Item extends { id: number | string }>({ items, refresh
       data={items}
       renderItem={list.renderItem}
       keyExtractor={({ id }, index) => `${name}_${id}_${index}`}
-      // Cards are high: a screenful and its neighbours are few.
       initialNumToRender={4}
-      maxToRenderPerBatch={4}
-      windowSize={5}
+      // A card is much to draw: one at a time never keeps the finger waiting.
+      maxToRenderPerBatch={1}
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={[
