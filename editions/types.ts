@@ -44,6 +44,8 @@ export interface Edition {
   shareTarget: string
   /** Address of the authenticity codes on motorcycles, in the editions that have one. */
   qtrustUrl: string
+  /** Where the partner's registration form for events leads once it is done. */
+  eventRegisteredUrl: string
   TermsUrl: string
   FaqUrl: string
   TermsImage: string

@@ -22,9 +22,9 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
 
   return (
     <WebView
-      domStorageEnabled
+      domStorageEnabled={props.domStorageEnabled ?? true}
       injectedJavaScript={scripts && `${scripts}; true`}
-      javaScriptEnabled
+      javaScriptEnabled={props.javaScriptEnabled ?? true}
       mixedContentMode="compatibility"
       onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
       onLoadEnd={props.onLoadEnd}

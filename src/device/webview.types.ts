@@ -36,6 +36,9 @@ export interface WebPageProps {
   /** Size of the texts in percent. */
   textZoom?: number
   scrollEnabled?: boolean
+  /** Both on, unless switched off. */
+  javaScriptEnabled?: boolean
+  domStorageEnabled?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string
 }

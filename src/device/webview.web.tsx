@@ -6,7 +6,7 @@ import { PAGE_BRIDGE, readBridge } from '@/helpers/pageBridge'
 export type { PageState, WebPageHandle, WebPageProps }
 
 const WEB = /^https?:/i
-const COMMON = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads'
+const COMMON = 'allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads'
 /** How long a page has to say how far it was scrolled, before it counts as one that can't. */
 const SILENCE = 1500
 
@@ -99,6 +99,11 @@ export function WebPage(props: WebPageProps) {
 
   // A text of unknown origin must not reach the app's own storage; an address has an origin of its own.
   const isForeign = content && 'src' in content && new URL(content.src).origin !== globalThis.location.origin
+  const rights = [
+    COMMON,
+    props.javaScriptEnabled === false ? '' : 'allow-scripts',
+    isForeign && props.domStorageEnabled !== false ? 'allow-same-origin' : '',
+  ].join(' ')
   return (
     <View style={[{ flex: 1, overflow: 'hidden' }, style]} testID={testID}>
       {content && (
@@ -108,7 +113,7 @@ export function WebPage(props: WebPageProps) {
           key={given}
           onLoad={loaded}
           ref={frame}
-          sandbox={isForeign ? `${COMMON} allow-same-origin` : COMMON}
+          sandbox={rights}
           scrolling={scrollEnabled ? 'auto' : 'no'}
           style={{ border: 0, width: '100%', height: '100%', flex: 1, zoom: textZoom / 100 }}
           title={props.url ?? 'Halaman'}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { ImageStyle, StyleProp } from 'react-native'
 import type { NavTarget } from '@/data/navigationHelpers'
+import type { PageState } from '@/device/webview'
 import type { FooterOptions } from '@/ui/templates/types'
 
 /** Any record: which one, only the page that asks for a choice knows. */
@@ -71,5 +72,23 @@ export type GotPointParams =
       nextPage?: string
       nextParam?: object
       buttonTitle?: string
+    }
+  | undefined
+
+export type WebPageParams =
+  | {
+      url?: string
+      title?: string
+      type?: 'web' | 'pdf' | (string & {})
+      footerOptions?: FooterOptions
+      javaScriptEnabled?: boolean
+      domStorageEnabled?: boolean
+      /** Runs in the page once it has loaded. */
+      injectedJavaScript?: string
+      /** Gets what the page posts to the app. */
+      onMessage?: (event: { data: string }) => void
+      handleNavigationStateChange?: (state: PageState) => void
+      /** The event whose registration the page completes. */
+      eventId?: number | string
     }
   | undefined

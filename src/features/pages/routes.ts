@@ -5,6 +5,7 @@ import type {
   SelectListParams,
   SelectOptionParams,
   SelectProvinceParams,
+  WebPageParams,
 } from './params'
 
 export const pagesFeature = feature(() => import('./screens'), {
@@ -13,7 +14,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   SelectProvince: screen<SelectProvinceParams>({ internal: true }),
   HomecomingOCRCamera: screen({ internal: true }),
   PopupPageNotification: screen(),
-  WebViewContainer: screen({ internal: true }),
+  WebViewContainer: screen<WebPageParams>({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
   GotPoint: screen<GotPointParams>(),
   ComponentColection: screen({ internal: true }),

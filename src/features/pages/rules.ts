@@ -34,3 +34,14 @@ export const readingOperation = (name?: string): EndpointName | undefined =>
   name && Object.hasOwn(endpoints, name) && endpoints[name as EndpointName].verb === 'get'
     ? (name as EndpointName)
     : undefined
+
+/** An address leads to a place when it has the same origin, and its path begins there. */
+export function leadsTo(address: string, place: string): boolean {
+  try {
+    const [here, there] = [new URL(address), new URL(place)]
+    const path = there.pathname.replace(/\/$/, '')
+    return here.origin === there.origin && `${here.pathname}/`.startsWith(`${path}/`)
+  } catch {
+    return false
+  }
+}

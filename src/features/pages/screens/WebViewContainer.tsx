@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import { buildConfig } from '@/device/build'
+import { PdfView } from '@/device/pdf'
+import { type PageState, WebPage } from '@/device/webview'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import type { WebPageParams } from '../params'
+import { leadsTo } from '../rules'
+
+const READABLE = { web: /^https?:/i, pdf: /^(https?|file):|^data:application\/pdf/i }
+
+/** A web page or a PDF document inside the app. */
+export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParams>) {
+  // What the page was opened with counts; only its frame follows later changes.
+  const [given] = useState(route.params ?? {})
+  const { title = 'Title', footerOptions } = route.params ?? {}
+  const { url = buildConfig.shareTarget } = given
+  const isPdf = given.type === 'pdf'
+  const completeRegistration = useRegistration(navigation, given.eventId)
+  const [turn, setTurn] = useState(0)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+
+  const fail = () => setState('failed')
+  const show = () => setState((now) => (now === 'failed' ? now : 'shown'))
+  const follow = (page: PageState) => {
+    given.handleNavigationStateChange?.(page)
+    if (leadsTo(page.url, buildConfig.eventRegisteredUrl)) void completeRegistration()
+  }
+  const retry = () => {
+    setState('loading')
+    setTurn(turn + 1)
+  }
+
+  const isReadable = READABLE[isPdf ? 'pdf' : 'web'].test(url)
+  return (
+    <FormTemplate
+      navigation={navigation}
+      disableScroll
+      headerOptions={{ title, back: true }}
+      footerOptions={footerOptions}
+    >
+      <View style={styles.page}>
+        {state === 'failed' || !isReadable ? (
+          <CardEmpty
+            imageName="iconFail"
+            title={isPdf ? 'Dokumen belum bisa dibuka' : 'Halaman belum bisa dibuka'}
+            text={isReadable ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
+            hasButton={isReadable}
+            buttonText="Coba Lagi"
+            onButtonPress={retry}
+          />
+        ) : isPdf ? (
+          <PdfView key={turn} url={url} onLoad={show} onError={fail} style={styles.page} />
+        ) : (
+          <WebPage
+            key={turn}
+            url={url}
+            script={given.injectedJavaScript}
+            javaScriptEnabled={given.javaScriptEnabled}
+            domStorageEnabled={given.domStorageEnabled}
+            onMessage={(data) => given.onMessage?.({ data })}
+            onNavigationStateChange={follow}
+            onLoadEnd={show}
+            onLoadError={fail}
+          />
+        )}
+        {state === 'loading' && isReadable ? <Spinner style={styles.waiting} /> : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+/** The partner's form was sent: asks once what came of it, and shows the answer, a failure as such. */
+function useRegistration(navigation: ScreenProps['navigation'], eventId?: number | string) {
+  const asked = useRef(false)
+  return async () => {
+    if (asked.current) return
+    asked.current = true
+    const options = { requestName: 'getDetailUserRegisteredEvent', saveToredux: false, showLoading: false }
+    const result = await FETCH.getDetailUserRegisteredEvent(options, { event_id: eventId }).then(
+      ({ status, title, msg, data }) => ({ status, title, msg, ...data }),
+      (error) => {
+        const { title, text } = errorTexts(error)
+        return { status: 0, isSuccess: false, title, msg: text, description: text }
+      },
+    )
+    // Whoever has left the page meanwhile is busy with something else.
+    if (navigation.isFocused()) navigation.navigate('EventScanComplete', result)
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})
