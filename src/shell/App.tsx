@@ -15,6 +15,7 @@ import { Tracker } from '@/device/tracker'
 import { normalizeBoolean } from '@/helpers/params'
 import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { joinDownloads } from '@/shell/downloads'
+import { installLocationLine } from '@/shell/locationLine'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
@@ -31,6 +32,7 @@ connectDevice({
 })
 installDevelopmentHandle()
 installMouseScroll()
+installLocationLine()
 checkLogger()
 
 export function App() {

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native'
+import { ahead, useAhead } from '@/ui/ahead'
+import { type LocationLineProps, plugLocationLine } from '@/ui/locationLine'
+
+const picker = ahead(() => import('@/features/location'))
+
+/** The line comes with its feature's download; until then its room is kept. */
+function Line(props: LocationLineProps) {
+  const feature = useAhead(picker)
+  if (!feature) return <View style={[styles.room, props.containerStyle]} />
+  return <feature.LocationPicker.Trigger {...props} />
+}
+
+export const installLocationLine = () => plugLocationLine(Line)
+
+const styles = StyleSheet.create({ room: { minHeight: 44 } })
