@@ -7,14 +7,17 @@ import { RodanaQueryProvider } from '@/data/queryClient'
 import { hideModal } from '@/data/queue'
 import { otpService } from '@/data/services/otpService'
 import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { smsRetriever } from '@/device/sms'
+import { PEOPLE, personById } from '../../../demo/people'
 import { reset } from '../../../demo/state'
-import { codeFor, connectApp } from '../../../demo/testing'
+import { codeFor, connectApp, tokenOf } from '../../../demo/testing'
 import { startOtpRoad } from './otp'
 import type { OtpRouteParams } from './params'
 import { OtpScreen } from './screens/OtpScreen'
 
 const SARI = '081200000002'
+const NEW_NUMBER = '081299990000'
 const request = { msisdn: SARI, event: 'reset-password' } as const
 const modal = () => appStore.get(modalAtom)
 
@@ -58,6 +61,18 @@ test('a right code brings the leave for one new password, and signs nobody in', 
   await waitFor(() => expect(opened.at(-1)).toMatchObject(['UserNewPassword', { formType: 'newPassword' }]))
   expect(appStore.get(tempTokenAtom)).toMatch(/^[0-9a-f]{64}$/)
   expect(store.getState().userFlow.isLogin).toBeFalsy()
+})
+
+test('a new number counts once it is proven', async () => {
+  await userAction.setToken(tokenOf('sari'), true)
+  await startOtpRoad({ msisdn: SARI, new_msisdn: NEW_NUMBER, event: 'change-phonenumber' })
+  render(<Page />)
+  fireEvent.change(field(), { target: { value: codeFor(NEW_NUMBER) } })
+  expect(personById(PEOPLE.sari)?.phone).toBe(SARI)
+  await press('Lanjut')
+  await waitFor(() => expect(opened.at(-1)?.[0]).toBe('ProfileChangeNumberSuccess'))
+  expect(personById(PEOPLE.sari)?.phone).toBe(NEW_NUMBER)
+  await userAction.logOut()
 })
 
 test('a code that the phone reads is entered without a tap', async () => {

@@ -3,6 +3,7 @@ import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { ProfileRecord } from '@/data/records/profile'
 import { useAppSelector } from '@/data/store'
+import { getErrorMsg } from '@/helpers/params'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
@@ -14,7 +15,7 @@ import { deletionTerms } from '../rules/deletion'
 
 /** Shows which account goes, and what is lost with it. */
 export function DeleteAccount() {
-  const { data, isError, refetch } = useProfileQuery()
+  const { data, error, refetch } = useProfileQuery()
   const profile = data?.data
   const { data: settings } = useRemoteConfigQuery()
   // The help centre leaves the answer that led here.
@@ -33,8 +34,8 @@ export function DeleteAccount() {
         </Text>
         {profile ? (
           <Account {...profile} />
-        ) : isError ? (
-          <Failed onPress={() => refetch()} />
+        ) : error ? (
+          <Failed reason={getErrorMsg(error)} onPress={() => refetch()} />
         ) : (
           <CardWideSkeleton width={WIDTH} height={88} radius={rounded.large} />
         )}
@@ -64,12 +65,12 @@ const Account = ({ avatar, name, phone_number, email }: ProfileRecord) => (
   </View>
 )
 
-const Failed = ({ onPress }: { onPress: () => void }) => (
+const Failed = ({ reason, onPress }: { reason: string; onPress: () => void }) => (
   <View style={[styles.card, styles.failed]}>
     <Text size14 center>
-      Data akun kamu belum bisa ditampilkan.
+      {`Data akun kamu belum bisa ditampilkan.\n${reason}`}
     </Text>
-    <Button small bordered text="Coba Lagi" onPress={onPress} />
+    <Button small bordered text="Coba Lagi" onPress={onPress} style={styles.retry} />
   </View>
 )
 
@@ -99,7 +100,8 @@ const styles = StyleSheet.create({
   },
   account: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: { width: 56, height: 56, borderRadius: 28 },
-  failed: { alignItems: 'center', gap: 12 },
+  failed: { gap: 12 },
+  retry: { alignSelf: 'center' },
   terms: { gap: gutter.small },
   line: { flexDirection: 'row', gap: gutter.small },
 })
