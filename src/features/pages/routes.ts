@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { OCRCameraParams } from '@/ui/OCRCamera'
 import type {
   ConfirmationParams,
   GotPointParams,
@@ -12,7 +13,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   SelectList: screen<SelectListParams>({ internal: true }),
   SelectOptionPage: screen<SelectOptionParams>({ internal: true }),
   SelectProvince: screen<SelectProvinceParams>({ internal: true }),
-  HomecomingOCRCamera: screen({ internal: true }),
+  HomecomingOCRCamera: screen<OCRCameraParams>({ internal: true }),
   PopupPageNotification: screen(),
   WebViewContainer: screen<WebPageParams>({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),

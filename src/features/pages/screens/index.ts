@@ -1,3 +1,4 @@
+export { OCRCamera as HomecomingOCRCamera } from '@/ui/OCRCamera'
 export { GlobalConfirmationContainer } from './GlobalConfirmationContainer'
 export { GotPoint } from './GotPoint'
 export { ComponentColection, TemplateColection } from './gallery/ComponentColection'
