@@ -234,6 +234,7 @@ export const things = {
   bottomTabProfileActive: line(UserRound, 24, main),
   bottomTabProfileInactive: line(UserRound, 24, softblack),
   tilemenuQR: line(QrCode, 24, main),
+  iconScanAddMotor: line(ScanQrCode, 24, main),
   tilemenuVoucher: line(TicketPercent, 24, main),
   tilemenuTradeIn: line(ArrowRightLeft, 24, main),
   tilemenuGames: line(Gamepad2, 24, main),

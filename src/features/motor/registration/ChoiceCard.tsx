@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { NamedIcon } from '@/ui/NamedIcon'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  icon: string
+  title: string
+  description: string
+  onPress: () => void
+  /** The way that most people should take. */
+  isPrimary?: boolean
+  /** Says whether the card shows its children; one that has none isn't folded. */
+  isUnfolded?: boolean
+  children?: ReactNode
+}
+
+/** One way of adding a motorcycle. */
+export const ChoiceCard = ({ icon, title, description, onPress, isPrimary, isUnfolded, children }: Props) => (
+  <View style={[styles.card, isPrimary && styles.primary]}>
+    <BaseTouch aria-expanded={isUnfolded} onPress={onPress} style={styles.head}>
+      <View style={styles.icon}>
+        <NamedIcon name={icon} size={24} color={collection.main} />
+      </View>
+      <View style={styles.texts}>
+        <Text semibold size14 black>
+          {title}
+        </Text>
+        <Text regular size11>
+          {description}
+        </Text>
+      </View>
+      <SvgIcon name="iconRightArrow" style={isUnfolded && styles.down} />
+    </BaseTouch>
+    {isUnfolded ? <View style={styles.body}>{children}</View> : null}
+  </View>
+)
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: rounded.large,
+    borderWidth: 1,
+    borderColor: collection.white,
+    backgroundColor: collection.white,
+    ...appStyles.boxShadowSoft,
+  },
+  primary: { borderColor: collection.main },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },
+  icon: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: collection.pink,
+  },
+  texts: { flex: 1, gap: 2 },
+  down: { transform: [{ rotate: '90deg' }] },
+  body: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+})

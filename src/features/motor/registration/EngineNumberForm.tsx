@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import { useProvinceQuery } from '@/data/queries/location'
+import { openList } from '@/data/queries/openList'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { Button } from '@/ui/kit/Button'
+import { appMetrics } from '@/ui/theme'
+import { fieldGap } from './KindFields'
+import type { Province } from './province'
+
+export interface EngineSearch {
+  engine_number: string
+  /** Where the motorcycle was bought, once the search has asked for it. */
+  province?: Province
+}
+
+interface Props {
+  isLoading?: boolean
+  showSelectProvince?: boolean
+  isEngineNumberDisabled?: boolean
+}
+
+/** The engine number, and the button that looks it up. */
+export function EngineNumberForm({ isLoading, showSelectProvince, isEngineNumberDisabled }: Props) {
+  const { values, errors, setValues, submitForm } = useFormContext<EngineSearch>()
+  const provinces = useProvinceQuery()
+  return (
+    <>
+      {showSelectProvince ? (
+        <Field
+          name="province"
+          component={InputTouchField}
+          valueKey="name"
+          label="Provinsi"
+          placeholder="Pilih provinsi pembelian motor"
+          iconName="iconBottomArrow"
+          inputContainerStyle={fieldGap}
+          handlePress={() =>
+            openList(provinces, {
+              selectedItem: values.province?.name,
+              handleSelect: (province) => setValues({ province }),
+            })
+          }
+        />
+      ) : null}
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <Field
+            name="engine_number"
+            component={InputField}
+            label="Input Nomor Mesin"
+            validate={validator.validateEngineNumber}
+            disabled={isEngineNumberDisabled}
+            autoCapitalize="characters"
+            maxLength={20}
+            onChangeCallback={sanitizer.sanitizeEngineNumber}
+          />
+        </View>
+        <Button
+          submits
+          text="DAFTAR"
+          isLoading={isLoading}
+          disabled={Object.values(errors).some(Boolean)}
+          onPress={submitForm}
+          style={styles.button}
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: appMetrics.gutter.base },
+  field: { flex: 1 },
+  // Stands on the field's line.
+  button: { minHeight: 44, marginTop: appMetrics.gutter.base },
+})

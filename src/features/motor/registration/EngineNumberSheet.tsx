@@ -1,0 +1,54 @@
+import type { Ref } from 'react'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FormSheet, type FormSheetHandle } from '@/ui/FormSheet'
+import { FullWidthImage } from '@/ui/FullWidthImage'
+import { Text } from '@/ui/kit/Text'
+import { imageList } from '@/ui/pictures'
+import { appMetrics } from '@/ui/theme'
+
+/** Offers to show where the engine number stands on the registration paper. */
+export function EngineNumberHelp() {
+  const sheet = useRef<FormSheetHandle>(null)
+  const close = () => sheet.current?.close()
+  return (
+    <>
+      <Text size12 onPress={() => sheet.current?.expand()} style={styles.link}>
+        {'Perlu bantuan cari nomor mesin? '}
+        <Text semibold size12 main style={styles.underlined}>
+          Klik disini
+        </Text>
+      </Text>
+      <EngineNumberSheet ref={sheet} close={close} />
+    </>
+  )
+}
+
+const EngineNumberSheet = ({ ref, close }: { ref: Ref<FormSheetHandle>; close: () => void }) => (
+  <FormSheet
+    ref={ref}
+    snapPoints={['90%']}
+    scrolling
+    accessibilityLabel="Simak cara menemukan nomor mesin motor kamu yaa!"
+    header={{
+      title: (
+        <Text bold size16 black center role="heading">
+          Simak cara menemukan nomor mesin motor kamu yaa!
+        </Text>
+      ),
+      closeButton: true,
+      onClose: close,
+    }}
+    cta={{ title: 'OK', onPress: close }}
+  >
+    <View style={styles.body}>
+      <FullWidthImage source={imageList.stnkInfo_v4} />
+    </View>
+  </FormSheet>
+)
+
+const styles = StyleSheet.create({
+  link: { paddingVertical: 12 },
+  underlined: { textDecorationLine: 'underline' },
+  body: { padding: appMetrics.gutter.base },
+})

@@ -1,0 +1,23 @@
+import type { ProvinceRecord } from '@/data/endpoints/location'
+import { getCurrentRoute } from '@/data/navigation/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { showToast } from '@/device/toast'
+
+export type Province = Pick<ProvinceRecord, 'id' | 'name'>
+
+/** Asks where the motorcycle was bought. The page stays open until `onSubmit` leads away from it. */
+export const chooseProvince = (
+  navigation: ScreenNavigation,
+  value: Province['id'] | undefined,
+  onSubmit: (province: Province) => void,
+) =>
+  navigation.navigate('SelectProvince', {
+    submitLabel: 'Lanjut',
+    fromScreen: getCurrentRoute(),
+    infoText: 'Pilih provinsi pembelian terlebih dahulu untuk lanjutkan proses tambah motor',
+    value,
+    onSubmit,
+  })
+
+export const wrongProvince = () =>
+  showToast({ text: 'Provinsi pembelian motor belum benar. Silakan pilih lagi', buttonText: 'OKE', duration: 5000 })

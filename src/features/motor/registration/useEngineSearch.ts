@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { Failure } from '@/data/records/reply'
+import { type FormState, useFormState } from '@/ui/Form'
+import type { SearchEngineParams } from '../params'
+import { useMotor } from '../useMotor'
+import type { EngineSearch } from './EngineNumberForm'
+import { chooseProvince, wrongProvince } from './province'
+import { isRefusal } from './refusals'
+
+/** Looks an engine number up. Records that don't know it ask where the motorcycle was bought, as often as it takes. */
+export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngineParams) {
+  const { vehicle_number, is_tracking, tracking_data, isEngineNumberDisabled } = params
+  const { checkEngineMotor, isLoading } = useMotor(navigation)
+  const [needsProvince, setNeedsProvince] = useState(false)
+
+  const search = async (values: EngineSearch) => {
+    const { engine_number, province } = values
+    const askProvince = () => {
+      setNeedsProvince(true)
+      if (province) wrongProvince()
+      chooseProvince(navigation, province?.id, (chosen) => {
+        navigation.goBack()
+        form.setValues({ province: chosen })
+        search({ engine_number, province: chosen })
+      })
+    }
+    try {
+      await checkEngineMotor(
+        { engine_number, province: province?.name, province_id: province?.id },
+        { motorData: { vehicle_number }, is_tracking, tracking_data, isEngineNumberDisabled, onPressOk: askProvince },
+      )
+    } catch (error) {
+      const failure = error as Failure
+      // The manual form is open by now, or the network is gone: neither is the number's fault.
+      if (isRefusal(failure) && failure.data?.errorType !== 'ENGINE_CROSSMD_NOTFOUND')
+        form.setFieldError('engine_number', 'Nomor mesin tidak ditemukan')
+    }
+  }
+
+  const form: FormState<EngineSearch> = useFormState<EngineSearch>({
+    initialValues: { engine_number: params.engine_number ?? '' },
+    onSubmit: search,
+  })
+  return { form, isLoading, needsProvince }
+}
