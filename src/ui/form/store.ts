@@ -59,6 +59,8 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
 
   let state = fresh(initialValues)
   let checked = false
+  /** What the fields' own checks said last, apart from messages that came from outside. */
+  let found: FormErrors = {}
 
   const change = (next: Partial<FormSnapshot<Values>>) => {
     state = { ...state, ...next }
@@ -70,7 +72,9 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
     const isValid = Object.keys(errors).length === 0
     const dirty = !same(values, initialValues)
     const shown = checked ? errors : state.errors
-    if (!next.values && !next.touched && isValid === state.isValid && same(shown, state.errors)) return errors
+    const isNews = isValid !== state.isValid || !(same(errors, found) || same(shown, state.errors))
+    found = errors
+    if (!next.values && !next.touched && !isNews) return errors
     change({ ...next, errors: shown, isValid, dirty })
     return errors
   }
@@ -91,13 +95,16 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
       latest = next
     },
     register: (name: string, validate: FieldValidator) => {
-      validators.set(name, validate)
+      const own: FieldValidator = (value, values) => validate(value, values)
+      validators.set(name, own)
       recheck()
-      return () => {
-        validators.delete(name)
-        // A check that was only replaced is back by then.
-        queueMicrotask(() => validators.has(name) || recheck())
-      }
+      // Checks that are only replaced stay until the new ones are there: else the form would change with each of them.
+      return () =>
+        queueMicrotask(() => {
+          if (validators.get(name) !== own) return
+          validators.delete(name)
+          recheck()
+        })
     },
 
     setFieldValue,
