@@ -7,6 +7,16 @@ import { UpdateCheck } from '@/shell/update/UpdateCheck'
 import { GlobalLoading } from '@/ui/Loading'
 import { ModalsGallery } from '@/ui/ModalsGallery'
 import { ModalsImages } from '@/ui/ModalsImages'
+import TooltipComponent from '@/ui/TooltipComponent'
+import { TourOverlay } from '@/ui/tour/TourOverlay'
+
+const TOUR_LABELS = {
+  previous: 'Sebelumnya',
+  next: 'Lanjut',
+  skip: 'Lewati',
+  finish: 'Selesai',
+  type: 'chevron-arrow',
+}
 
 /** What lies above the pages, the later the higher; messages and update check follow the first page. */
 export function Overlays({ opened }: { opened: boolean }) {
@@ -14,6 +24,7 @@ export function Overlays({ opened }: { opened: boolean }) {
     <>
       {opened ? <PushMessages /> : null}
       {opened ? <UpdateCheck /> : null}
+      <TourOverlay tooltipComponent={TooltipComponent} labels={TOUR_LABELS} />
       <ModalsImages />
       <ModalsGallery />
       <GlobalModal />

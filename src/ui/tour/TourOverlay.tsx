@@ -63,9 +63,8 @@ function maskPath(layer: Box, hole: Box, { shape, borderRadius }: TourStep) {
   const outside = `M0 0H${layer.width}V${layer.height}H0Z`
   const { x, y, width, height } = hole
   if (shape === 'circle') {
-    const radius = Math.max(width, height) / 2
-    const [cx, cy] = [x + width / 2, y + height / 2]
-    return `${outside}M${cx - radius} ${cy}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`
+    const radius = width / 2
+    return `${outside}M${x} ${y + radius}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`
   }
   const r = Math.min(borderRadius, width / 2, height / 2)
   const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`
@@ -96,11 +95,15 @@ export function TourOverlay({ tooltipComponent: Tooltip, labels }: TourOverlayPr
       await bringIntoSight(tour)
       if (!wanted || !root.current) return
       const [layer, zone] = await Promise.all([measure(root.current), measure(step.view)])
+      // A circle needs room above and below a wide zone too.
+      const side = step.shape === 'circle' ? Math.max(zone.width, zone.height) : 0
+      const width = Math.max(zone.width, side) + 2 * AROUND
+      const height = Math.max(zone.height, side) + 2 * AROUND
       const hole = {
-        x: zone.x - layer.x - AROUND,
-        y: zone.y - layer.y - AROUND,
-        width: zone.width + 2 * AROUND,
-        height: zone.height + 2 * AROUND,
+        x: zone.x - layer.x - (width - zone.width) / 2,
+        y: zone.y - layer.y - (height - zone.height) / 2,
+        width,
+        height,
       }
       if (wanted) setPlace({ tour, layer, hole })
     }

@@ -5,6 +5,7 @@ import { details } from './details'
 import { fields } from './fields'
 import { headers } from './headers'
 import { inputPages, inputs } from './inputs'
+import { location } from './location'
 import { markup } from './markup'
 import { motion, motionPages } from './motion'
 import { pages } from './pages'
@@ -18,6 +19,7 @@ export const samples = {
   ...fields,
   ...headers,
   ...inputs,
+  ...location,
   ...motion,
   ...pieces,
   ...popups,

@@ -2,10 +2,14 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { showToast } from '@/device/toast'
 import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
 import { ShareContainer } from '@/ui/ShareContainer'
 import { SheetContainer } from '@/ui/SheetContainer'
+import TooltipComponent from '@/ui/TooltipComponent'
+import { TourGuideZone } from '@/ui/TourGuideZone'
+import { useTourGuideController } from '@/ui/tour/useTourGuideController'
 import type { Samples } from './basics'
-import { LONG, picture } from './texts'
+import { LONG, LONG_TITLE, picture } from './texts'
 
 const Share = () => {
   const [shown, setShown] = useState<'picture' | 'text' | 'document'>()
@@ -37,4 +41,36 @@ const Share = () => {
   )
 }
 
-export const sharing: Samples = { Share }
+const stepText = (step: number, title: string, desc: string) =>
+  JSON.stringify({ title, desc, showPagination: true, step, maxStep: 4 })
+
+const Tour = () => {
+  const { canStart, start } = useTourGuideController('gallery')
+  return (
+    <View style={{ gap: 24 }}>
+      <Button full disabled={!canStart} text="Mulai Tur" onPress={() => start()} />
+      <TourGuideZone tourKey="gallery" zone={1} text={stepText(1, 'Poin Kirava', 'Lihat poin Kamu di sini.')}>
+        <Text>Zona satu</Text>
+      </TourGuideZone>
+      <TourGuideZone tourKey="gallery" zone={2} text={stepText(2, LONG_TITLE, LONG)}>
+        <Text>Zona dua</Text>
+      </TourGuideZone>
+      <TourGuideZone tourKey="gallery" zone={3} text="tanpa isi" shape="circle" style={{ alignSelf: 'center' }}>
+        <Text>Zona tiga</Text>
+      </TourGuideZone>
+      <TourGuideZone tourKey="gallery" zone={4} text={stepText(4, 'Selesai', 'Selamat berkendara!')}>
+        <Text>Zona empat</Text>
+      </TourGuideZone>
+      <TooltipComponent
+        isFirstStep={false}
+        isLastStep={false}
+        currentStep={{ text: stepText(2, 'Tanpa label', 'Tombol biasa') }}
+        handleNext={() => {}}
+        handlePrev={() => {}}
+        handleStop={() => {}}
+      />
+    </View>
+  )
+}
+
+export const sharing: Samples = { Share, Tour }
