@@ -5,19 +5,23 @@ import { RootNavigation } from '@/data/navigation/root'
 import { LocationPicker } from '@/features/location'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { main, darkMain, white } = appColors.collection
 
 /** How far the card below reaches up into the red. */
 export const OVERLAP = 56
 
-export function HomeHeader() {
+export function HomeHeader({ name }: { name?: string }) {
   const { top } = useInsets()
   return (
     <LinearGradient colors={[main, darkMain]} style={[styles.ground, { paddingTop: top + appMetrics.gutter.base }]}>
       <View style={styles.location}>
+        <Text role="heading" numberOfLines={1} style={styles.hello}>
+          {name ? `Halo, ${name}` : ' '}
+        </Text>
         <LocationPicker.Trigger mode="button" screen="Dashboard" triggerDropdownWithWhenError lightMode />
       </View>
       <HeaderButton icon="helpingHand" label="Bantuan" route={NAVIGATION_LIST.CUSTOMERVOICELANDING} />
@@ -35,7 +39,7 @@ const HeaderButton = ({ icon, label, route }: { icon: string; label: string; rou
 const styles = StyleSheet.create({
   ground: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     paddingLeft: appMetrics.gutter.base,
     paddingRight: appMetrics.gutter.small,
     paddingBottom: appMetrics.gutter.base + OVERLAP,
@@ -43,5 +47,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 24,
   },
   location: { flex: 1, minHeight: 44, paddingRight: appMetrics.gutter.small },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  hello: { marginBottom: 4, fontFamily: appFonts.family.semibold, fontSize: 16, color: white },
+  button: { width: 44, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },
 })

@@ -30,7 +30,7 @@ export function Landing() {
         showsVerticalScrollIndicator={false}
         refreshControl={<RefreshControl refreshing={pulled} onRefresh={refresh} colors={[appColors.collection.main]} />}
       >
-        <HomeHeader />
+        <HomeHeader name={profile?.name} />
         <View style={styles.sections}>
           <FloatingCard profile={profile} />
           <SearchButton />

@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from './harness'
+
+const BUDI = '081200000001'
+
+const signIn = async (phone: Phone) => {
+  await phone.signIn(BUDI)
+  await phone.sees('Budi Santoso')
+}
+const post = (phone: Phone, path: string, body: object) =>
+  phone.backend(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })
+const query = (name: string, value: unknown) => `?${name}=${encodeURIComponent(JSON.stringify(value))}`
+
+journey('says why it can not start, and starts as soon as the backend answers', async (phone) => {
+  await post(phone, '/demo/faults', { operation: 'remoteConfig', fault: 'fail' })
+  await phone.open()
+  await phone.sees('Kendala Koneksi Jaringan')
+  await post(phone, '/demo/faults', { operation: 'remoteConfig' })
+  await phone.sees('Lewati', 20_000)
+})
+
+journey(
+  'opens what a link or a message asks for, and nothing that it may not',
+  async (phone) => {
+    await signIn(phone)
+    await phone.open(query('REDIRECT', { navigate: 'WebViewContainer', navigateParams: { url: 'https://evil.test' } }))
+    await phone.sees('Budi Santoso')
+    await phone.open(query('push', { notification: { title: 'Hai' }, data: { navigate: 'Nowhere' } }))
+    await phone.sees('Budi Santoso')
+    await phone.open(`?REDIRECT=${'x'.repeat(7000)}`)
+    await phone.sees('Budi Santoso')
+
+    await post(phone, '/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
+    await phone.sees('Promo')
+  },
+  'no-pin',
+)
+
+journey(
+  'has one dashboard, to which the back button returns',
+  async (phone) => {
+    await signIn(phone)
+    await phone.tap('Profil')
+    await phone.tap('Beranda')
+    await phone.tap('Aktivitas')
+    await phone.page.goBack()
+    await phone.sees('Budi Santoso')
+    assert.equal(await phone.page.getByRole('tablist').count(), 1)
+  },
+  'no-pin',
+)
+
+for (const [scenario, text] of [
+  ['maintenance', 'System Maintenance'],
+  ['update-forced', 'Update Terbaru Telah Hadir'],
+  ['update-offered', 'Update Aplikasi'],
+] as const) {
+  journey(`tells whoever opens the app: ${text}`, (phone) => phone.open().then(() => phone.sees(text)), scenario)
+}
