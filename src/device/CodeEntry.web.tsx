@@ -30,7 +30,7 @@ export function CodeEntry({ onCode, hint = '' }: { onCode: (code: string) => voi
 
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      {(problem || hint) && <Text style={[texts.body, styles.hint]}>{problem || hint}</Text>}
+      {problem || hint ? <Text style={[texts.body, styles.hint]}>{problem || hint}</Text> : null}
       {isOpen ? (
         <View style={styles.field}>
           <TextInput
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.white,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 12, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 12, borderRadius: 12, outlineWidth: 0 },
   send: {
     minHeight: 44,
     justifyContent: 'center',

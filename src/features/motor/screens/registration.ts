@@ -1,5 +1,9 @@
 // Adding a motorcycle: scanning, searching, forms, the result and its rewards.
 
 export { AddMotorLanding as Motor_SearchEngine } from './AddMotorLanding'
+export { AddMotorQrScanner as ScannerAddMotor } from './AddMotorQrScanner'
+export { CameraMotor as Motor_CameraMotor } from './CameraMotor'
 export { MotorManualAdd as Motor_ManualAdd } from './MotorManualAdd'
 export { MotorPrePopulated as Motor_AddPoliceNumber } from './MotorPrePopulated'
+export { ScanComplete as Motor_ScanComplete } from './ScanComplete'
+export { ScanMotorFail as ScannerAddMotorFail } from './ScanMotorFail'

@@ -1,0 +1,35 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Camera, type CameraHandle } from '@/device/camera'
+import { Text } from '@/ui/kit/Text'
+import { ScannerMask } from '@/ui/ScannerMask'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  title: string
+  camera: Ref<CameraHandle>
+  shouldReadBarCode: boolean
+  onBarcodeRead: (event: { data: string }) => void
+}
+
+/** The camera, waiting for a code. It is off while a code is checked. */
+export const ScannerPage = ({ title, camera, shouldReadBarCode, onBarcodeRead }: Props) => (
+  <BaseTemplate disableBottomSAV headerOptions={{ title, back: true }} style={styles.ground}>
+    {shouldReadBarCode ? (
+      <Camera ref={camera} onRead={onBarcodeRead} style={StyleSheet.absoluteFill}>
+        <ScannerMask />
+      </Camera>
+    ) : null}
+    <View style={styles.band}>
+      <Text size16 white center>
+        {'Pastikan QR Code \n terlihat jelas'}
+      </Text>
+    </View>
+  </BaseTemplate>
+)
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  band: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+})

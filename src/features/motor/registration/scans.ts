@@ -1,0 +1,30 @@
+import type { CommonError, Failure } from '@/data/records/reply'
+
+/** What a failed check of a motorcycle's code leads to. */
+export type ScanOutcome =
+  | { kind: 'over' }
+  | { kind: 'lost'; error: unknown }
+  /** The records open only to whoever says where the motorcycle was bought. */
+  | { kind: 'province'; isWrong: boolean }
+  | { kind: 'failed'; title: string; description: string }
+
+const TITLE = 'Scan QR gagal'
+const DESCRIPTION = 'Scan QR telah gagal. Silakan coba scan kembali atau input manual nomor mesin kamu.'
+const NOT_FOUND = ['ENGINE_MD_NOTFOUND', 'ENGINE_CROSSMD_NOTFOUND']
+
+/** Whether the question or its answer got lost on the way. */
+export const isLost = ({ status, type, msg }: Failure) =>
+  status === undefined ? type === 'timeout' || Boolean(msg) : status >= 300 || /^content/.test(type ?? '')
+
+export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {
+  const { type, title, message, raw, data } = (error ?? {}) as CommonError
+  // The check of the code words its own errors, and keeps what they were made from.
+  const failure = (raw ?? error ?? {}) as Failure
+  if (failure.type === 'session-ended' || failure.status === -1) return { kind: 'over' }
+  if (isLost(failure)) return { kind: 'lost', error: failure }
+  if (type === 'error-qr-retry-select-province') return { kind: 'province', isWrong: true }
+  if (type === 'error-qr-select-province') return { kind: 'province', isWrong: false }
+  if (NOT_FOUND.includes(data?.errorType)) return { kind: 'province', isWrong: hasProvince }
+  const own = raw ? { title, description: message?.trim() } : {}
+  return { kind: 'failed', title: own.title || TITLE, description: own.description || DESCRIPTION }
+}

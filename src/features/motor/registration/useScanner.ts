@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native'
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { errorTexts } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { CameraHandle } from '@/device/camera'
+import { vibrate } from '@/device/vibrate'
+
+export type CameraRef = RefObject<Pick<CameraHandle, 'pausePreview' | 'resumePreview'> | null>
+
+/** Reads one code. The next one is read when the page is back in view, or when `readAgain` asks for it. */
+export function useScanner(take: (code: string) => Promise<unknown>, camera?: CameraRef) {
+  const isFocused = useIsFocused()
+  const [shouldReadBarCode, setReading] = useState(true)
+  // Two codes can arrive before the camera is gone.
+  const isTaken = useRef(false)
+
+  const readAgain = () => {
+    isTaken.current = false
+    setReading(true)
+  }
+  useEffect(() => {
+    if (!isFocused) return
+    isTaken.current = false
+    setReading(true)
+  }, [isFocused])
+
+  const onBarcodeRead = async (event?: { data?: string }) => {
+    if (isTaken.current || !event?.data) return
+    isTaken.current = true
+    camera?.current?.pausePreview()
+    setReading(false)
+    vibrate(150)
+    try {
+      await blocking(take)(event.data)
+    } finally {
+      camera?.current?.resumePreview()
+    }
+  }
+
+  /** The network is gone, not the code: it needn't be scanned or typed once more. */
+  const offerRetry = (error: unknown, again: () => Promise<unknown>) => {
+    const { title, text } = errorTexts(error)
+    showModal({
+      title,
+      text,
+      iconName: 'iconFail',
+      buttonNo: 'Kembali',
+      onButtonPressNo: readAgain,
+      buttonYes: 'Coba Lagi',
+      onButtonPressYes: () => afterModal(blocking(again)),
+    })
+  }
+
+  return { shouldReadBarCode, onBarcodeRead, offerRetry }
+}
