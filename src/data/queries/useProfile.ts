@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { profileService } from '@/data/services/profileService'
+import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 
@@ -9,13 +10,16 @@ export interface ProfileQueryOptions {
   enabled?: boolean
   /** Ask again every time a screen that uses it opens. */
   alwaysFresh?: boolean
+  /** Also for somebody whose sign-in still waits for a PIN. */
+  whileSigningIn?: boolean
 }
 
 const freshness = (alwaysFresh?: boolean) => (alwaysFresh ? ({ staleTime: 0, refetchOnMount: 'always' } as const) : {})
 
 /** The signed-in person's profile; each answer also goes to the `fetch` entry "profile". */
-export function useProfileQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
+export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()
+  const isSigningIn = useAppSelector(({ userFlow }) => Boolean(userFlow.isTokenPending))
   return useQuery({
     queryKey: PROFILE_QUERY_KEY,
     queryFn: async () => {
@@ -23,7 +27,7 @@ export function useProfileQuery({ enabled = true, alwaysFresh }: ProfileQueryOpt
       if (reply.data) await userAction.setProfile(reply.data)
       return reply
     },
-    enabled: isLogin && enabled,
+    enabled: (isLogin || (!!whileSigningIn && isSigningIn)) && enabled,
     ...freshness(alwaysFresh),
   })
 }
@@ -53,11 +57,12 @@ export interface ProfileOptions {
   /** Also ask what the points are worth. */
   withPoint?: boolean
   alwaysFresh?: boolean
+  whileSigningIn?: boolean
 }
 
 /** The profile as most screens need it. Its menus, avatar change and sign-out are the profile feature's. */
-export function useProfile({ withPoint = true, alwaysFresh }: ProfileOptions = {}) {
-  const profileQuery = useProfileQuery({ alwaysFresh })
+export function useProfile({ withPoint = true, alwaysFresh, whileSigningIn }: ProfileOptions = {}) {
+  const profileQuery = useProfileQuery({ alwaysFresh, whileSigningIn })
   const pointQuery = useProfilePoinConvertedQuery({ enabled: withPoint })
   const { isLoading, isError, isFetching } = profileQuery
   return {

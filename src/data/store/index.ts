@@ -64,7 +64,12 @@ export type RootState = ReturnType<typeof slices>
 export function rootReducers(state: RootState | undefined, action: Action): RootState {
   if (state && action.type === SESSION_END) return slices(keepForEverybody(state), action)
   if (state && action.type === SESSION_FORGET)
-    return { ...state, fetch: answersForEverybody(state.fetch), commonReq: {} }
+    return {
+      ...state,
+      fetch: answersForEverybody(state.fetch),
+      commonReq: {},
+      userFlow: { ...state.userFlow, profile: null },
+    }
   return slices(state, action)
 }
 

@@ -11,10 +11,10 @@ export {
   isPinEnabledFromSetting,
   navigateToKiravaPin,
   navigateToKiravaPinWithValidation,
-  navigateToLockedAccessLogin,
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
   validateUserHasLoginPin,
 } from './pin'
+export { navigateToLockedAccessLogin } from './pinNotices'
 export { showPopupAlreadyRegistered, showPopupCommonPassword } from './popups'
 export { navigateToDashboard } from './signIn'

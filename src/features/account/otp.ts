@@ -7,6 +7,7 @@ import type { CommonError, Failure } from '@/data/records/reply'
 import { createCommonError } from '@/data/request/errors'
 import { otpService } from '@/data/services/otpService'
 import { OTPConfig } from '@/helpers/codes'
+import { normalizeBoolean } from '@/helpers/params'
 import { navigateToOtpVerificationLock } from './otpNotices'
 import type { OtpRouteParams } from './params'
 import { navigateToKiravaPin, setUserHasLoginPin } from './pin'
@@ -43,6 +44,12 @@ export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) =
     }
   },
 )
+
+/** The confirmed e-mail address that an account's codes may go to. Without one, or without an answer, they go by phone. */
+export async function emailForOtp(msisdn: string, event: OtpEvent): Promise<string | undefined> {
+  const reply = await otpService.checkEmail({ event, msisdn }).catch(() => undefined)
+  return normalizeBoolean(reply?.data?.otp_with_email) ? reply?.data?.email : undefined
+}
 
 const NO_ANSWER = 'Terjadi kesalahan saat melakukan OTP, silahkan coba lagi!'
 

@@ -143,8 +143,8 @@ export interface PinGateParams {
   /** The PIN is switched off for this road. */
   disabled?: boolean
   usecase?: PinUsecase
-  /** What goes on once the PIN is through; without a proof when none was asked for. */
-  successCallback?: (proof?: PinProof) => void
+  /** What goes on once the PIN is through; without a proof when none was asked for. The PIN page waits for its end. */
+  successCallback?: (proof?: PinProof) => unknown
   /** What the button of the page does that says the PIN is locked for bookings. */
   onPinErrorCallback?: () => void
   /** The voucher item or the booking that the PIN pays for. */

@@ -5,7 +5,6 @@ import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
-import { otpService } from '@/data/services/otpService'
 import { userAction } from '@/data/store/actions'
 import { showToast } from '@/device/toast'
 import { OTPConfig } from '@/helpers/codes'
@@ -13,7 +12,7 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { accountRequests, getTokenFromResponse, type TokenAnswer } from './api/requests'
 import type { NewPassword, SetFieldError } from './components/PasswordForms'
-import { openCodePage, startOtpRoad } from './otp'
+import { emailForOtp, openCodePage, startOtpRoad } from './otp'
 import { showMaxOTPAttempts } from './otpNotices'
 import type { OtpRouteParams, PasswordParams, PinProof } from './params'
 import { setUserHasLoginPin } from './pin'
@@ -26,10 +25,8 @@ type Road = NonNullable<PasswordParams>
 /** Proves a phone number or e-mail address, as the first step to a new password. */
 export const handleSendCode = blocking(async (identity: string, { isLogin, isFromPasswordConfirmation }: Road) => {
   const event = isLogin ? 'change-password' : 'reset-password'
-  // Without an answer the code goes by phone.
-  const reply = await otpService.checkEmail({ event: 'reset-password', msisdn: identity }).catch(() => undefined)
-  if (normalizeBoolean(reply?.data?.otp_with_email))
-    return RootNavigation.navigate('EmailOtpCheckScreen', { identity, email: reply?.data?.email, event })
+  const email = await emailForOtp(identity, 'reset-password')
+  if (email) return RootNavigation.navigate('EmailOtpCheckScreen', { identity, email, event })
   await startOtpRoad(
     { msisdn: identity, event },
     { emptyMessage: 'Terjadi kesalahan saat mengirim OTP', params: { isFromPasswordConfirmation } },

@@ -1,9 +1,15 @@
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
-import { endSession } from '@/data/session'
+import type { PinActivity, PinStatus } from '@/data/records/pin'
+import { membershipService } from '@/data/services/membershipService'
 import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { mdConfigSelector } from '@/data/store/selectors'
 import { STORAGE, StorageKeys } from '@/device/storage'
-import type { PinGateParams } from './params'
+import { withSuspension } from './api/pin'
+import type { PinGateParams, PinIntroParams, PinProof, SessionExpiredParams } from './params'
+import { navigateToLockedAccessLogin, openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
+import { lastAttempt, PIN, pinWay } from './rules/pin'
 
 /** For which roads this dealer asks for the PIN. */
 export function isPinEnabledFromSetting() {
@@ -26,33 +32,96 @@ export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.
 export const setUserHasLoginPin = () => STORAGE.set(StorageKeys.UA6gUGrW22, '1')
 export const clearUserLoginPinData = () => STORAGE.remove(StorageKeys.UA6gUGrW22)
 
+/** Nobody has read yet what the PIN is for. */
+export const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
+
+/** What the backend knows of the PIN. One that this device has not seen since sign-in has to be entered anew. */
+export async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
+  const [activity, status] = await Promise.all([membershipService.getUserPinStatus(), membershipService.getPinStatus()])
+  const isKnown = activity.status === PIN.missing || validateUserHasLoginPin()
+  return [isKnown ? activity : { status: PIN.notEntered, message: 'Force to expired' }, withSuspension(status)]
+}
+
 /**
  * The one gate of every road that needs the PIN. It leads to the PIN page, to one of the pages that say why there is
  * no way on, or straight on with `successCallback`. Rejects when the backend can't tell about the PIN.
  */
-export async function navigateToKiravaPinWithValidation(params: PinGateParams, _replace = false): Promise<void> {
-  params.successCallback?.()
+export async function navigateToKiravaPinWithValidation(params: PinGateParams, replace = false): Promise<void> {
+  if (params.disabled) {
+    await navigateToKiravaPin(params)
+    return
+  }
+  const ask = params.withLoading ? blocking(validateUserPinStatus) : validateUserPinStatus
+  const [activity, status] = await ask()
+  const hasPin = activity.status !== PIN.missing
+  const isForPin = hasPin || params.usecase !== 'delete-account'
+  if (!isForPin || !(await validateOnboardKiravaPin())) goOn(params, activity, status, replace)
+  // The next page takes the place of the introduction: behind it lies the one on which the road began.
+  else {
+    const goOnFromHere = () => goOn(params, activity, status, true, true)
+    navigateToOnboardingKiravaPin(hasPin ? 'havePIN' : 'noPIN', goOnFromHere, replace)
+  }
 }
 
-/** Opens the PIN page. */
-export const navigateToKiravaPin = (params: PinGateParams, replace = false) =>
-  replace ? RootNavigation.replace('KiravaPin', params) : RootNavigation.navigate('KiravaPin', params)
+function goOn(params: PinGateParams, activity: PinActivity, status: PinStatus, replace: boolean, isIntroduced = false) {
+  const { usecase, userData, successCallback } = params
+  const { title, description } = status.data ?? {}
+  const way = pinWay(activity, status, usecase, isIntroduced)
+  const warning = usecase === 'login' && way !== 'create' && lastAttempt(status)
+  if (warning) showPopupKiravaPinLastAttempt(warning)
+  switch (way) {
+    case 'password':
+      return navigateToPasswordConfirmation({ ...userData, callback: successCallback })
+    case 'create':
+      return navigateToKiravaPin({ ...params, activeState: 'create' }, replace)
+    case 'locked':
+      return openLockPage(params, title, description)
+    case 'signed-out':
+      userAction.logOut()
+      return navigateToLockedAccessLogin(title, description)
+    case 'session-expired':
+      return navigateToSessionExpired({ screenNameOrParams: params })
+    default:
+      navigateToKiravaPin(params, replace)
+  }
+}
+
+/** Opens the PIN page; where the PIN is switched off, goes on without it. A name alone is the route that follows. */
+export function navigateToKiravaPin(gate: PinGateParams | string, replace = false): unknown {
+  const params = typeof gate === 'string' ? { successScreen: gate } : gate
+  if (!params.disabled) return RootNavigation[replace ? 'replace' : 'navigate']('KiravaPin', params)
+  const { usecase, userData, successCallback } = params
+  if (usecase !== 'delete-account') return successCallback?.()
+  navigateToPasswordConfirmation({ ...userData, callback: successCallback })
+}
 
 /** Explains the PIN once, in place of the page on display. */
-export const navigateToOnboardingKiravaPin = (type: 'havePIN' | 'noPIN', onFooterPress: () => void) =>
-  RootNavigation.replace('OnboardingKiravaPin', { type, onFooterPress })
+export const navigateToOnboardingKiravaPin = (
+  type: PinIntroParams['type'],
+  onFooterPress: () => void,
+  replace = true,
+) => RootNavigation[replace ? 'replace' : 'navigate']('OnboardingKiravaPin', { type, onFooterPress })
 
-export const navigateToSessionExpired = (params: {
-  successCallback?: () => void
-  screenNameOrParams?: PinGateParams
-}) => RootNavigation.reset('SessionExpired', params)
+export const navigateToSessionExpired = (params: SessionExpiredParams) => RootNavigation.reset('SessionExpired', params)
 
-/** The account is blocked for a while: nothing is left on the screen but this and the way to the login page. */
-export const navigateToLockedAccessLogin = (title?: string, description?: string) =>
+/** For an account without a PIN: its password tells as much. */
+export const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
+  RootNavigation.navigate('PasswordConfirmation', {
+    title: 'Masukkan Password',
+    headline: 'Masukkan password untuk konfirmasi penghapusan akun',
+    username: phone || email || '',
+    callback,
+  })
+
+type PasswordGate = NonNullable<PinGateParams['userData']> & { callback?: (proof: PinProof) => unknown }
+
+/** The same as a result page, with the signed-in person on it. */
+export const navigateToSessionExpiredKiravaPin = (params: PinGateParams, replace = false) =>
   RootNavigation.reset('GlobalConfirmationContainer', {
-    title: title || 'Akses Masih Diblokir Sementara',
-    description: description || 'Coba login kembali dalam 1 jam setelah akun kamu diblokir sebelumnya.',
-    imgName: 'img-createpin-error',
-    buttonName: 'Kembali ke Login',
-    onPressCta: () => endSession(),
+    title: 'Sesi Kamu Telah Berakhir',
+    description: 'Demi keamanan, kamu perlu login kembali untuk melakukan',
+    imgName: 'img-createpin-success',
+    showUserInfo: true,
+    buttonName: 'Masuk',
+    onPressCta: () => navigateToKiravaPin(params, replace),
   })

@@ -10,11 +10,11 @@ import { splash } from '@/device/splash'
 import { usePinActivityQuery, usePinStatusQuery } from '@/features/account/api/pin'
 import {
   navigateToKiravaPin,
-  navigateToLockedAccessLogin,
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
   validateUserHasLoginPin,
 } from '@/features/account/pin'
+import { navigateToLockedAccessLogin } from '@/features/account/pinNotices'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 // Registers the routes, which the first page is fetched by.
 import '@/shell/navigation/routes'

@@ -1,30 +1,18 @@
-import { useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { PinActivity, PinStatus } from '@/data/records/pin'
-import type { Failure } from '@/data/records/reply'
+import type { PinStatus } from '@/data/records/pin'
+import type { Reply } from '@/data/records/reply'
+import { membershipService } from '@/data/services/membershipService'
 
 interface Options {
   enabled?: boolean
 }
 
-const getPinActivity = async () =>
-  (await FETCH.getUserPinActivity({ requestName: 'getUserPinActivity', loadingType: 'block' })).data as PinActivity
-
-/** A blocked account answers with a refusal that carries data: that is an answer too. */
-const getPinStatus = async (): Promise<PinStatus> => {
-  try {
-    return (await FETCH.getUserPinStatus({ requestName: 'getUserPinStatus', loadingType: 'block' })) as PinStatus
-  } catch (error) {
-    const refusal = error as Failure
-    if (refusal.status === 0 && refusal.data && typeof refusal.data === 'object') return refusal as PinStatus
-    throw error
-  }
-}
-
-const withSuspension = (answer: PinStatus): PinStatus => ({
+/** The backend spells the suspension in two ways; who reads it afterwards knows one. */
+export const withSuspension = ({ status = 1, data, ...answer }: Reply<PinStatus['data']>): PinStatus => ({
   ...answer,
-  data: answer.data && { ...answer.data, suspend: answer.data.supend || answer.data.suspend },
+  status,
+  data: { ...data, suspend: data?.supend || data?.suspend },
 })
 
 /** Every screen that uses these asks anew, and nothing stays behind. */
@@ -32,16 +20,38 @@ const FRESH = { staleTime: 0, gcTime: 0 } as const
 
 export function usePinActivityQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['pinActivity'], queryFn: getPinActivity, enabled: enabled && isLogin, ...FRESH })
+  return useQuery({
+    queryKey: ['pinActivity'],
+    queryFn: membershipService.getUserPinStatus,
+    enabled: enabled && isLogin,
+    ...FRESH,
+  })
 }
 
 export function usePinStatusQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['pinStatus'],
-    queryFn: getPinStatus,
+    queryFn: membershipService.getPinStatus,
     select: withSuspension,
     enabled: enabled && isLogin,
     ...FRESH,
   })
 }
+
+export const useSubmitPinMutation = () =>
+  useMutation({ mutationKey: ['submitPin'], mutationFn: membershipService.submitPin })
+
+/** For whoever has no PIN yet. */
+export const useCreatePinMutation = () =>
+  useMutation({ mutationKey: ['createPin'], mutationFn: membershipService.createPin })
+
+/** In place of a forgotten one, once its code was right. */
+export const useCreateNewPinMutation = () =>
+  useMutation({ mutationKey: ['createNewPin'], mutationFn: membershipService.createNewPin })
+
+export const useRequestResetPinMutation = () =>
+  useMutation({ mutationKey: ['requestResetPin'], mutationFn: membershipService.requestResetPin })
+
+export const useValidateResetPinMutation = () =>
+  useMutation({ mutationKey: ['validateResetPin'], mutationFn: membershipService.validateResetPin })

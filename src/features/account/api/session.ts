@@ -1,5 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { authService } from '@/data/services/authService'
+import { endSession } from '@/data/session'
 
 export const useLoginMutation = () => useMutation({ mutationFn: authService.login })
 
@@ -17,3 +18,6 @@ type DeletionOptions = UseMutationOptions<unknown, unknown, Parameters<typeof au
 /** Takes the account's PIN or password. */
 export const useDeleteAccountMutation = (options?: DeletionOptions) =>
   useMutation({ mutationFn: authService.deleteAccountSecured, ...options })
+
+/** Leaving on the phone alone: the session ends, and the login page opens. */
+export const useAuth = () => ({ logout: () => endSession() })

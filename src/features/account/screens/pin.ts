@@ -1,2 +1,4 @@
 // The loyalty PIN.
-export {}
+export { KiravaPin } from './KiravaPin'
+export { OnboardingKiravaPin } from './OnboardingKiravaPin'
+export { SessionExpired } from './SessionExpired'

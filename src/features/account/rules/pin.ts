@@ -1,0 +1,68 @@
+import type { PinActivity, PinStatus, Suspension } from '@/data/records/pin'
+import type { PinUsecase } from '../params'
+
+export const PIN_LENGTH = 6
+
+/** What `status` of a PIN activity says; every other value: the PIN is active. */
+export const PIN = { missing: -1, expired: 0, notEntered: -2 } as const
+
+export const isPayment = (usecase?: PinUsecase) => usecase === 'buy-voucher' || usecase === 'booking-service-payment'
+
+const isSuspendedFor = ({ is_booking, is_voucher }: Suspension = {}, usecase?: PinUsecase) =>
+  (usecase === 'booking-service-payment' && Boolean(is_booking)) || (usecase === 'buy-voucher' && Boolean(is_voucher))
+
+export type PinWay = 'password' | 'create' | 'locked' | 'signed-out' | 'session-expired' | 'input'
+
+/** Where a road goes on that asks for the PIN. Whoever has just read what the PIN is for needs no word on its end. */
+export function pinWay(
+  { status: activity }: PinActivity,
+  { status, data = {} }: PinStatus,
+  usecase?: PinUsecase,
+  isIntroduced = false,
+): PinWay {
+  if (activity === PIN.missing) return usecase === 'delete-account' ? 'password' : 'create'
+  const { suspend, title, description } = data
+  const isBlocked = Boolean(title && description)
+  const isSuspended = status === 1 && Boolean(suspend?.is_booking || suspend?.is_voucher)
+  if (isSuspended || (status === 0 && isBlocked)) {
+    if (isSuspendedFor(suspend, usecase)) return 'locked'
+    if (isBlocked) return 'signed-out'
+  }
+  const asksAnyway = isIntroduced || (usecase && usecase !== 'delete-account')
+  return activity === PIN.expired && !asksAnyway ? 'session-expired' : 'input'
+}
+
+export interface LastAttempt {
+  attempt: number
+  title?: string
+  text?: string
+}
+
+/** The next wrong PIN is the last one. */
+export function lastAttempt({ data = {} }: PinStatus): LastAttempt | undefined {
+  const { attempt, max_attempt, message } = data.failed?.loyalty ?? {}
+  const left = attempt || max_attempt
+  if (!left || left > 1) return undefined
+  return { attempt: left, title: data.title || message?.title, text: data.description || message?.description }
+}
+
+/** What the backend says of a PIN that it refuses. */
+export interface PinRefusal {
+  /** How many are left. */
+  attempt?: number
+  max_attempt?: number
+  title?: string
+  description?: string
+  suspend?: Suspension
+  supend?: Suspension
+}
+
+export const isLocked = ({ attempt = 0, suspend, supend }: PinRefusal, usecase?: PinUsecase) =>
+  attempt <= 0 || isSuspendedFor(suspend ?? supend, usecase)
+
+/** The number that wrong PINs are counted up to. It stays as the first wrong one has set it. */
+export const attemptLimit = ({ attempt, max_attempt = 3 }: PinRefusal, held = 0) =>
+  held || (attempt === 1 ? Math.min(max_attempt, 2) : max_attempt)
+
+export const countedError = ({ attempt = 0, max_attempt = 3 }: PinRefusal, limit: number) =>
+  `PIN salah (${max_attempt - attempt}/${limit})`

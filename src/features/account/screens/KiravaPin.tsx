@@ -1,0 +1,92 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfile } from '@/data/queries/useProfile'
+import { loadingAction } from '@/data/store/actions'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { NumberKey } from '@/ui/Keypad'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { PinDots } from '../components/PinDots'
+import type { PinGateParams } from '../params'
+import { useKiravaPin } from '../useKiravaPin'
+import { useKiravaPinOtp } from '../useKiravaPinOtp'
+
+const { createAutomationProps } = automationTesting
+
+/** Asks for the loyalty PIN, or has one created. */
+export function KiravaPin({ route }: ScreenProps<PinGateParams | undefined>) {
+  const params = route.params ?? {}
+  const { activeState, activeContent, activePin, errorMessage, ...pin } = useKiravaPin(params)
+  const button = {
+    ...createAutomationProps('BtnSubmitKiravaPIN'),
+    text: activeContent.button,
+    full: true,
+    disabled: pin.isCtaDisabled,
+    onPress: pin.onPressCta,
+  }
+
+  return (
+    <FormTemplate
+      disableScroll
+      disableFooterBorder
+      headerOptions={{
+        title: activeContent.title,
+        transparent: true,
+        back: !params.noCloseBtn,
+        backIcon: 'iconBackBlack',
+      }}
+      footerOptions={activeContent.button ? { position: 'fixed', button: [button] } : null}
+    >
+      <View style={styles.body}>
+        <Text size14 center>
+          {activeContent.description}
+        </Text>
+        <PinDots count={activePin.length} isWrong={Boolean(errorMessage)} />
+        <Text role="alert" medium size14 center style={styles.error}>
+          {errorMessage}
+        </Text>
+        {activeState === 'input' ? <ForgotPin {...params} /> : null}
+        <Img name="kirava-logo-small" resizeMode="contain" style={styles.logo} />
+      </View>
+      <NumberKey disabled={pin.isKeyDisabled} onPressKey={pin.onPressNumKey} />
+    </FormTemplate>
+  )
+}
+
+/** Works once it is known which number a code can go to. */
+function ForgotPin(params: PinGateParams) {
+  const { data: profile, isLoading } = useProfile({ withPoint: false, whileSigningIn: true })
+  const { checkEmailVerified } = useKiravaPinOtp(params, profile?.phone_number)
+  useEffect(() => {
+    if (!isLoading) return
+    loadingAction.show()
+    return () => loadingAction.hide()
+  }, [isLoading])
+
+  const disabled = !profile?.phone_number
+  return (
+    <BaseTouch
+      {...createAutomationProps('ForgotPinBtn')}
+      disabled={disabled}
+      onPress={checkEmailVerified}
+      style={styles.forgotten}
+    >
+      <Text semibold size14 style={{ color: disabled ? appColors.text.gray : appColors.text.main }}>
+        Lupa PIN?
+      </Text>
+    </BaseTouch>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base, padding: gutter.base },
+  error: { minHeight: 20, color: appColors.text.error },
+  forgotten: { justifyContent: 'center', minHeight: 44, paddingHorizontal: gutter.base },
+  logo: { width: 84, height: 28 },
+})

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Img } from '@/ui/Img'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useAuth } from '../api/session'
+import { SessionExpiredInfo } from '../components/SessionExpiredInfo'
+import { UserInfo } from '../components/UserInfo'
+import type { SessionExpiredParams } from '../params'
+import { navigateToKiravaPin } from '../pin'
+
+/** The PIN has not been entered for long: it, or another account, leads on. */
+export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
+  const { screenNameOrParams, successCallback } = route.params ?? {}
+  const { logout } = useAuth()
+  const [isLoading, setLoading] = useState(false)
+  const [isFailed, setFailed] = useState(false)
+  const signIn = () => navigateToKiravaPin(screenNameOrParams ?? { noCloseBtn: true, successCallback })
+
+  return (
+    <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      <Img name="bg-session-expired" resizeMode="cover" style={styles.ground} />
+      <View style={styles.middle}>
+        <Text role="heading" bold size24 center style={styles.title}>
+          Sesi Kamu Telah Berakhir
+        </Text>
+        <UserInfo getLoadingState={setLoading} getErrorState={setFailed} />
+      </View>
+      <SessionExpiredInfo buttonDisabled={isLoading || isFailed} onPressButton={signIn} onPressLink={logout} />
+    </SafeArea>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: main },
+  ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenWidth * 0.77 },
+  middle: { flex: 1, justifyContent: 'center', gap: gutter.large, padding: gutter.base },
+  title: { color: white },
+})

@@ -1,0 +1,142 @@
+import { StackActions } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { navigationRef, RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { vibrate } from '@/device/vibrate'
+import { ERASE } from '@/ui/Keypad'
+import { useCreateNewPinMutation, useCreatePinMutation, useSubmitPinMutation } from './api/pin'
+import type { PinGateParams, PinProof } from './params'
+import { setUserHasLoginPin } from './pin'
+import { openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
+import { attemptLimit, countedError, isLocked, isPayment, PIN_LENGTH, type PinRefusal } from './rules/pin'
+
+const CONTENT = {
+  input: { title: 'Masukkan Kirava PIN', description: 'Satu PIN untuk semua aplikasi Velmo!', button: '' },
+  create: { title: 'Buat Kirava PIN', description: 'Satu PIN untuk semua aplikasi Velmo!', button: 'Lanjut' },
+  confirm: { title: 'Konfirmasi Kirava PIN', description: 'Masukkan PIN kembali', button: 'Konfirmasi' },
+}
+
+/** Enters a PIN, or has a new one typed twice. Only the backend knows whether a PIN is right. */
+export function useKiravaPin(params: PinGateParams) {
+  const { activeState: start = 'input', usecase } = params
+  const send = useSendPin(params)
+  const error = usePinError()
+  const [activeState, setActiveState] = useState(start)
+  const [pin, setPin] = useState('')
+  const [confirmation, setConfirmation] = useState('')
+  const [isBusy, setBusy] = useState(false)
+  const [limit, setLimit] = useState(0)
+
+  const isConfirming = activeState === 'confirm'
+  const [activePin, setActivePin] = isConfirming ? [confirmation, setConfirmation] : [pin, setPin]
+  const isKeyDisabled = isBusy || error.isFresh
+
+  const refuse = (failure: Failure) => {
+    const refusal: PinRefusal | undefined = failure.data ?? undefined
+    // Whoever creates a PIN has no tries to lose: without a count the refusal is about the PIN itself.
+    if (!refusal || (isConfirming && refusal.attempt === undefined)) return defaultError(failure)
+    const { attempt = 0, title, description: text } = refusal
+    if (isLocked(refusal, usecase)) return openLockPage(params, title, text)
+    if (attempt === 1 && !isPayment(usecase)) showPopupKiravaPinLastAttempt({ attempt, title, text })
+    const counted = attemptLimit(refusal, limit)
+    setLimit(counted)
+    error.show(countedError(refusal, counted))
+  }
+
+  const submit = async (value: string) => {
+    setBusy(true)
+    const isAccepted = await send(value, isConfirming).then(() => true, refuse)
+    setActivePin('')
+    if (isAccepted) {
+      setPin('')
+      setActiveState(start)
+      setUserHasLoginPin()
+      if (isConfirming) openRegistered(params, value)
+      else await Promise.resolve(openNext(params, value)).catch(defaultError)
+    }
+    setBusy(false)
+  }
+
+  const onPressNumKey = (key: string) => {
+    if (key === ERASE) return setActivePin(activePin.slice(0, -1))
+    if (activePin.length >= PIN_LENGTH) return
+    const next = activePin + key
+    error.clear()
+    setActivePin(next)
+    if (activeState === 'input' && next.length === PIN_LENGTH) submit(next)
+  }
+
+  const onPressCta = () => {
+    if (activeState === 'create') return setActiveState('confirm')
+    if (pin === confirmation) return submit(pin)
+    setConfirmation('')
+    error.show('PIN salah')
+  }
+
+  return {
+    activePin,
+    activeContent: CONTENT[activeState],
+    activeState,
+    isKeyDisabled,
+    errorMessage: error.text,
+    isCtaDisabled: activePin.length < PIN_LENGTH || isKeyDisabled || Boolean(error.text),
+    onPressNumKey,
+    onPressCta,
+  }
+}
+
+/** The request of each road to a right PIN. */
+function useSendPin({ usecase, code, resetPin }: PinGateParams) {
+  const enter = useSubmitPinMutation()
+  const create = useCreatePinMutation()
+  const createAnew = useCreateNewPinMutation()
+  const type = { 'buy-voucher': 'voucher', 'booking-service-payment': 'booking-service' }[usecase as string]
+
+  return blocking((pin: string, isNew: boolean) =>
+    isNew
+      ? (resetPin ? createAnew : create).mutateAsync({ pin, confirm_pin: pin })
+      : enter.mutateAsync({ pin, type, code: code || undefined }),
+  )
+}
+
+/** So long nobody types on after a wrong PIN. */
+const PAUSE = 1000
+
+function usePinError() {
+  const [error, setError] = useState({ text: '', isFresh: false })
+  useEffect(() => {
+    if (!error.isFresh) return
+    const pause = setTimeout(() => setError({ ...error, isFresh: false }), PAUSE)
+    return () => clearTimeout(pause)
+  }, [error])
+
+  const show = (text: string) => {
+    vibrate()
+    setError({ text, isFresh: true })
+  }
+  return { ...error, show, clear: () => setError({ text: '', isFresh: false }) }
+}
+
+/** A PIN was entered: goes on with the road, or hands the proof to the page that it names or to the one beneath. */
+function openNext({ successCallback, successScreen, backScreen, screenParams }: PinGateParams, pin: string): unknown {
+  const proof: PinProof = { kiravaPinValidated: 1, pin }
+  if (successCallback) return successCallback(proof)
+  const next = successScreen || backScreen
+  if (next) return RootNavigation.push(next, { ...screenParams, ...proof })
+  const beneath = navigationRef.getRootState()?.routes.at(-2)
+  if (beneath) RootNavigation.navigateDispatch(StackActions.popTo(beneath.name, proof, { merge: true }))
+}
+
+/** A PIN was created. Those who pay find the page beneath on which they began. */
+function openRegistered({ usecase, customNextCta, successCallback }: PinGateParams, pin: string) {
+  const proof: PinProof = { kiravaPinValidated: 1, pin, isFromReset: true }
+  RootNavigation[isPayment(usecase) ? 'replace' : 'reset']('GlobalConfirmationContainer', {
+    title: 'Kirava PIN terdaftar untuk semua Velmo Apps',
+    description: 'Kirava PIN adalah pin yang digunakan oleh seluruh aplikasi mobile Velmo',
+    imgName: 'img-createpin-success',
+    buttonName: customNextCta || 'Lanjut ke Beranda',
+    onPressCta: successCallback && (() => successCallback(proof)),
+  })
+}
