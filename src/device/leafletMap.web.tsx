@@ -7,6 +7,7 @@ import { follow } from '@/device/locator'
 import { colors } from '@/device/look'
 import type { Coordinate, MapLine, MapMarker, MapProps, Region } from '@/device/map.types'
 import { createGround } from '@/device/mapGround.web'
+import { useMapLines } from '@/device/mapLines'
 import { regionAround, wholeRegion } from '@/device/region'
 import { checkPermission } from '@/device/system'
 
@@ -38,7 +39,8 @@ function move(map: L.Map, bounds: L.LatLngBounds, milliseconds: number) {
 }
 
 export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
-  const { initialRegion, region, markers = [], lines = [], scrollEnabled = !still, zoomEnabled = !still } = props
+  const { initialRegion, region, markers = [], scrollEnabled = !still, zoomEnabled = !still } = props
+  const { lines, within } = useMapLines(props.lines)
   const host = useRef<HTMLDivElement>(null)
   const [map, setMap] = useState<L.Map>()
   const [own, setOwn] = useState<Coordinate>()
@@ -133,7 +135,8 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
       style={[{ overflow: 'hidden' }, props.style]}
       testID={props.testID}
     >
-      <div ref={host} style={{ position: 'absolute', inset: 0 }} />
+      <div ref={host} style={{ position: 'absolute', inset: 0, backgroundColor: '#f2efe9' }} />
+      {within(props.children)}
       {map && lines.map((line) => <Line key={line.id} line={line} map={map} />)}
       {map &&
         markers

@@ -1,5 +1,6 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { SelectMapPinPointParams } from './params'
 
 export const locationFeature = feature(() => import('./screens'), {
-  SelectMapPinPoint: screen({ internal: true }),
+  SelectMapPinPoint: screen<SelectMapPinPointParams | undefined>({ internal: true }),
 })

@@ -52,7 +52,12 @@ function Finder({ name, field, searchField, onChoose }: FinderProps) {
     <View testID={IDS.FINDER_SHEET} style={styles.finder}>
       {searchField ? (
         <View testID={IDS.SEARCH_INPUT}>
-          <SearchField value={finder.search} placeHolder={`Cari ${field.subtitle}`} onChange={finder.setSearch} />
+          <SearchField
+            value={finder.search}
+            placeHolder={`Cari ${field.subtitle}`}
+            onChange={finder.setSearch}
+            containerStyle={styles.search}
+          />
         </View>
       ) : null}
       <FlatList
@@ -127,6 +132,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   finder: { flex: 1 },
+  search: { marginTop: -gutter.small, marginBottom: -gutter.base, paddingHorizontal: gutter.base },
   item: {
     flexDirection: 'row',
     alignItems: 'center',

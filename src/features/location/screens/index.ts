@@ -1,1 +1,1 @@
-export {}
+export { SelectMapPinPointContainer as SelectMapPinPoint } from './SelectMapPinPoint'

@@ -1,0 +1,164 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { type Coordinate, type MapHandle, MapView } from '@/device/map'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { PinPoint, SelectMapPinPointParams } from '../params'
+
+const START = {
+  latitude: -6.175392999999987,
+  longitude: 106.82702100000006,
+  latitudeDelta: 0.01,
+  longitudeDelta: 0.1,
+}
+/** How much of the map shows around the person's own position. */
+const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
+const PIN = { width: 60, height: 60 }
+
+/** Where the pin stood before the present move. */
+const LAST_PLACE = <Img name="iconPinPoint" resizeMode="contain" style={[PIN, { opacity: 0.4 }]} />
+
+const numbers = (point: PinPoint): Coordinate => ({
+  latitude: Number(point.latitude),
+  longitude: Number(point.longitude),
+})
+const isSame = (one: Coordinate, other?: Coordinate) =>
+  one.latitude === other?.latitude && one.longitude === other?.longitude
+
+/** A map that is moved under a pin until the pin stands on the right place. */
+export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
+  const { pinPointLocation = START, handleSelect } = route.params ?? {}
+  const map = useRef<MapHandle>(null)
+  const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation)
+  const [userOriginLocation, setUserOriginLocation] = useState<Coordinate>()
+
+  const moveMaps = (point?: Coordinate) => {
+    if (point?.latitude && point.longitude) map.current?.animateToRegion({ ...numbers(point), ...NEAR }, 1000)
+  }
+
+  const located = (position: Coordinate) => {
+    if (userOriginLocation) return
+    setUserOriginLocation(position)
+    userAction.setLocationFromMaps(position)
+  }
+
+  // The app may look for the device while the map is open; what the map itself reported moves nothing.
+  const location = useAppSelector(({ userFlow }) => userFlow.location)
+  const [known] = useState(location)
+  const follow = useEffectEvent((position: Coordinate) => {
+    if (isSame(position, userOriginLocation)) return
+    setUserOriginLocation(position)
+    moveMaps(position)
+  })
+  useEffect(() => {
+    if (location && location !== known && !location.isError && location.coords) follow(location.coords)
+  }, [location, known])
+
+  const confirm = () => {
+    handleSelect?.(mapCenter)
+    navigation.goBack()
+  }
+
+  return (
+    <View style={appStyles.flex1}>
+      <StatusBar barStyle="dark-content" backgroundColor={appColors.collection.main} />
+      <MapView
+        ref={map}
+        style={StyleSheet.absoluteFill}
+        initialRegion={{ ...START, ...pinPointLocation, ...numbers(pinPointLocation) }}
+        minZoomLevel={12}
+        maxZoomLevel={17}
+        showsUserLocation
+        markers={[{ id: 'pinPointLocationMarker', coordinate: numbers(mapCenter), element: LAST_PLACE }]}
+        onRegionChangeComplete={setMapCenter}
+        onUserLocationChange={located}
+      />
+      <View style={styles.pin}>
+        <Img name="iconPinPoint" resizeMode="contain" style={PIN} />
+      </View>
+      <Controls
+        onBack={() => navigation.goBack()}
+        onLocate={userOriginLocation && (() => moveMaps(userOriginLocation))}
+        onConfirm={confirm}
+      />
+    </View>
+  )
+}
+
+interface ControlsProps {
+  onBack: () => void
+  /** Absent while nobody knows where the device is. */
+  onLocate?: () => void
+  onConfirm: () => void
+}
+
+function Controls({ onBack, onLocate, onConfirm }: ControlsProps) {
+  const { top, bottom } = useInsets()
+  return (
+    <>
+      <BaseTouch
+        accessibilityLabel="Kembali"
+        hitSlop={8}
+        onPress={onBack}
+        style={[styles.back, { top: top + gutter.base }]}
+      >
+        <SvgIcon name="iconBack" size={20} color={white} />
+      </BaseTouch>
+      <BaseTouch
+        accessibilityLabel="Lokasi saya"
+        disabled={!onLocate}
+        onPress={onLocate}
+        style={[styles.locate, { bottom: bottom + 144 }]}
+      >
+        <SvgIcon name="refreshLocationIcon" color={onLocate ? undefined : gray} />
+      </BaseTouch>
+      <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>
+        <Button full text="Konfirmasi Lokasi" onPress={onConfirm} />
+      </View>
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+const { white, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  /** Its tip stands on the centre of the map. */
+  pin: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    marginTop: -PIN.height,
+    marginLeft: -PIN.width / 2,
+    pointerEvents: 'none',
+  },
+  back: {
+    position: 'absolute',
+    left: gutter.base,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
+  },
+  locate: {
+    position: 'absolute',
+    right: gutter.base,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.18)',
+  },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: gutter.base },
+})
