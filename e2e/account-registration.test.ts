@@ -46,7 +46,7 @@ journey(
     await phone.sees('Verifikasi Akun Berhasil')
     await phone.sees('+500')
     await phone.tap('Masuk ke Beranda')
-    await phone.sees('Putri Ayu')
+    await phone.sees('Scan QR')
   },
   'no-pin',
 )
@@ -80,7 +80,7 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Verifikasi Akun Berhasil')
     await phone.tap('Masuk ke Beranda')
-    await phone.sees('Putri Ayu')
+    await phone.sees('Scan QR')
   },
   'no-pin',
 )

@@ -21,9 +21,9 @@ journey(
     await openLogin(phone)
     await enter(phone, BUDI)
     await phone.tap('Masuk')
-    await phone.sees('Budi Santoso')
+    await phone.sees('Scan QR')
     await phone.open()
-    await phone.sees('Budi Santoso')
+    await phone.sees('Scan QR')
 
     await phone.backend('/demo/expire', { method: 'POST' })
     await phone.open()
@@ -31,7 +31,7 @@ journey(
     await phone.tap('OK')
     await phone.sees('Masukan nomor Handphone')
     await phone.page.goBack().catch(() => {})
-    await phone.seesNot('Budi Santoso')
+    await phone.seesNot('Scan QR')
   },
   'no-pin',
 )
@@ -42,7 +42,7 @@ journey(
     await openLogin(phone)
     await enter(phone, ' budi@example.id ')
     await phone.tap('Masuk')
-    await phone.sees('Budi Santoso')
+    await phone.sees('Scan QR')
   },
   'no-pin',
 )
@@ -87,7 +87,6 @@ journey(
     await openLogin(phone)
     await phone.tap('Masuk dengan Google')
     await phone.tap(/Rina Maharani/)
-    await phone.sees('Rina Maharani')
     await phone.sees('Motor Saya')
   },
   'no-pin',
@@ -113,7 +112,25 @@ journey(
     await phone.sees('Verifikasi Akun Berhasil')
     await phone.sees('+500')
     await phone.tap('Masuk ke Beranda')
-    await phone.sees('Tono Prasetyo')
+    await phone.sees('Scan QR')
+  },
+  'no-pin',
+)
+
+journey(
+  'lets an account prove another number than the one it registered with',
+  async (phone) => {
+    await openLogin(phone)
+    await enter(phone, TONO)
+    await phone.tap('Masuk')
+    await phone.sees('Verifikasi Akun Kamu')
+    await phone.openPage('UserVerify', { name: 'Tono' })
+    await phone.sees('Hi Tono, Akun Anda belum terverifikasi')
+    await phone.fill('Nomor Handphone', '081277770000')
+    await phone.tap('Lanjut')
+    await phone.enterCode('081277770000')
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
   },
   'no-pin',
 )

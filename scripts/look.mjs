@@ -20,6 +20,8 @@ const [route, params = '{}'] = args
 
 const browser = await launchBrowser()
 const page = await browser.newPage({ ...PHONE, viewport: { width, height } })
+// Files that are saved meanwhile would take the page away.
+await page.routeWebSocket(`${app.replace('http', 'ws')}/**`, () => {})
 page.on('console', (message) => message.type() === 'error' && console.log('console:', message.text().slice(0, 600)))
 page.on('pageerror', (error) => console.log('page error:', error.message.slice(0, 600)))
 
