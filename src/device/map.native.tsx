@@ -3,9 +3,11 @@ import { Image } from 'react-native'
 import NativeMap, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps'
 import { colors } from '@/device/look'
 import type { MapMarker, MapProps } from '@/device/map.types'
+import { useMapLines } from '@/device/mapLines'
 import { regionAround, wholeRegion } from '@/device/region'
 
 export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/map.types'
+export { MapPolyline } from '@/device/mapLines'
 export { regionAround, wholeRegion } from '@/device/region'
 
 const BOTTOM = { x: 0.5, y: 1 }
@@ -33,7 +35,8 @@ function MapPin({ marker }: { marker: MapMarker }) {
 
 export function MapView({ ref, still = false, ...props }: MapProps) {
   const map = useRef<NativeMap>(null)
-  const { initialRegion, region, markers = [], lines = [], scrollEnabled = !still, zoomEnabled = !still } = props
+  const { initialRegion, region, markers = [], scrollEnabled = !still, zoomEnabled = !still } = props
+  const { lines, within } = useMapLines(props.lines)
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (next, milliseconds = 1000) => map.current?.animateToRegion(wholeRegion(next), milliseconds),
@@ -83,6 +86,7 @@ export function MapView({ ref, still = false, ...props }: MapProps) {
       {lines.map(({ id, coordinates, color = colors.main, width = 4 }) => (
         <Polyline coordinates={coordinates} key={id} strokeColor={color} strokeWidth={width} />
       ))}
+      {within(props.children)}
     </NativeMap>
   )
 }

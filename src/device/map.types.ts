@@ -45,6 +45,8 @@ export interface MapProps {
   region?: Region
   markers?: MapMarker[]
   lines?: MapLine[]
+  /** Components that draw on the map: `MapPolyline`, and what is made of it. */
+  children?: ReactNode
   /** The dot at the user's own position, once that may be known. */
   showsUserLocation?: boolean
   followsUserLocation?: boolean

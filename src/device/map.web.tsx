@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { MapProps } from '@/device/map.types'
 
 export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/map.types'
+export { MapPolyline } from '@/device/mapLines'
 export { regionAround, wholeRegion } from '@/device/region'
 
 const LeafletMap = lazy(() => import('@/device/leafletMap.web'))

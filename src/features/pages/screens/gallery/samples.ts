@@ -10,6 +10,7 @@ import { markup } from './markup'
 import { motion, motionPages } from './motion'
 import { pages } from './pages'
 import { pieces } from './pieces'
+import { places } from './places'
 import { popups } from './popups'
 import { sharing } from './sharing'
 
@@ -27,6 +28,7 @@ export const samples = {
   ...markup,
   ...details,
   ...sharing,
+  ...places,
 }
 
 /** These fill the whole screen. */

@@ -1,0 +1,73 @@
+import { render, waitFor } from '@testing-library/react'
+import { decodePolyline } from '@/helpers/polyline'
+import MapViewDirections, { type MapViewDirectionsProps } from './MapViewDirections'
+
+test('reads an encoded line', () => {
+  expect(decodePolyline('_p~iF~ps|U_ulLnnqC_mqNvxq`@')).toEqual([
+    { latitude: 38.5, longitude: -120.2 },
+    { latitude: 40.7, longitude: -120.95 },
+    { latitude: 43.252, longitude: -126.453 },
+  ])
+})
+
+const HOME = { latitude: 0, longitude: 106.8 }
+const leg = (metres: number, seconds: number) => ({
+  distance: { value: metres, text: `${metres} m` },
+  duration: { value: seconds, text: `${seconds} detik` },
+})
+const routeOf = (...legs: object[]) => ({
+  status: 'OK',
+  routes: [{ legs, overview_polyline: { points: '_p~iF~ps|U' } }],
+})
+
+/** Answers the questions one by one, each when its turn is called. */
+function setup() {
+  const answers: ((answer: object) => void)[] = []
+  const ask = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      () => new Promise((resolve) => answers.push((answer) => resolve({ json: async () => answer } as Response))),
+    )
+  const onReady = jest.fn()
+  const onError = jest.fn()
+  const draw = (props: MapViewDirectionsProps) => (
+    <MapViewDirections origin={HOME} onReady={onReady} onError={onError} {...props} />
+  )
+  return { answers, ask, onReady, onError, draw }
+}
+afterEach(() => jest.restoreAllMocks())
+
+test('distance and time count all legs, the wording the first', async () => {
+  const { answers, ask, onReady, draw } = setup()
+  render(draw({ destination: 'Bengkel & Co', apikey: 'k' }))
+  expect(ask.mock.calls[0]?.[0]).toMatch(
+    /\?origin=0%2C106\.8&waypoints=&destination=Bengkel%20%26%20Co&key=k&mode=driving&language=id$/,
+  )
+  answers[0]?.(routeOf(leg(1500, 300), leg(2500, 420)))
+  await waitFor(() => expect(onReady).toHaveBeenCalled())
+  expect(onReady.mock.calls[0][0]).toMatchObject({ distance: 4, duration: 12, indoDistance: { text: '1500 m' } })
+})
+
+test('an answer that was overtaken counts no more; the same places ask nothing new', async () => {
+  const { answers, ask, onReady, draw } = setup()
+  const { rerender } = render(draw({ destination: 'A' }))
+  rerender(draw({ destination: 'B', origin: { ...HOME } }))
+  rerender(draw({ destination: 'B', strokeColor: 'blue' }))
+  expect(ask).toHaveBeenCalledTimes(2)
+  answers[1]?.(routeOf(leg(2000, 60)))
+  await waitFor(() => expect(onReady).toHaveBeenCalledTimes(1))
+  answers[0]?.(routeOf(leg(1000, 60)))
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(onReady.mock.calls.map(([route]) => route.distance)).toEqual([2])
+})
+
+test.each([
+  [{ status: 'DENIED' }, 'Unknown error'],
+  [{ status: 'DENIED', error_message: 'No key' }, 'No key'],
+  [{ status: 'OK', routes: [] }, undefined],
+])('%j fails with %j', async (answer, reason) => {
+  const { answers, onError, draw } = setup()
+  render(draw({ destination: 'A' }))
+  answers[0]?.(answer)
+  await waitFor(() => expect(onError).toHaveBeenCalledWith(reason))
+})
