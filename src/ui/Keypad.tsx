@@ -1,7 +1,14 @@
-import { StyleSheet, View } from 'react-native'
+import { useAtomValue } from 'jotai'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { modalAtom } from '@/data/atoms'
+import { onTypedKey } from '@/device/keys'
 import { vibrate } from '@/device/vibrate'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Text } from '@/ui/kit/Text'
+import { nativeDriver } from '@/ui/motion'
+import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export const ERASE = '«'
@@ -16,6 +23,10 @@ export interface NumberKeyProps {
 
 /** The keypad of PINs and amounts. The key "«" is reported like the digits. */
 export function NumberKey({ keys = KEYS, onPressKey, disabled = false }: NumberKeyProps) {
+  useTypedKeys(disabled, (typed) => {
+    const key = typed === 'Backspace' ? ERASE : typed
+    if (key && keys.includes(key)) onPressKey?.(key)
+  })
   return (
     <View style={styles.grid}>
       {keys.map((key, index) => (
@@ -26,6 +37,15 @@ export function NumberKey({ keys = KEYS, onPressKey, disabled = false }: NumberK
   )
 }
 
+/** In the browser a PIN can be typed as well, unless something lies over the page. */
+function useTypedKeys(disabled: boolean, press: (key: string) => void) {
+  const inFront = useIsInFront()
+  const isCovered = useAtomValue(modalAtom).visible
+  const isOpen = inFront && !isCovered && !disabled
+  const type = useEffectEvent(press)
+  useEffect(() => (isOpen ? onTypedKey((key) => type(key)) : undefined), [isOpen])
+}
+
 interface KeyProps {
   text: string
   testID: string
@@ -34,29 +54,68 @@ interface KeyProps {
 }
 
 function Key({ text, testID, disabled, onPress }: KeyProps) {
+  const [glow] = useState(() => new Animated.Value(0))
+  const quietUntil = useRef(0)
   if (!text) return <View style={styles.key} />
+
   const press = () => {
     vibrate(12)
+    glow.setValue(1)
+    Animated.timing(glow, { toValue: 0, duration: 350, useNativeDriver: nativeDriver }).start()
     onPress?.(text)
+  }
+  // A finger counts as it comes down, also while the one before still rests on its key: nobody types too fast. The
+  // click that follows it says the same once more; any other is a mouse or a screen reader.
+  const touch = () => {
+    quietUntil.current = Number.POSITIVE_INFINITY
+    if (!disabled) press()
+  }
+  const lift = () => {
+    quietUntil.current = Date.now() + 500
+  }
+  const click = () => {
+    if (Date.now() > quietUntil.current) press()
   }
   return (
     <BaseTouch
+      type="pressable"
       testID={testID}
       accessibilityLabel={text === ERASE ? 'Hapus' : text}
       disabled={disabled}
-      onPress={press}
+      onTouchStart={touch}
+      onTouchEnd={lift}
+      onTouchCancel={lift}
+      onPress={click}
       style={styles.key}
     >
-      <Text bold size24 center style={{ color: disabled ? appColors.text.gray : appColors.text.black }}>
-        {text}
-      </Text>
+      <Animated.View style={[styles.glow, { opacity: glow }]} />
+      {text === ERASE ? (
+        <SvgIcon name="backspace-number" color={colorOf(disabled)} />
+      ) : (
+        <Text bold size24 center style={{ color: colorOf(disabled) }}>
+          {text}
+        </Text>
+      )}
     </BaseTouch>
   )
 }
 
-const side = appMetrics.screenWidth / 3 - 32
+const colorOf = (disabled: boolean) => (disabled ? appColors.text.gray : appColors.text.black)
+
+const { screenWidth, screenHeight } = appMetrics
+const side = screenWidth / 3 - 32
+/** On a short phone the keys leave room for what they are typed for. */
+const height = Math.min(side * 0.9, screenHeight * 0.105)
+const circle = Math.min(72, height - 8)
 
 const styles = StyleSheet.create({
   grid: { width: side * 3.6, alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' },
-  key: { width: side * 1.2, height: side * 0.9, alignItems: 'center', justifyContent: 'center' },
+  key: { width: side * 1.2, height, alignItems: 'center', justifyContent: 'center' },
+  glow: {
+    position: 'absolute',
+    width: circle,
+    height: circle,
+    borderRadius: circle / 2,
+    backgroundColor: appColors.collection.softGray,
+  },
 })

@@ -1,0 +1,2 @@
+/** Phones are typed on by their screen. */
+export const onTypedKey = (_listener: (key: string) => void) => () => {}
