@@ -117,8 +117,6 @@ export const journey = (name: string, walk: (phone: Phone) => Promise<void>, sce
     await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
     const context = await browser.newContext(PHONE)
     context.setDefaultTimeout(15_000)
-    // Files that are saved meanwhile would take the page away in the middle of the journey.
-    if (devServer) await context.routeWebSocket(`${devServer.replace('http', 'ws')}/**`, () => {})
     // What somebody saves meanwhile must not reach into a journey.
     if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
     const page = await context.newPage()

@@ -77,7 +77,10 @@ test.each([
   [{ msg: 'Nomor handphone sudah terdaftar' }, { reason: 'registered' }],
   [{ body: { type: 'common-password' } }, { reason: 'common-password' }],
   [{ error: { is_common_password: 1 } }, { reason: 'common-password' }],
-  [{ data: { email: 'Alamat email tidak valid' } }, { reason: 'field', name: 'email', msg: 'Alamat email tidak valid' }],
+  [
+    { data: { email: 'Alamat email tidak valid' } },
+    { reason: 'field', name: 'email', msg: 'Alamat email tidak valid' },
+  ],
   [{ data: { maximum_attempt: 1 } }, { reason: 'other' }],
   [{ message: 'Terjadi kesalahan jaringan' }, { reason: 'other' }],
 ])('a refusal with %j is about %j', (failure, refusal) => {
