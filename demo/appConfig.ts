@@ -8,7 +8,7 @@ import { editionOf } from './edition'
 import { issueSecureConfig } from './envelope'
 import { FAQ_CATEGORIES } from './faq'
 import './push'
-import { part, scenario } from './state'
+import { part, type State, scenario } from './state'
 
 declare module './state' {
   interface State {
@@ -64,9 +64,11 @@ scenario('update-offered', 'A newer app is in the store', ({ config }) => {
 scenario('update-forced', 'The app is too old to go on', ({ config }) => {
   config.version = config.version_ios = edition.versionCode + 2
 })
-scenario('pin-at-start', 'The Kirava PIN is asked for whenever the app opens', ({ config }) => {
-  config.mdConfig.pin_setting = { ...edition.mdConfig.pin_setting, pin_openapp: true }
-})
+/** Instead of at sign-in: whoever enters the PIN there isn't asked again until it expires. */
+export const askPinAtStart = ({ mdConfig }: State['config']) => {
+  mdConfig.pin_setting = { ...edition.mdConfig.pin_setting, pin_openapp: true, pin_login: false }
+}
+scenario('pin-at-start', 'The Kirava PIN is asked for when the app opens', ({ config }) => askPinAtStart(config))
 scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
   config.mdConfig.is_use_pin = false
 })

@@ -1,4 +1,5 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { askPinAtStart } from './appConfig'
 import { text } from './checks'
 import { requestCode, takeCode } from './codes'
 import { handlers, refuse, reply } from './define'
@@ -27,6 +28,8 @@ interface PinRecord {
 declare module './state' {
   interface State {
     pins: Map<number, PinRecord>
+    /** How long wrong PINs lock the account, in milliseconds. */
+    pinLock: number
   }
 }
 
@@ -46,6 +49,7 @@ const newRecord = (hash?: string): PinRecord => ({
   },
 })
 
+part('pinLock', () => HOUR)
 part('pins', () => {
   const hash = hashSecret(DEMO_PIN)
   const locked = newRecord(hash)
@@ -62,9 +66,14 @@ scenario('last-pin-try', 'Budi has one try left for his Kirava PIN', ({ pins }) 
   if (record) record.misses.loyalty.wrong = MAX_WRONG - 1
 })
 
-scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', ({ pins }) => {
+scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', ({ pins, config }) => {
   const record = pins.get(PEOPLE.budi)
   if (record) record.enteredAt = 0
+  askPinAtStart(config)
+})
+
+scenario('short-pin-lock', 'Wrong Kirava PINs lock the account for ten seconds only', (state) => {
+  state.pinLock = 10_000
 })
 
 function recordOf(person: Person): PinRecord {
@@ -94,7 +103,7 @@ export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty'
     return
   }
   misses.wrong += 1
-  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? Date.now() + HOUR : tomorrow()
+  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? Date.now() + state.pinLock : tomorrow()
   throw refuse('Kirava PIN salah', { data: describe(record, road) })
 }
 
