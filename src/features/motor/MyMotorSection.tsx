@@ -14,7 +14,7 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardMotor } from './cards/CardMotor'
 import { cardStyles } from './cards/parts'
-import { type CarouselEntry, composeCarouselData } from './carousel'
+import { type CarouselEntry, composeCarouselData, keyOfEntry } from './carousel'
 import { ConnectCard } from './components/ConnectCard'
 import { LoadFailed } from './components/LoadFailed'
 import { alreadyTold } from './notices'
@@ -49,23 +49,21 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   return (
     <View>
       {count || isWaiting || motor.isError ? <Heading hasMore={count > 2 && !motor.isLoading} /> : null}
-      {isWaiting ? (
-        <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} />
-      ) : motor.isError && !entries.length ? (
+      {motor.isError ? (
         <LoadFailed
           error={motor.error}
           onRetry={motor.refetch}
           style={[cardStyles.card, styles.alone, styles.failed]}
         />
-      ) : entries.length ? (
+      ) : null}
+      {isWaiting ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
+      {entries.length ? (
         <PagedRow
           data={entries}
           pageWidth={PAGE}
           inset={gutter.base}
           contentStyle={styles.row}
-          keyOf={(entry) =>
-            `${entry.cardType}_${'id' in entry ? entry.id : 'transaction_id' in entry ? entry.transaction_id : ''}`
-          }
+          keyOf={keyOfEntry}
           renderPage={(entry, index) => (
             <View style={styles.page}>
               {motor.isLoading ? (
@@ -76,9 +74,8 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
             </View>
           )}
         />
-      ) : (
-        <ConnectCard tourKey={tourKey} onPress={add} />
-      )}
+      ) : null}
+      {entries.length || isWaiting || motor.isError ? null : <ConnectCard tourKey={tourKey} onPress={add} />}
       {count ? <AddAnother onPress={add} /> : null}
     </View>
   )

@@ -16,3 +16,8 @@ export function composeCarouselData(
   ]
   return entries.length ? [...entries, { cardType: 'addMotor' }] : []
 }
+
+export function keyOfEntry(entry: CarouselEntry): string {
+  if (entry.cardType === 'addMotor') return entry.cardType
+  return `${entry.cardType}_${entry.cardType === 'tracking' ? entry.transaction_id : entry.id}`
+}
