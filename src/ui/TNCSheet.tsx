@@ -1,11 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type NativeScrollEvent, Platform, StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
 import { CheckBox } from '@/ui/CheckBox'
 import { FormSheet, type FormSheetHandle } from '@/ui/FormSheet'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { ScrollHint } from '@/ui/ScrollHint'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 export interface TNCSheetHandle {
@@ -46,7 +45,13 @@ export function TNCSheet({ ref, title, content, onNext, paddingBottom }: TNCShee
       header={{ title: title || 'Syarat & Ketentuan', bigTitle: true, closeButton: false, border: false }}
       cta={{ title: 'Setuju', disabled: !accepted, onPress: onNext }}
       onContainerScroll={({ nativeEvent }) => setHasMore(!isAtEnd(nativeEvent))}
-      floatingContent={hasMore ? <MoreHint onPress={() => sheet.current?.scrollToEnd()} /> : null}
+      floatingContent={
+        hasMore ? (
+          <View style={styles.hintPlace}>
+            <ScrollHint onPress={() => sheet.current?.scrollToEnd()} />
+          </View>
+        ) : null
+      }
     >
       <View style={appStyles.paddingHorizontal} onLayout={(event) => setHeight(event.nativeEvent.layout.height)}>
         {content ? <HtmlRender html={content} customFontStyle={styles.terms} tagsStyles={TAGS} /> : null}
@@ -63,19 +68,6 @@ function Acceptance() {
     <Text regular size12 black>
       Saya sudah membaca dan setuju dengan <Text main>syarat dan ketentuan</Text> yang berlaku.
     </Text>
-  )
-}
-
-function MoreHint({ onPress }: { onPress: () => void }) {
-  return (
-    <View style={styles.hintPlace}>
-      <BaseTouch onPress={onPress} hitSlop={8} style={styles.hint}>
-        <Text main bold size12>
-          Geser ke bawah
-        </Text>
-        <SvgIcon name="arrow-down" size={16} />
-      </BaseTouch>
-    </View>
   )
 }
 
@@ -99,14 +91,4 @@ const styles = StyleSheet.create({
   },
   acceptance: { paddingVertical: gutter.base, marginBottom: gutter.small, backgroundColor: appColors.collection.white },
   hintPlace: { position: 'absolute', top: -40, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  hint: {
-    ...appStyles.boxShadow,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: gutter.extraSmall,
-    height: 32,
-    paddingHorizontal: gutter.base,
-    borderRadius: 16,
-    backgroundColor: appColors.collection.white,
-  },
 })

@@ -5,6 +5,8 @@ import type { ComponentType } from 'react'
 export interface RouteOptions {
   /** Opened only from inside the app: never by a link, a push message, a QR code or an action made by the server. */
   internal?: boolean
+  /** Parameters that only the app itself may give: asked for from outside, the screen opens without them. */
+  ownParams?: string[]
   /** Slides in from the bottom, over the page beneath. */
   sheet?: boolean
   /** Parameters that the route always starts with. */

@@ -2,6 +2,7 @@ import { outsideTarget, setKnownRoutes } from '@/data/navigation/outside'
 
 setKnownRoutes([
   { name: 'DetailEvent' },
+  { name: 'PopupPage', ownParams: ['policyContent'] },
   { name: 'KiravaPin', internal: true },
   { name: 'Community' },
   { name: 'FilterCommunity', internal: true },
@@ -37,6 +38,12 @@ test.each<[string, unknown, unknown, unknown]>([
   ],
   ['functions', 'DetailEvent', { id: 5, onPress: () => {} }, { name: 'DetailEvent', params: { id: 5 } }],
   ['a prototype', 'DetailEvent', '{"id":5,"__proto__":{"admin":1}}', { name: 'DetailEvent', params: { id: 5 } }],
+  [
+    'a parameter that only the app may give',
+    'PopupPage',
+    { type: 'privacy-policy', policyContent: {} },
+    { name: 'PopupPage', params: { type: 'privacy-policy' } },
+  ],
   ['a tab', 'Activity', { tabIndex: 2 }, { name: 'Activity', params: { tabIndex: 2 } }],
   [
     'a tab inside the dashboard',

@@ -13,6 +13,7 @@ export interface OutsideTarget {
 interface KnownRoute {
   name: string
   internal?: boolean
+  ownParams?: string[]
   opens?: string
 }
 
@@ -76,6 +77,12 @@ export const plainParams = (given: unknown): Record<string, unknown> | undefined
   return plain(value) as Record<string, unknown>
 }
 
+/** The parameters without those that only the app itself may give. */
+const allowed = (name: string, params?: Record<string, unknown>) => {
+  const own = known.get(name)?.ownParams
+  return own && params ? Object.fromEntries(Object.entries(params).filter(([key]) => !own.includes(key))) : params
+}
+
 const mayOpen = (name: string) => {
   const route = known.get(name)
   return Boolean(route && !route.internal && !(route.opens && known.get(route.opens)?.internal))
@@ -100,9 +107,11 @@ export const outsideTarget = (navigate: unknown, navigateParams?: unknown): Outs
     // A group of screens may be asked for by one of its screens.
     const isGroup = Boolean(known.get(navigate)?.opens)
     if (isGroup && typeof params?.screen === 'string') {
-      return mayOpen(params.screen) ? { name: params.screen, params: plainParams(params.params) } : undefined
+      return mayOpen(params.screen)
+        ? { name: params.screen, params: allowed(params.screen, plainParams(params.params)) }
+        : undefined
     }
-    return { name: navigate, params }
+    return { name: navigate, params: allowed(navigate, params) }
   } catch (error) {
     if (error instanceof Refused || error instanceof TypeError) return undefined
     throw error

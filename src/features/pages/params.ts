@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import type { ImageStyle, StyleProp } from 'react-native'
 import type { NavTarget } from '@/data/navigationHelpers'
+import type { MotorRecord } from '@/data/records/motor'
 import type { PageState } from '@/device/webview'
+import type { PrivacyPolicyDocument } from '@/features/profile'
 import type { FooterOptions } from '@/ui/templates/types'
 
 /** Any record: which one, only the page that asks for a choice knows. */
@@ -90,5 +92,18 @@ export type WebPageParams =
       handleNavigationStateChange?: (state: PageState) => void
       /** The event whose registration the page completes. */
       eventId?: number | string
+    }
+  | undefined
+
+export type PopupPageParams =
+  | {
+      type?: 'privacy-policy' | 'motor-validation' | (string & {})
+      /** For the privacy policy; fetched when it isn't given. */
+      policyContent?: PrivacyPolicyDocument
+      /** The rest is for the motorcycle. */
+      motorToValidate?: MotorRecord
+      canGoBack?: boolean
+      title?: string
+      desc?: string
     }
   | undefined

@@ -3,6 +3,7 @@ import type { OCRCameraParams } from '@/ui/OCRCamera'
 import type {
   ConfirmationParams,
   GotPointParams,
+  PopupPageParams,
   SelectListParams,
   SelectOptionParams,
   SelectProvinceParams,
@@ -14,7 +15,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   SelectOptionPage: screen<SelectOptionParams>({ internal: true }),
   SelectProvince: screen<SelectProvinceParams>({ internal: true }),
   HomecomingOCRCamera: screen<OCRCameraParams>({ internal: true }),
-  PopupPageNotification: screen(),
+  PopupPageNotification: screen<PopupPageParams>({ ownParams: ['policyContent'] }),
   WebViewContainer: screen<WebPageParams>({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
   GotPoint: screen<GotPointParams>(),

@@ -1,18 +1,16 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { buildConfig } from '@/device/build'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage, type WebPageHandle } from '@/device/webview'
-import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { ScrollHint } from '@/ui/ScrollHint'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appColors, appFonts, appStyles } from '@/ui/theme'
+import { appFonts, appStyles } from '@/ui/theme'
 import { usePrivacyNoticeQuery } from '../api/registration'
 import type { TermsParams } from '../params'
 import { isAtBottom, type ScrollState } from '../rules/reading'
@@ -123,34 +121,12 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
 }
 
 const ScrollToBottom = ({ onPress }: { onPress: () => void }) => (
-  <BaseTouch
-    {...automationTesting.createAutomationProps('BtnScrollToBottom')}
-    hitSlop={6}
-    onPress={onPress}
-    style={styles.hint}
-  >
-    <Text main bold size12>
-      Geser ke bawah
-    </Text>
-    <SvgIcon name="arrow-down" />
-  </BaseTouch>
+  <ScrollHint testID="BtnScrollToBottom" onPress={onPress} style={styles.hint} />
 )
 
 const styles = StyleSheet.create({
   failed: { flex: 1, justifyContent: 'center' },
   notice: { padding: 16 },
   text: { fontFamily: appFonts.family.medium, fontSize: 14 },
-  hint: {
-    ...appStyles.boxShadow,
-    position: 'absolute',
-    bottom: 16,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    height: 32,
-    paddingHorizontal: 16,
-    borderRadius: 16,
-    backgroundColor: appColors.collection.white,
-  },
+  hint: { position: 'absolute', bottom: 16 },
 })

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ValidateMotorPopupPage } from '@/features/motor'
+import { PrivacyPolicyPopupPage } from '@/features/profile'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { PageFrame, PageHeader } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { PopupPageParams } from '../params'
+
+/** One question that must be answered before anything else. */
+export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPageParams>) {
+  const { type, policyContent, ...motor } = route.params ?? {}
+  const [isLoading, setLoading] = useState(false)
+  const inFront = useIsInFront()
+  return (
+    <PageFrame style={styles.page}>
+      {inFront ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
+      <View style={styles.header}>
+        <PageHeader
+          navigation={navigation}
+          options={{
+            hideTitle: true,
+            translucent: true,
+            transparent: true,
+            statusBarManualConfig: true,
+            customBG: true,
+            customBGName: 'topBgV5',
+            customBGOverlayColor: 'rgba(0, 0, 0, 0.4)',
+            headerStyle: styles.picture,
+          }}
+        />
+      </View>
+      <View style={styles.panel}>
+        {type === 'privacy-policy' ? (
+          <PrivacyPolicyPopupPage navigation={navigation} policyContent={policyContent} setLoadingState={setLoading} />
+        ) : null}
+        {type === 'motor-validation' ? <ValidateMotorPopupPage {...motor} navigation={navigation} /> : null}
+      </View>
+      <LoadingOverlay visible={isLoading} />
+    </PageFrame>
+  )
+}
+
+const { rounded } = appMetrics
+const OVERLAP = 24
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColors.collection.white },
+  header: { overflow: 'hidden' },
+  picture: { minHeight: 50 + 56 + OVERLAP },
+  panel: {
+    flex: 1,
+    marginTop: -OVERLAP,
+    overflow: 'hidden',
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+    backgroundColor: appColors.collection.white,
+  },
+})

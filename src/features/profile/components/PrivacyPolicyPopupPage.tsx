@@ -1,0 +1,138 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError, errorTexts } from '@/data/popups'
+import { rodanaPushNotification } from '@/data/push/display'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { exitApp, useBack } from '@/device/back'
+import { NavType } from '@/helpers/enums'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CheckBox } from '@/ui/CheckBox'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { ScrollHint } from '@/ui/ScrollHint'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+export interface PrivacyPolicyDocument {
+  /** As HTML. */
+  privacy_policy: string
+  version: string
+}
+
+export interface PrivacyPolicyPopupProps {
+  navigation: ScreenNavigation
+  /** Fetched when it isn't given. */
+  policyContent?: PrivacyPolicyDocument
+  setLoadingState?: (loading: boolean) => void
+}
+
+/** The privacy notice, to be agreed to before anything else. */
+export function PrivacyPolicyPopupPage({ navigation, policyContent, setLoadingState }: PrivacyPolicyPopupProps) {
+  const query = useQuery({
+    queryKey: ['privacyNotice'],
+    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
+    enabled: !policyContent,
+  })
+  const policy = policyContent ?? query.data?.data
+  const [accepted, setAccepted] = useState(false)
+  const agree = useAgreement(navigation)
+
+  const report = useEffectEvent((loading: boolean) => setLoadingState?.(loading))
+  useEffect(() => report(query.isFetching), [query.isFetching])
+  useBack(() => {
+    exitApp()
+    return true
+  }, useIsInFront())
+
+  return (
+    <View style={appStyles.flex1}>
+      <Text bold size16 black center role="heading" aria-level={1} style={styles.title}>
+        Kebijakan Privasi Akun
+      </Text>
+      {policy ? (
+        <Reading html={policy.privacy_policy} />
+      ) : query.isError && !query.isFetching ? (
+        <CardEmpty
+          imageName="iconFail"
+          text={errorTexts(query.error).text}
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={() => void query.refetch()}
+          style={appStyles.flex1}
+        />
+      ) : (
+        <View style={appStyles.flex1} />
+      )}
+      <View style={styles.footer}>
+        <CheckBox
+          value={accepted}
+          onCheck={() => setAccepted(!accepted)}
+          label="Saya mengerti dan menyetujui Syarat dan Ketentuan yang berlaku"
+        />
+        <Button full text="SETUJU" disabled={!accepted || !policy} onPress={() => policy && agree(policy.version)} />
+      </View>
+    </View>
+  )
+}
+
+/** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
+function useAgreement(navigation: ScreenNavigation) {
+  const { refetch } = useProfileQuery({ enabled: false })
+  return async (version: string) => {
+    const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
+    try {
+      const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
+      if (!status) return defaultError()
+      if (data?.title && data.content) {
+        void rodanaPushNotification.showNotification({
+          notification: { title: data.title, body: data.content },
+          data: { navigate: NAVIGATION_LIST.PRIVACYPOLICYLANDING },
+        })
+      }
+      await refetch()
+      const { DASHBOARD, INBOX, PRIVACYPOLICYLANDING } = NAVIGATION_LIST
+      const nextPage = [DASHBOARD, INBOX, PRIVACYPOLICYLANDING]
+      customNavigate(navigation, { navType: NavType.RESET, nextPage, customIndex: nextPage.length - 1 })
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+}
+
+function Reading({ html }: { html: string }) {
+  const view = useRef<ScrollView>(null)
+  const [hasMore, setHasMore] = useState(true)
+  return (
+    <View style={appStyles.flex1}>
+      <ScrollView
+        ref={view}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
+          setHasMore(contentOffset.y + layoutMeasurement.height < contentSize.height - 10)
+        }
+        contentContainerStyle={styles.text}
+      >
+        <HtmlRender html={html} />
+      </ScrollView>
+      {hasMore ? (
+        <ScrollHint onPress={() => view.current?.scrollToEnd({ animated: true })} style={styles.hint} />
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  title: { paddingTop: gutter.large, paddingBottom: gutter.small, paddingHorizontal: gutter.base },
+  text: { padding: gutter.base, paddingBottom: gutter.extraLarge },
+  hint: { position: 'absolute', bottom: gutter.small },
+  footer: { ...appStyles.borderTopSoft, gap: gutter.base, padding: gutter.base },
+})

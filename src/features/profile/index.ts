@@ -1,0 +1,1 @@
+export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './components/PrivacyPolicyPopupPage'
