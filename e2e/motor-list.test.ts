@@ -50,6 +50,27 @@ journey(
 )
 
 journey(
+  'registers a motorcycle of the dealers’ list, and finds it in every list at once',
+  async (phone) => {
+    await openList(phone)
+    await phone.tap('Klik di sini')
+    await phone.tap('Verifikasi')
+    await phone.fill(/5 Digit Terakhir/, 'K0333')
+    await phone.tap('Lanjut')
+    await phone.sees(/Motor Berhasil/)
+
+    await phone.openPage('MyMotorCDB')
+    await phone.sees('Tidak ada data motor CDB')
+    await phone.openPage('MyMotor')
+    await phone.sees('Gana 150 L')
+    await phone.openPage('Dashboard')
+    await phone.tap('Selengkapnya')
+    await phone.sees('Gana 150 L')
+  },
+  'no-pin',
+)
+
+journey(
   'chooses the motorcycle that a workshop voucher is for',
   async (phone) => {
     await phone.signIn(BUDI)
@@ -88,7 +109,7 @@ journey(
     await phone.tap('OK')
     await page.context().setOffline(false)
     await phone.tap('Verifikasi')
-    await phone.seesNot('Verifikasi')
+    await phone.sees('Keterangan Kendaraan')
   },
   'no-pin',
 )
