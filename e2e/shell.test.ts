@@ -9,7 +9,6 @@ const signIn = async (phone: Phone) => {
 }
 const post = (phone: Phone, path: string, body: object) =>
   phone.backend(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })
-const query = (name: string, value: unknown) => `?${name}=${encodeURIComponent(JSON.stringify(value))}`
 
 journey('says why it can not start, and starts as soon as the backend answers', async (phone) => {
   await post(phone, '/demo/faults', { operation: 'remoteConfig', fault: 'fail' })
@@ -23,13 +22,16 @@ journey(
   'opens what a link or a message asks for, and nothing that it may not',
   async (phone) => {
     await signIn(phone)
-    await phone.open(query('REDIRECT', { navigate: 'WebViewContainer', navigateParams: { url: 'https://evil.test' } }))
+    await phone.open({
+      REDIRECT: JSON.stringify({ navigate: 'WebViewContainer', navigateParams: { url: 'https://evil.test' } }),
+    })
     await phone.sees('Budi Santoso')
-    await phone.open(query('push', { notification: { title: 'Hai' }, data: { navigate: 'Nowhere' } }))
+    await phone.open({ push: JSON.stringify({ notification: { title: 'Hai' }, data: { navigate: 'Nowhere' } }) })
     await phone.sees('Budi Santoso')
-    await phone.open(`?REDIRECT=${'x'.repeat(7000)}`)
+    await phone.open({ REDIRECT: 'x'.repeat(7000) })
     await phone.sees('Budi Santoso')
 
+    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
     await post(phone, '/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
     await phone.sees('Promo')
   },
