@@ -1,0 +1,23 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+
+const REWARDS_KEY = ['voucherFirstReward']
+
+/** The vouchers of which a newly registered motorcycle brings one. */
+export const useFirstRewardsQuery = () =>
+  useQuery({
+    queryKey: REWARDS_KEY,
+    queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward', saveToredux: true }),
+  })
+
+export const useChooseRewardMutation = () =>
+  useMutation({
+    mutationKey: ['chooseVoucherFirstReward'],
+    mutationFn: async (id: number | string) => {
+      const reply = await FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward' }, { id: String(id) })
+      if (reply.is_error) throw reply
+      return reply
+    },
+    onSuccess: () => rodanaQueryClient.invalidateQueries({ queryKey: REWARDS_KEY }),
+  })

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import type { AddedMotor } from '@/data/records/motor'
+import { isUrl, printVehicle } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** The motorcycle that has just been registered. */
+export const AddedMotorCard = ({ motor }: { motor?: AddedMotor }) => (
+  <View style={styles.card}>
+    <Text semibold size16 black center>
+      {motor?.type || '-'}
+    </Text>
+    <View style={styles.band}>
+      <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
+      {motor?.image ? (
+        <Img isURL={isUrl(motor.image)} name={motor.image} resizeMode="contain" style={styles.motor} />
+      ) : null}
+    </View>
+    <Row label="Nomor Polisi" value={printVehicle(motor?.vehicle_number)} />
+    <View style={styles.line} />
+    <Row label="Nomor Mesin" value={motor?.engine_number} />
+  </View>
+)
+
+const Row = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.row}>
+    <Text size13>{label}</Text>
+    <Text semibold size13 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, newSoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadow,
+  },
+  band: { height: 150, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
+  ground: { position: 'absolute', width: 220, height: 160 },
+  motor: { width: 240, height: 150 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base, paddingVertical: 12 },
+  line: { height: 1, backgroundColor: newSoftGray },
+})

@@ -1,0 +1,109 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { createNavResetAction, customNavigate, handleSurveyPopup, type NavTarget } from '@/data/navigationHelpers'
+import type { AddedMotor, AddMotorResult, MotorRecord, RewardOffer } from '@/data/records/motor'
+import { bookingAction, userAction } from '@/data/store/actions'
+import type { UserFlow } from '@/data/store/userFlow'
+import { NavType, SurveyTrxType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { alreadyTold } from '../notices'
+import type { TrackingParams } from '../params'
+import { type NextRoad, nextStep } from './nextStep'
+
+export const MY_MOTORS: NavTarget = { navType: NavType.RESET, nextPage: ['Dashboard', 'MyMotor'], customIndex: 1 }
+
+/** What the end of a registration knows about where it began. */
+export interface Registration extends TrackingParams {
+  result?: Partial<AddMotorResult> | null
+  wantsSurvey: boolean
+  /** Offered by the result page; chosen on the page after it. */
+  offersVoucher?: boolean
+  voucher?: RewardOffer | null
+  /** Where the road ends that leads back to nothing. */
+  end: NavTarget
+}
+
+/** The button that leads on, and what it does. */
+export function followUp(navigation: ScreenNavigation, registration: Registration, flow: UserFlow) {
+  const { road, label } = nextStep({
+    voucherAvailable: registration.offersVoucher,
+    fromHomecoming: Boolean(flow.homecomingData?.homecomingSelectMotor),
+    wantsSurvey: registration.wantsSurvey,
+    fromTracking: normalizeBoolean(registration.is_tracking),
+    fromBooking: Boolean(flow.autoNavToBooking),
+    fromCoupon: Boolean(flow.autoNavToKPBList),
+  })
+  return { label, goOn: () => ROADS[road](navigation, registration, flow) }
+}
+
+type Road = (navigation: ScreenNavigation, registration: Registration, flow: UserFlow) => unknown
+
+const ROADS: Record<NextRoad, Road> = {
+  voucher: (navigation, { result, wantsSurvey, is_tracking, tracking_data }, { tempDataAddMotorFlow }) => {
+    userAction.set({
+      tempDataAddMotorFlow: { ...tempDataAddMotorFlow, is_tracking, tracking_data, motorResponse: result },
+    })
+    navigation.navigate('Motor_SelectVoucher', {
+      motorId: result?.data?.id ?? null,
+      isEligibleSurvey: wantsSurvey,
+      motorData: result,
+    })
+  },
+
+  homecoming: (navigation) =>
+    navigation.dispatch(
+      createNavResetAction('Motor_SelectMotor', CommonActions.navigate('HomecomingRegister', { retryAddMotor: 1 })),
+    ),
+
+  /** Without a survey, or with none wanted, it leads to the motorcycles by itself. */
+  survey: (navigation, { result }) =>
+    blocking(handleSurveyPopup)(result?.data?.id ?? '', SurveyTrxType.motor, navigation).catch(alreadyTold),
+
+  tracking: (navigation, { result, tracking_data }) => {
+    const order = {
+      navType: NavType.ADD,
+      nextPage: 'TrackingMotorDetailOnline',
+      nextParams: { ...tracking_data, showStnkCode: true },
+    }
+    const point = Number(result?.motocycle_registered_point)
+    if (point > 0) navigation.navigate('GotPoint', { point, customNavigate: order })
+    else customNavigate(navigation, order)
+  },
+
+  booking: async (navigation, { result, voucher }) => {
+    await userAction.set({
+      validateFrameNumberMotor: null,
+      ...(voucher !== undefined && { userSelectedVouchers: voucher ? [voucher] : [] }),
+    })
+    await bookingAction.set({ motorSelected: motorOf(result?.data) })
+    navigation.dispatch(openOver('Dashboard', 'BookingForm'))
+  },
+
+  coupon: async (navigation) => {
+    await userAction.set({ autoNavToKPBList: null, validateFrameNumberMotor: null })
+    navigation.dispatch(openOver('Motor_Detail', 'KpbList'))
+  },
+
+  end: (navigation, { end }) => customNavigate(navigation, end),
+}
+
+/** The new motorcycle as a booking takes it; without one the booking asks. */
+const motorOf = (motor?: AddedMotor): MotorRecord | null => {
+  if (!motor) return null
+  const { engine_number, id, type, vehicle_number, motor_type_id, mileage } = motor
+  return { engine_number, id, type, vehicle_number, motor_type_id, mileage }
+}
+
+/** Drops all that lies over the first open page of that name, or over the home page, and opens the next one there. */
+const openOver =
+  (name: string, nextPage: string) =>
+  (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
+    const at = state.routes.findIndex((route) => route.name === name)
+    const kept = at < 0 ? [{ name: 'Dashboard' }] : state.routes.slice(0, at + 1)
+    return CommonActions.reset({
+      ...state,
+      routes: [...kept, { name: nextPage }],
+      index: kept.length,
+    } as NavigationState)
+  }
