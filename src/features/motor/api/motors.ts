@@ -1,5 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Reply } from '@/data/records/reply'
 import { motorService } from '@/data/services/motorService'
 import { trackingService } from '@/data/services/trackingService'
 import { fetchAction } from '@/data/store/actions'
@@ -17,8 +20,15 @@ export function useMotorQuery() {
   return useQuery({ queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
 }
 
+const inList = (id?: number | string) =>
+  rodanaQueryClient
+    .getQueryData<Reply<MotorRecord[]>>(motorKeys.all)
+    ?.data?.find((motor) => String(motor.id) === String(id))
+
+/** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
   useQuery({
+    placeholderData: () => inList(id),
     queryKey: motorKeys.detail(id),
     queryFn: () => motorService.getDetail(id as number | string),
     enabled: Boolean(id),

@@ -1,0 +1,12 @@
+import { composeCarouselData } from './carousel'
+
+const motors = [1, 2, 3].map((id) => ({ id, engine_number: `E${id}` }))
+const order = { transaction_id: 'SPK-1', motor_detail: {} }
+
+test.each([
+  ['nothing, for whoever has none', [], [], []],
+  ['an order alone, with the offer to add one', [], [order], ['tracking', 'addMotor']],
+  ['orders first, then at most two motorcycles', motors, [order], ['tracking', 'myMotor', 'myMotor', 'addMotor']],
+])('the home page leafs through %s', (_, motorcycles, orders, types) => {
+  expect(composeCarouselData(motorcycles, orders).map(({ cardType }) => cardType)).toEqual(types)
+})
