@@ -12,7 +12,7 @@ export interface Message {
 
 /** What development and test builds offer to scripts. */
 interface Handle {
-  rodana: { open: (name: string, params: object) => void }
+  rodana: { open: (name: string, params: object) => void; signIn: (session: unknown) => Promise<void> }
 }
 
 let browser: Browser
@@ -100,6 +100,17 @@ export class Phone {
       name,
       params,
     ] as const)
+  }
+
+  /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
+  async openAs(person: string) {
+    await this.open()
+    const isReady = () => this.page.waitForFunction(() => (globalThis as never as Handle).rodana, null)
+    await isReady()
+    const session = await this.backend(`/demo/session/${person}`, { method: 'POST' })
+    await this.page.evaluate((given) => (globalThis as never as Handle).rodana.signIn(given), session)
+    await this.open()
+    await this.sees('Beranda')
   }
 
   async signIn(phone: string, password = 'Rodana123') {
