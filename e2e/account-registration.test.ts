@@ -106,6 +106,8 @@ journey('says at each field what is wrong, and sends nothing', async (phone) => 
   }
   await phone.page.keyboard.press('Enter')
   assert.deepEqual(sent, [])
+  await phone.fill('Nama Lengkap', 'Putri'.repeat(20))
+  assert.equal(await phone.page.getByLabel('Nama Lengkap').inputValue(), 'Putri'.repeat(6))
 })
 
 journey('sends a number that has an account to the login page, and a common password back', async (phone) => {

@@ -23,7 +23,7 @@ export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>)
     if (!formValues) return navigation.goBack()
     try {
       const registerResponse = await sendRegistration(formValues, position)
-      navigation.navigate('UserWhatsappConfirmation', { screenData: { registerResponse, formValues } })
+      navigation.replace('UserWhatsappConfirmation', { screenData: { registerResponse, formValues } })
     } catch (error) {
       showModal({
         title: 'Terjadi Kesalahan',
