@@ -110,6 +110,26 @@ journey(
 )
 
 journey(
+  'helps whoever has forgotten the password that a deletion asks for, and deletes nothing',
+  async (phone) => {
+    await phone.signIn(SARI)
+    await phone.sees('Sari Wulandari')
+    await phone.openPage('PasswordConfirmation', { username: SARI })
+    await phone.tap('Lupa Password')
+    await phone.sees('Masukan nomor HP aktif')
+    await phone.tap('Lanjut')
+    await phone.enterCode(SARI)
+    await phone.tap('Lanjut')
+    await setPassword(phone, NEW_PASSWORD)
+    await phone.tap('Lanjut')
+    await phone.sees('Kamu sudah bisa menggunakan password yang terbaru')
+    await phone.tap('Kembali ke Beranda')
+    await phone.sees('Sari Wulandari')
+  },
+  'no-pin',
+)
+
+journey(
   'sends nothing to other people’s numbers, and names what is wrong at the field',
   async (phone) => {
     await phone.signIn(BUDI)

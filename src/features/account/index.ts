@@ -4,6 +4,7 @@
 export { usePinActivityQuery, usePinStatusQuery } from './api/pin'
 export { accountRequests, getDecriptedData, getTokenFromResponse } from './api/requests'
 // Codes and passwords
+export { askToDelete } from './deletion'
 export { type OtpRoadOptions, startOtpRoad } from './otp'
 export { showMaxOTPAttempts } from './otpNotices'
 export type { PinGateParams, PinProof, PinUsecase } from './params'
