@@ -1,10 +1,10 @@
-import type { TrackingOrderRecord } from '../records/motor'
+import type { DashboardTrackingOrder } from '../records/motor'
 import { get, post } from './define'
 
 export const recordsEndpoints = {
   checkOilClaim: post(),
   /** One order, or a list of them. */
-  getDashboardTrackingOrder: get<TrackingOrderRecord[] | TrackingOrderRecord | null>(),
+  getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
   getTransferMotor: get(),
   postCheckRegisteredmotor: post(),
   postMotorServiceHistory: post(),

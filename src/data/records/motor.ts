@@ -36,7 +36,7 @@ export interface MotorRecord {
 }
 
 /** A new motorcycle that was ordered and is still on its way. */
-export interface TrackingOrderRecord {
+export interface DashboardTrackingOrder {
   transaction_id: string
   motor_detail: {
     /** Empty until a motorcycle has been assigned to the order. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { MotorRecord, TrackingOrderRecord } from '@/data/records/motor'
+import type { DashboardTrackingOrder, MotorRecord } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { useBooking } from '@/features/booking'
 import { normalizeToArray } from '@/helpers/lists'
@@ -35,7 +35,7 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   const motor = useMotor()
   const tracking = useMotorTrackingOrder()
   const { data: dealerMotors } = useMotorCdbAPI()
-  const orders = normalizeToArray<TrackingOrderRecord>(tracking.data)
+  const orders = normalizeToArray<DashboardTrackingOrder>(tracking.data)
   const entries = composeCarouselData(motor.data, orders)
   const count = motor.data.length
   const isWaiting = !entries.length && (motor.isFirstLoad || tracking.isLoading)
@@ -111,7 +111,7 @@ function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
   return <MotorCard record={entry} index={index} motor={motor} tourKey={tourKey} />
 }
 
-function OrderCard({ order, motor }: { order: TrackingOrderRecord; motor: Motor }) {
+function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Motor }) {
   const { transaction_id, motor_detail } = order
   const isAssigned = Boolean(motor_detail.engine_number)
   const open = () => {

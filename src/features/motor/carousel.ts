@@ -1,14 +1,16 @@
-import type { MotorRecord, TrackingOrderRecord } from '@/data/records/motor'
+import type { DashboardTrackingOrder, MotorRecord } from '@/data/records/motor'
 
 export type CarouselEntry =
-  ({ cardType: 'tracking' } & TrackingOrderRecord) | ({ cardType: 'myMotor' } & MotorRecord) | { cardType: 'addMotor' }
+  | ({ cardType: 'tracking' } & DashboardTrackingOrder)
+  | ({ cardType: 'myMotor' } & MotorRecord)
+  | { cardType: 'addMotor' }
 
 const SHOWN_MOTORS = 2
 
 /** What the home page leafs through: orders on their way, the first motorcycles, and an offer to add one. */
 export function composeCarouselData(
   motorcycles: readonly MotorRecord[] = [],
-  orders: readonly TrackingOrderRecord[] = [],
+  orders: readonly DashboardTrackingOrder[] = [],
 ): CarouselEntry[] {
   const entries: CarouselEntry[] = [
     ...orders.map((order) => ({ ...order, cardType: 'tracking' as const })),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { CdbMotorRecord, MotorRecord, TrackingOrderRecord } from '@/data/records/motor'
+import type { CdbMotorRecord, DashboardTrackingOrder, MotorRecord } from '@/data/records/motor'
 
 type Action = () => unknown
 
@@ -69,7 +69,7 @@ export interface DashboardCardProps extends MotorCardProps {
   index?: number
 }
 
-export interface TrackingCardProps extends Partial<TrackingOrderRecord['motor_detail']> {
+export interface TrackingCardProps extends Partial<DashboardTrackingOrder['motor_detail']> {
   onPress?: Action
   onButtonPress?: Action
   buttonText?: string

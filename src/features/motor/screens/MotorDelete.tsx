@@ -11,7 +11,7 @@ export function MotorDelete({ navigation, route }: ScreenProps<DeleteMotorParams
   const { removeMotor } = useMotorCreationAPI(navigation)
   const [isDeleting, setDeleting] = useState(false)
 
-  const remove = async () => {
+  const handleDeleteMotor = async () => {
     setDeleting(true)
     try {
       await (deleteHandler ? deleteHandler() : removeMotor(motorId, 'default', navBackTo))
@@ -32,7 +32,7 @@ export function MotorDelete({ navigation, route }: ScreenProps<DeleteMotorParams
       footerOptions={{
         button: [
           { text: 'Kembali', full: true, bordered: true, onPress: () => navigation.goBack() },
-          { text: 'Hapus Motor', full: true, onPress: remove },
+          { text: 'Hapus Motor', full: true, onPress: handleDeleteMotor },
         ],
       }}
     />

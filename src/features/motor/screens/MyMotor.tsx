@@ -25,8 +25,8 @@ export function MyMotor({ navigation }: ScreenProps) {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.listMotorSaya)
   }, [])
 
-  const add = () => motor.addMotor().catch(alreadyTold)
-  const addAnother = () => (hasDealerMotors ? motor.navigateToAddMotorCDB() : add())
+  const handleAddMotor = () => motor.addMotor().catch(alreadyTold)
+  const addAnother = () => (hasDealerMotors ? motor.navigateToAddMotorCDB() : handleAddMotor())
 
   return (
     <FormTemplate
@@ -35,7 +35,11 @@ export function MyMotor({ navigation }: ScreenProps) {
       headerOptions={{
         title: 'Motor Saya',
         back: true,
-        ...(motor.data.length > 0 && { rightIcon: 'iconPlusWhite', rightLabel: 'Tambah Motor', rightAction: add }),
+        ...(motor.data.length > 0 && {
+          rightIcon: 'iconPlusWhite',
+          rightLabel: 'Tambah Motor',
+          rightAction: handleAddMotor,
+        }),
       }}
       footerOptions={{ button: [{ text: 'Tambah Motor Lainnya', full: true, onPress: addAnother }] }}
     >
@@ -52,7 +56,7 @@ export function MyMotor({ navigation }: ScreenProps) {
             <CardAddMotor onPressButton={motor.navigateToAddMotorCDB} onPressClose={() => setBannerClosed(true)} />
           ) : null
         }
-        empty={<CardMotorEmpty mode="1" onPressButton={add} />}
+        empty={<CardMotorEmpty mode="1" onPressButton={handleAddMotor} />}
         renderItem={({ item }) => <Row record={item} motor={motor} handleBooking={handleBooking} />}
       />
     </FormTemplate>

@@ -1,6 +1,6 @@
 // The motorcycles one has: lists, choosing one, deleting one.
 
-export { ChooseMotor } from './ChooseMotor'
+export { ChooseMotorContainer as ChooseMotor } from './ChooseMotorContainer'
 export { DeleteStatus as Motor_Delete_Fail, DeleteStatus as Motor_Delete_Success } from './DeleteStatus'
 export { MotorDelete as Motor_Delete } from './MotorDelete'
 export { MyMotor } from './MyMotor'

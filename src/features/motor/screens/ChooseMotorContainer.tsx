@@ -11,14 +11,14 @@ import { useMotorCdbAPI } from '../useMotor'
 import { motorNavigation } from '../useMotorAction'
 
 /** Which motorcycle needs help on the road, or gets the service that a voucher pays. */
-export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams>) {
+export function ChooseMotorContainer({ navigation, route }: ScreenProps<ChooseMotorParams>) {
   const { inventory_id = '', voucherType = '', voucherCategory_id = '' } = route.params ?? {}
   const isEmergency = useAppSelector(({ addMotorEmergency }) => Boolean(addMotorEmergency.isFromEmergency))
   const hasDealerMotors = useMotorCdbAPI().data.length > 0
   // Only what was known at the start: nothing pushes the cards down under the finger.
-  const [hasBanner, setBanner] = useState(hasDealerMotors)
+  const [isShowCardHaveMotorCDB, setShowCardHaveMotorCDB] = useState(hasDealerMotors)
 
-  const choose = (motorData: MotorRecord) =>
+  const handleChooseMotor = (motorData: MotorRecord) =>
     isEmergency
       ? navigation.navigate('EmergencyServiceForm', { motorData, isMotorDataFill: true })
       : navigation.navigate('VoucherOtpTorve', {
@@ -33,24 +33,24 @@ export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams
     <MotorChoice
       navigation={navigation}
       header={
-        hasBanner && hasDealerMotors && !isEmergency ? (
+        isShowCardHaveMotorCDB && hasDealerMotors && !isEmergency ? (
           <CardAddMotor
             onPressButton={motorNavigation(navigation).navigateToAddMotorCDB}
-            onPressClose={() => setBanner(false)}
+            onPressClose={() => setShowCardHaveMotorCDB(false)}
           />
         ) : null
       }
       renderCard={(record, shared) =>
         isEmergency ? (
-          <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => choose(record)} />
+          <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => handleChooseMotor(record)} />
         ) : (
           <CardMotor
             {...record}
             {...shared}
             mode="myMotorV2"
             showChooseMotor
-            onChooseMotor={() => choose(record)}
-            onPress={() => choose(record)}
+            onChooseMotor={() => handleChooseMotor(record)}
+            onPress={() => handleChooseMotor(record)}
           />
         )
       }
