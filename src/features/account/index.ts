@@ -1,9 +1,7 @@
-// The way in
-
-// The loyalty PIN
 export { usePinActivityQuery, usePinStatusQuery } from './api/pin'
 export { accountRequests, getDecriptedData, getTokenFromResponse } from './api/requests'
-// Codes and passwords
+export { useLogoutMutation } from './api/session'
+export { useSocialConnectMutation, useSocialDisconnectMutation } from './api/social'
 export { askToDelete } from './deletion'
 export { type OtpRoadOptions, startOtpRoad } from './otp'
 export { showMaxOTPAttempts } from './otpNotices'
