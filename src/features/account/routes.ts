@@ -42,6 +42,7 @@ export const accountFeature = feature(() => import('./screens'), {
   PasswordConfirmation: screen<PasswordParams>({ internal: true }),
   UserUpdateConfirm: screen<PasswordDoneParams>({ internal: true }),
   DeleteAccount: screen({ internal: true }),
+  FormSampleContainer: screen({ internal: true }),
 
   KiravaPin: screen<PinGateParams | undefined>({ internal: true }),
   OnboardingKiravaPin: screen<PinIntroParams>({ internal: true }),

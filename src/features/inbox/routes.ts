@@ -11,4 +11,6 @@ export const inboxFeature = feature(() => import('./screens'), {
   Tutorial: screen(),
   InboxDetail: screen(),
   GamificationDetail: screen(),
+  /** The inbox list alone, for whoever develops the app. */
+  BaseContainerInbox: screen({ internal: true }),
 })

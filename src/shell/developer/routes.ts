@@ -18,8 +18,6 @@ export const shellFeature = feature(() => import('./screens'), {
   DevComponentListContainer: screen(inside),
   DevComponentContentContainer: screen<{ key?: string } | undefined>(inside),
   DevPageListContainer: screen(inside),
-  FormSampleContainer: screen(inside),
   DetailContainer: screen(inside),
   BaseContainer: screen(inside),
-  BaseContainerInbox: screen(inside),
 })

@@ -1,6 +1,7 @@
 // The way in: introduction, sign-in, registration.
 
 export { CaptchaSlider } from './CaptchaSlider'
+export { FormSampleContainer } from './FormSampleContainer'
 export { OnBoarding } from './OnBoarding'
 export { UserLogin } from './UserLogin'
 export { UserRegister } from './UserRegister'

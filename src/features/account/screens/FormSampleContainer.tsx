@@ -1,0 +1,23 @@
+import { View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Form, useFormState } from '@/ui/Form'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appStyles } from '@/ui/theme'
+import { FormRegister } from '../components/FormRegister'
+
+const nothing = () => {}
+const initialValues = { fullName: '', handphone: '', email: '', referalCode: '', acceptTerm: true }
+
+/** The registration form to try out, for whoever develops the app: it sends nothing. */
+export function FormSampleContainer({ navigation }: ScreenProps) {
+  const form = useFormState({ initialValues, onSubmit: nothing })
+  return (
+    <FormTemplate navigation={navigation} headerOptions={{ title: 'Form Sample', back: true }}>
+      <View style={appStyles.margin}>
+        <Form form={form}>
+          <FormRegister gotoTermPage={nothing} />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
