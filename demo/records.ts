@@ -1,8 +1,10 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import { formatDate } from '@/helpers/dates'
 import { handlers, reply } from './define'
+import { registeredMotor } from './garage'
 import { type Model, modelById, motorPicture, type Paint } from './models'
 import { PEOPLE, personById } from './people'
+import { ENGINES } from './sales'
 import { part, state } from './state'
 
 /** A new motorcycle that somebody ordered and that is on its way. */
@@ -46,13 +48,23 @@ part('motorOrders', () => [
     engine: '',
     delivery: inDays(9),
   },
+  {
+    id: 'SPK-240021',
+    buyer: PEOPLE.dewi,
+    model: modelById(502) as Model,
+    paint: 'red',
+    status: 'Siap Diserahkan',
+    engine: ENGINES.ordered,
+    delivery: inDays(2),
+  },
 ])
 part('transfers', () => [])
 
 export const recordsHandlers = handlers<typeof recordsEndpoints>({
   getDashboardTrackingOrder: ({ user }) =>
     state.motorOrders
-      .filter(({ buyer }) => buyer === user.id)
+      // Once the motorcycle is registered, its owner needs no order any more.
+      .filter(({ buyer, engine }) => buyer === user.id && !(engine && registeredMotor(engine)))
       .map(({ id, engine, model, paint, status, delivery }) => ({
         transaction_id: id,
         motor_detail: {

@@ -43,6 +43,7 @@ export const ENGINES = {
   electric: 'EL10E4000030',
   manual: 'TV15E5000041',
   dealerRecord: 'LM11E6000052',
+  ordered: 'RY25E7000063',
 } as const
 
 const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
@@ -75,6 +76,7 @@ part('sales', () => [
   }),
   sale(8, ENGINES.dealerRecord, 301, 8, { paint: 'yellow', method: 'Kredit', buyer: PEOPLE.sari }),
   sale(9, 'GN15E1000909', 701, 30, { paint: 'black', buyer: PEOPLE.budi }),
+  sale(10, ENGINES.ordered, 502, 3, { paint: 'red', province: '32' }),
 ])
 
 const clean = (engine: unknown) =>
