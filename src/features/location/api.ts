@@ -19,9 +19,13 @@ export const locationQueryKeys = {
   autofillLocations: () => [...locationQueryKeys.all, 'autofillLocation'],
 }
 
-const askAgain = () => rodanaQueryClient.invalidateQueries({ queryKey: locationQueryKeys.autofillLocations() })
+const home = { queryKey: locationQueryKeys.autofillLocations() }
 
-const knownLocation = () => locationPickerSelector.getState(store.getState()).data
+/** Asks for the home location as long as there is none. An answer on its way may know nothing of the position yet. */
+async function findHome() {
+  for (let tries = 0; tries < 2 && !isPlace(rodanaQueryClient.getQueryData<LocationRecord>(home.queryKey)); tries++)
+    await rodanaQueryClient.refetchQueries(home, { cancelRefetch: false })
+}
 
 interface Options {
   /** False: takes what is known and asks for nothing. */
@@ -30,12 +34,7 @@ interface Options {
 
 /** Tells the backend where the device is. For somebody without a home location this decides what is near. */
 export const useUpdateUserLocationMutation = () =>
-  useMutation({
-    mutationFn: locationService.updateUserLocation,
-    onSuccess: () => {
-      if (!isPlace(knownLocation())) askAgain()
-    },
-  })
+  useMutation({ mutationFn: locationService.updateUserLocation, onSuccess: findHome })
 
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
@@ -61,16 +60,16 @@ export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
 
 async function readHome(): Promise<LocationRecord | null> {
   const { data } = await locationService.getAutoFillLocation()
-  const home = data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
-  if (home && isPlace(home)) storageActions.saveAutofillLocation({ data: home, timestamp: Date.now() })
-  return home
+  const place = data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
+  if (place && isPlace(place)) storageActions.saveAutofillLocation({ data: place, timestamp: Date.now() })
+  return place
 }
 
 /** Where the signed-in person is at home. The last answer shows at once; the backend is asked when it is an hour old. */
 export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
   const query = useQuery({
-    queryKey: locationQueryKeys.autofillLocations(),
+    ...home,
     queryFn: readHome,
     initialData: () => storageActions.getAutofillLocation()?.data,
     initialDataUpdatedAt: () => storageActions.getAutofillLocation()?.timestamp,
@@ -78,14 +77,20 @@ export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
     staleTime: HOUR,
     refetchOnWindowFocus: false,
   })
-  const home = isLogin ? query.data : undefined
+  const place = isLogin ? query.data : undefined
   const shown = useAppSelector(locationPickerSelector.getState).data
   useEffect(() => {
-    if (home && home !== shown && isPlace(home)) locationPickerAction.set({ data: home, filter: home, error: false })
-  }, [home, shown])
+    if (place && place !== shown && isPlace(place))
+      locationPickerAction.set({ data: place, filter: place, error: false })
+  }, [place, shown])
   return query
 }
 
 /** Saves the home location. */
 export const useUpdateLocationAutoFillMutation = () =>
-  useMutation({ mutationFn: locationService.updateAutoFillLocation, onSuccess: askAgain })
+  useMutation({
+    mutationFn: locationService.updateAutoFillLocation,
+    onSuccess: () => {
+      rodanaQueryClient.invalidateQueries(home)
+    },
+  })

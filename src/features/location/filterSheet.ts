@@ -34,7 +34,8 @@ export interface FilterSheetConfig {
   isReady?: (form: FilterForm) => boolean
   /** Runs when the sheet opens, with what it starts with. */
   onOpen?: (form: FilterForm) => void
-  onSubmit: (given: { control: LocationPickerControl; form: FilterForm }) => void
+  /** Keeps the choice. The sheet closes once that is done; a failure is shown and leaves it as it was filled in. */
+  onSubmit: (given: { control: LocationPickerControl; form: FilterForm }) => void | Promise<void>
 }
 
 const COPY: Record<string, { title: string; copy: string }> = {

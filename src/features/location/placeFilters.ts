@@ -1,5 +1,4 @@
 import { FETCH } from '@/data/fetch'
-import { defaultError } from '@/data/popups'
 import type { PickerOption } from '@/data/records/location'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -109,16 +108,12 @@ async function moveHelpCentre(form: FilterForm) {
   const city_id = idOf('city', form.city)
   if (!city_id) return
   const number = ++questions
-  try {
-    const { data } = await FETCH.getMostFaqList({ requestName: 'mostFAQList', showLoading: true }, { city_id })
-    if (number === questions) save('customerVoiceData', form, { mostRecentFAQ: data })
-  } catch (error) {
-    if (number === questions) defaultError(error)
-  }
+  const { data } = await FETCH.getMostFaqList({ requestName: 'mostFAQList', showLoading: true }, { city_id })
+  if (number === questions) save('customerVoiceData', form, { mostRecentFAQ: data })
 }
 
 export const helpCentreFilter = placeFilter('customerVoiceData', {
   title: 'Masukkan Provinsi dan Kota',
   searchField: true,
-  onSubmit: ({ form }) => void moveHelpCentre(form),
+  onSubmit: ({ form }) => moveHelpCentre(form),
 })

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { FilterField } from './filterSheet'
 import { searchOptions } from './rules'
@@ -13,7 +13,7 @@ interface FinderSource {
 export function useFinder({ key, initData }: FinderSource) {
   const [search, setSearch] = useState('')
   const load = typeof initData === 'function' ? initData : undefined
-  const query = useQuery({ queryKey: ['sheet-finder', key], queryFn: load, enabled: Boolean(load) })
+  const query = useQuery({ queryKey: ['sheet-finder', key], queryFn: load ?? skipToken })
   const options = load ? query.data : (initData as Exclude<FilterField['options'], () => unknown>)
   return {
     datas: searchOptions(options ?? [], search),

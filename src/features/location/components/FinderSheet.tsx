@@ -144,6 +144,6 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   nothing: { alignItems: 'center', gap: gutter.small, paddingTop: 64, paddingHorizontal: gutter.large },
-  retry: { marginTop: gutter.small },
+  retry: { alignSelf: 'center', marginTop: gutter.small },
   end: { height: gutter.extraLarge },
 })

@@ -1,4 +1,6 @@
+import { useMutation } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { defaultError } from '@/data/popups'
 import type { FilterSheetConfig } from '../filterSheet'
 import { type FilterForm, type LocationPickerControl, useLocationPickerControl } from '../useLocationPickerControl'
 import { PickerSheets } from './PickerSheets'
@@ -24,6 +26,11 @@ function Opening({ config, control, isOpen }: OpeningProps) {
   const [form, setForm] = useState<FilterForm>(control.initialForm ?? {})
   const [finding, setFinding] = useState<string>()
 
+  const { mutate: submit, isPending } = useMutation({
+    mutationFn: async () => onSubmit({ control, form }),
+    onError: defaultError,
+  })
+
   const opened = useEffectEvent(() => onOpen?.(form))
   useEffect(() => {
     if (isOpen) opened()
@@ -35,7 +42,7 @@ function Opening({ config, control, isOpen }: OpeningProps) {
       fields={fields({ form })}
       visible={isOpen}
       finding={finding}
-      canSubmit={isReady?.(form) ?? true}
+      canSubmit={(isReady?.(form) ?? true) && !isPending}
       onFind={setFinding}
       onBack={() => setFinding(undefined)}
       onChoose={({ name, clears = [] }, option) => {
@@ -43,10 +50,8 @@ function Opening({ config, control, isOpen }: OpeningProps) {
         setForm({ ...form, [name]: option, ...emptied })
         setFinding(undefined)
       }}
-      onSubmit={() => {
-        onSubmit({ control, form })
-        control.close()
-      }}
+      // Not when the sheet has been closed and opened anew meanwhile.
+      onSubmit={() => submit(undefined, { onSuccess: control.close })}
       onClose={control.close}
     />
   )

@@ -1,0 +1,259 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { geoLocation } from '@/device/position'
+import { STORAGE } from '@/device/storage'
+import { PEOPLE, type PersonName, personById } from '../../../demo/people'
+import { reset } from '../../../demo/state'
+import { connectApp, tokenOf } from '../../../demo/testing'
+import { type LocationFilterType, LocationPicker, useLocationPicker } from '.'
+import { storageActions } from './storage'
+
+const SURABAYA = { coords: { latitude: -7.27, longitude: 112.74 }, timestamp: 0 }
+const HOUR = 3_600_000
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const modal = () => appStore.get(modalAtom)
+const picker = () => store.getState().locationPicker
+const cityAtHome = (name: PersonName) => personById(PEOPLE[name])?.city
+const signIn = (name: PersonName) => act(() => userAction.setToken(tokenOf(name), true))
+
+let sent: Request[]
+const asked = (operation: string) => sent.filter(({ url }) => new URL(url).pathname === `/api/${operation}`).length
+
+/** Answers of this operation wait until they are let go. */
+function hold(operation: string) {
+  const real = globalThis.fetch
+  const waiting: (() => void)[] = []
+  globalThis.fetch = async (address, init) => {
+    const answer = await real(address, init)
+    if (String(address).includes(`/${operation}`)) await new Promise<void>((go) => waiting.push(go))
+    return answer
+  }
+  return { waiting, letGo: () => act(async () => waiting.shift()?.()) }
+}
+
+function loseNetwork() {
+  const real = globalThis.fetch
+  globalThis.fetch = async () => {
+    throw new TypeError('Failed to fetch')
+  }
+  return () => {
+    globalThis.fetch = real
+  }
+}
+
+const press = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1) as HTMLElement))
+const choose = async (field: string, option: string) => {
+  await press(field)
+  await screen.findByText(option)
+  await press(option)
+}
+const save = () => screen.getByTestId('locationPicker-cta_button')
+
+beforeEach(async () => {
+  reset()
+  STORAGE.clearStorage()
+  sent = connectApp()
+  jest.spyOn(geoLocation, 'getCurrentPosition').mockResolvedValue(SURABAYA)
+  await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
+})
+afterEach(async () => {
+  act(() => hideModal())
+  await act(() => endSession({ stay: true }))
+  jest.restoreAllMocks()
+})
+
+describe('the home location', () => {
+  test('is asked for once, for everybody who shows it, and never outlives its person', async () => {
+    await signIn('budi')
+    const { result } = renderHook(() => [useLocationPicker(), useLocationPicker()] as const, { wrapper })
+    expect(result.current[0].loading).toBe(true)
+    await waitFor(() => expect(result.current[1].data?.city?.name).toBe('Jakarta Pusat'))
+    expect(result.current[0].loading).toBe(false)
+    expect(asked('autofillLocation')).toBe(1)
+    expect(storageActions.getAutofillLocation()?.data.city?.name).toBe('Jakarta Pusat')
+
+    await act(() => endSession({ stay: true }))
+    expect(picker().data).toBeUndefined()
+    expect(storageActions.getAutofillLocation()).toBeUndefined()
+  })
+
+  test.each([
+    [0.5, 0],
+    [2, 1],
+  ])('kept %d hours ago shows at once and is asked for %d times', async (age, times) => {
+    await signIn('budi')
+    const data = { city: { city_id: 1, city_code: '1', name: 'Kota Lama' } }
+    storageActions.saveAutofillLocation({ data, timestamp: Date.now() - age * HOUR })
+    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    expect(result.current.data?.city?.name).toBe('Kota Lama')
+    await waitFor(() => expect(result.current.fetching).toBe(false))
+    expect(asked('autofillLocation')).toBe(times)
+  })
+
+  test('of somebody new is where their phone is', async () => {
+    await signIn('sari')
+    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    await waitFor(() => expect(result.current.data?.city?.name).toBe('Surabaya'))
+    expect(result.current.location).toEqual(SURABAYA.coords)
+  })
+
+  test('a refused position is not asked for again by the next page', async () => {
+    const ask = jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ isError: true })
+    await signIn('sari')
+    const first = renderHook(() => useLocationPicker(), { wrapper })
+    await waitFor(() => expect(first.result.current.fetching).toBe(false))
+    expect(first.result.current.loading).toBe(false)
+    renderHook(() => useLocationPicker(), { wrapper })
+    expect(ask).toHaveBeenCalledTimes(1)
+    await act(async () => first.result.current.refresh())
+    expect(ask).toHaveBeenCalledTimes(2)
+  })
+})
+
+const Page = () => (
+  <>
+    <LocationPicker.Trigger />
+    <LocationPicker.Sheet />
+  </>
+)
+
+describe('choosing a home', () => {
+  const open = async () => {
+    await signIn('budi')
+    render(<Page />, { wrapper })
+    await screen.findByText('Jakarta Pusat, DKI Jakarta')
+    await press('Jakarta Pusat, DKI Jakarta')
+  }
+
+  test('a province without its city is not saved', async () => {
+    await open()
+    await choose('DKI Jakarta', 'Bali')
+    expect(save()).toBeDisabled()
+    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    await act(() => result.current.submitUpdate())
+    expect(asked('geoLocationUpdate')).toBe(0)
+  })
+
+  test('without a network it says so, and keeps the choice for another try', async () => {
+    await open()
+    await choose('DKI Jakarta', 'Bali')
+    await choose('Pilih Kota', 'Denpasar')
+    const findNetwork = loseNetwork()
+    await act(async () => void fireEvent.click(save()))
+    await waitFor(() => expect(modal()).toMatchObject({ visible: true, data: { iconName: 'iconFail' } }))
+    act(() => hideModal())
+    findNetwork()
+    await act(async () => void fireEvent.click(save()))
+    await waitFor(() => expect(cityAtHome('budi')).toBe('5171'))
+    await waitFor(() => expect(picker().data?.city?.name).toBe('Denpasar'))
+  })
+
+  test('cities that arrive late belong to the province they were asked for', async () => {
+    await open()
+    const cities = hold('getCityByProvince')
+    await choose('DKI Jakarta', 'Bali')
+    await press('Pilih Kota')
+    await waitFor(() => expect(cities.waiting).toHaveLength(1))
+    fireEvent.click(screen.getByTestId('sheetBack'))
+    await choose('Bali', 'Riau')
+    await press('Pilih Kota')
+    await waitFor(() => expect(cities.waiting).toHaveLength(2))
+    await cities.letGo()
+    expect(screen.queryByText('Denpasar')).toBeNull()
+    await cities.letGo()
+    expect(await screen.findByText('Dumai')).toBeInTheDocument()
+  })
+})
+
+describe('the filter of', () => {
+  const open = (filterType: LocationFilterType, filterValue = {}) => {
+    const onClose = jest.fn()
+    render(
+      <>
+        <LocationPicker.Trigger filter filterType={filterType} filterValue={filterValue} onClose={onClose} />
+        <LocationPicker.Sheet />
+      </>,
+      { wrapper },
+    )
+    fireEvent.click(screen.getByText('Pilih lokasi kamu'))
+    return onClose
+  }
+  const flow = () => store.getState().userFlow
+
+  test.each([
+    ['event-filter', { eventRegionSelected: { id: 2 }, eventTypeSelected: { key: 'online' } }],
+    ['event-filter-v2', { eventRegionSelected: { id: 2 } }],
+    ['merchant-filter', { merchantRegionSelected: { id: 2 } }],
+  ] as const)('%s keeps what was saved, once', async (filterType, expected) => {
+    const onClose = open(filterType)
+    await choose('Pilih Area', 'Jawa Barat')
+    if (filterType === 'event-filter') await choose('Pilih Jenis Event', 'Online')
+    expect(flow().eventRegionSelected ?? flow().merchantRegionSelected).toBeUndefined()
+    await press('SIMPAN')
+    expect(flow()).toMatchObject(expected)
+    expect(onClose).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['motor-catalog', 'motorCatalog'],
+    ['contract-service', 'contractService'],
+    ['faq-location-picker', 'customerVoiceData'],
+  ] as const)('%s keeps province, city and their lists beside what was there', async (filterType, bag) => {
+    await userAction.set({ [bag]: { other: 1, motorSelected: { id: 5 } } })
+    open(filterType)
+    await choose('Pilih Provinsi', 'Bali')
+    expect(save()).toBeDisabled()
+    await choose('Pilih Kota', 'Denpasar')
+    await press('SIMPAN')
+    await waitFor(() => expect(flow()[bag]?.city).toHaveLength(3))
+    expect(flow()[bag]).toMatchObject({
+      other: 1,
+      motorSelected: filterType === 'contract-service' ? null : { id: 5 },
+      provinceSelected: { id: 51 },
+      citySelected: { id: 5171, reference_id: 6 },
+    })
+    expect(flow()[bag]?.province).toHaveLength(38)
+    expect(Boolean(flow()[bag]?.mostRecentFAQ)).toBe(filterType === 'faq-location-picker')
+  })
+
+  test('service packages keeps the motorcycle when the place stays', async () => {
+    const province = { id: 51, province_id: 51, name: 'Bali' }
+    const city = { id: 5171, city_id: 5171, name: 'Denpasar' }
+    await userAction.set({
+      contractService: { provinceSelected: province, citySelected: city, motorSelected: { id: 5 } },
+    })
+    open('contract-service', {
+      province: { id: 51, name: 'Bali', data: province },
+      city: { id: '', name: 'Denpasar', data: city },
+    })
+    await press('SIMPAN')
+    expect(flow().contractService?.motorSelected).toEqual({ id: 5 })
+  })
+
+  test('the help centre stays where it is until its questions are there', async () => {
+    open('faq-location-picker')
+    await choose('Pilih Provinsi', 'Bali')
+    await choose('Pilih Kota', 'Denpasar')
+    const findNetwork = loseNetwork()
+    await press('SIMPAN')
+    await waitFor(() => expect(modal().visible).toBe(true))
+    act(() => hideModal())
+    expect(flow().customerVoiceData?.citySelected).toBeUndefined()
+    findNetwork()
+    await press('SIMPAN')
+    await waitFor(() => expect(flow().customerVoiceData?.citySelected).toMatchObject({ name: 'Denpasar' }))
+  })
+})

@@ -1,0 +1,67 @@
+import type { LocationRecord } from '@/data/records/location'
+import {
+  createFilterFromForm,
+  createFormFromData,
+  isComplete,
+  isDirty,
+  mapLocation,
+  placeText,
+  searchOptions,
+  withIds,
+} from './rules'
+
+const HOME: LocationRecord = {
+  province: { province_id: 32, province_code: '32', name: 'Jawa Barat' },
+  city: { city_id: 3273, city_code: '3273', name: 'Bandung' },
+}
+const bali = { id: 51, code: '51', name: 'Bali' }
+const denpasar = { id: 5171, code: '5171', name: 'Denpasar' }
+const asOpened = createFormFromData(HOME)
+
+test.each([
+  ['as it was opened', asOpened, HOME, false, true],
+  ['another province, no city yet', { province: bali }, HOME, true, false],
+  ['another province and city', { province: bali, city: denpasar }, HOME, true, true],
+  [
+    'the same again, with codes as numbers',
+    { province: { code: 32 }, city: { code: 3273 } } as never,
+    HOME,
+    false,
+    true,
+  ],
+  ['nothing known, nothing chosen', createFormFromData(undefined), undefined, false, false],
+  ['nothing known, a province', { province: bali }, undefined, false, false],
+  ['nothing known, both', { province: bali, city: denpasar }, undefined, true, true],
+])('%s', (_, form, opened, dirty, complete) => {
+  expect([isDirty(form, opened), isComplete(form)]).toEqual([dirty, complete])
+})
+
+test('a filter is kept as texts', () => {
+  expect(createFilterFromForm({ province: bali, city: denpasar })).toEqual({
+    province: { province_id: '51', province_code: '51', name: 'Bali' },
+    city: { city_id: '5171', city_code: '5171', name: 'Denpasar' },
+  })
+})
+
+test.each([
+  [HOME, 'Bandung, Jawa Barat'],
+  [{ province: HOME.province }, 'Jawa Barat'],
+  [{ city: HOME.city }, 'Bandung'],
+  [undefined, ''],
+])('the place in words', (place, text) => expect(placeText(place)).toBe(text))
+
+test('an id of its own wins over the long one', () => {
+  const { province, city } = withIds({ province: { id: 7, province_id: 32 }, city: { city_id: 3273 } })
+  expect([province?.id, city?.id]).toEqual([7, 3273])
+})
+
+test('a position knows how far it is from the one before', () => {
+  const coords = { latitude: -6.2, longitude: 106.8 }
+  expect(mapLocation({ coords })).toEqual({ currentPosition: coords })
+  const { previousPosition } = mapLocation({ coords }, { latitude: -6.2, longitude: 106.9 })
+  expect(previousPosition?.distranceWithCurrentLocation).toBeCloseTo(11.05, 1)
+})
+
+test('the search ignores letter case and the blank that a keyboard adds', () => {
+  expect(searchOptions([bali, denpasar], 'DENP ')).toEqual([denpasar])
+})
