@@ -1,4 +1,5 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
+import { formatDate } from '@/helpers/dates'
 import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
@@ -51,7 +52,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
       name,
       image: picture(image),
       logo: picture('logo-torve'),
-      expired_at: until,
+      expired_at: formatDate(until, 'DD MMMM YYYY'),
       expiry_date: until,
       detail: TERMS,
     }))

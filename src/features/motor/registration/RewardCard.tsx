@@ -24,7 +24,7 @@ export const RewardCard = ({ offer, onPress }: { offer: RewardOffer; onPress: ()
         </Text>
         <Text size12>{`Berlaku hingga ${offer.expired_at || '-'}`}</Text>
       </View>
-      <Button small text="Ambil" onPress={onPress} />
+      <Button small text="Ambil" onPress={onPress} style={styles.button} />
     </View>
   </BaseTouch>
 )
@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: 140 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },
-  logo: { width: 36, height: 36 },
+  logo: { width: 44, height: 36 },
   texts: { flex: 1, gap: 2 },
+  button: { alignSelf: 'center' },
 })
