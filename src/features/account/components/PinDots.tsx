@@ -58,7 +58,7 @@ function useShake(isWrong: boolean) {
 const { main, newGray, red } = appColors.collection
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 20 },
+  row: { flexDirection: 'row', gap: 20, marginTop: 12 },
   dot: { width: 16, height: 16, borderWidth: 1.5, borderColor: newGray, borderRadius: 8 },
   wrong: { borderColor: red },
   fill: { position: 'absolute', inset: -1.5, borderRadius: 8, backgroundColor: main },

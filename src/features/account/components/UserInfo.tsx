@@ -69,7 +69,7 @@ const Lines = ({ first, second }: { first: string; second: string }) => (
     <Text size14 numberOfLines={1} style={styles.text}>
       {first}
     </Text>
-    <Text bold size16 numberOfLines={1} style={styles.text}>
+    <Text bold size16 numberOfLines={2} style={styles.text}>
       {second}
     </Text>
   </View>

@@ -85,8 +85,8 @@ function ForgotPin(params: PinGateParams) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base, padding: gutter.base },
-  error: { minHeight: 20, color: appColors.text.error },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.base },
+  error: { minHeight: 21, color: appColors.text.error },
   forgotten: { justifyContent: 'center', minHeight: 44, paddingHorizontal: gutter.base },
   logo: { width: 84, height: 28 },
 })

@@ -7,6 +7,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { PinIntroParams } from '../params'
+import { PIN_LENGTH } from '../rules/pin'
 
 const INTRO = {
   havePIN: {
@@ -39,7 +40,7 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
   return (
     <FormTemplate
       disableScroll
-      headerOptions={{ title: 'Kirava PIN' }}
+      headerOptions={{ title: 'Kirava PIN', noShadow: true }}
       footerOptions={{
         position: 'fixed',
         button: [
@@ -48,12 +49,22 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
       }}
     >
       <View style={styles.band}>
-        <Text semibold size14 center style={styles.claim}>
+        <Text semibold size16 white center>
           Kirava PIN, satu PIN untuk semua Aplikasi Velmo!
         </Text>
       </View>
       <View style={styles.body}>
-        <Img name={picture} resizeMode="contain" style={styles.picture} />
+        <Img background name={picture} style={styles.card} imageStyle={styles.picture}>
+          <View style={styles.label}>
+            <Img name="kirava-logo-small" resizeMode="contain" style={styles.logo} />
+          </View>
+          <View aria-hidden style={styles.dots}>
+            {Array.from({ length: PIN_LENGTH }, (_, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+              <View key={index} style={styles.dot} />
+            ))}
+          </View>
+        </Img>
         {lines.map((line) => (
           <Text key={line} size14 center>
             {line}
@@ -64,12 +75,37 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
   )
 }
 
-const { gutter, screenWidth } = appMetrics
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white } = appColors.collection
 const WIDTH = screenWidth - 2 * gutter.base
+const HEIGHT = (WIDTH * 170) / 358
 
 const styles = StyleSheet.create({
-  band: { padding: gutter.base, backgroundColor: appColors.collection.softYellow },
-  claim: { color: appColors.collection.black },
-  body: { flex: 1, alignItems: 'center', gap: gutter.base, padding: gutter.base },
-  picture: { width: WIDTH, height: (WIDTH * 170) / 358, marginVertical: gutter.small },
+  band: {
+    paddingTop: gutter.small,
+    paddingBottom: gutter.large + HEIGHT / 2,
+    paddingHorizontal: gutter.extraLarge,
+    backgroundColor: main,
+  },
+  body: { flex: 1, alignItems: 'center', gap: gutter.base, marginTop: -HEIGHT / 2, paddingHorizontal: gutter.large },
+  card: {
+    justifyContent: 'space-between',
+    width: WIDTH,
+    height: HEIGHT,
+    marginBottom: gutter.base,
+    padding: gutter.large,
+    borderRadius: rounded.large,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.2)',
+  },
+  picture: { borderRadius: rounded.large },
+  label: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  logo: { width: 72, height: 24 },
+  dots: { flexDirection: 'row', gap: 10 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: white },
 })

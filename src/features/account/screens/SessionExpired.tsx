@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -22,7 +23,10 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
-      <Img name="bg-session-expired" resizeMode="cover" style={styles.ground} />
+      <View style={styles.ground}>
+        <Img name="bg-session-expired" resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={['rgba(193, 33, 39, 0)', main]} style={StyleSheet.absoluteFill} />
+      </View>
       <View style={styles.middle}>
         <Text role="heading" bold size24 center style={styles.title}>
           Sesi Kamu Telah Berakhir
