@@ -1,0 +1,88 @@
+import type { NavigationState } from '@react-navigation/native'
+import { store } from '@/data/store'
+import { initialUserFlow } from '@/data/store/userFlow'
+import { followUp, MY_MOTORS, type Registration } from './followUp'
+
+const motor = {
+  id: 7,
+  type: 'Sora',
+  engine_number: 'E7',
+  vehicle_number: 'B 1 A',
+  motor_type_id: 1,
+  mileage: 0,
+  image: '',
+}
+const added: Registration = { result: { data: motor }, wantsSurvey: false, end: MY_MOTORS }
+
+/** Takes the next step from a stack of open pages, and tells which pages are open then. */
+async function walk(registration: Partial<Registration>, flow: object = {}, open = ['Dashboard', 'Motor_SuccessAdd']) {
+  let routes: string[] = open
+  const navigation = {
+    navigate: (name: string) => routes.push(name),
+    dispatch: (action: unknown) => {
+      const state = { index: open.length - 1, routes: open.map((name) => ({ name, key: name })) } as NavigationState
+      const { type, payload } = typeof action === 'function' ? action(state) : action
+      routes = type === 'RESET' ? payload.routes.map(({ name }: { name: string }) => name) : [...open, payload.name]
+    },
+  }
+  const { label, goOn } = followUp(navigation as never, { ...added, ...registration }, { ...initialUserFlow, ...flow })
+  await goOn()
+  return [label, ...routes]
+}
+
+test.each<[string, Partial<Registration>, object, string[], string[]]>([
+  ['nothing else', {}, {}, ['Dashboard'], ['Selesai', 'Dashboard', 'MyMotor']],
+  [
+    'a voucher',
+    { offersVoucher: true },
+    { autoNavToBooking: true },
+    ['Dashboard'],
+    ['Lanjut', 'Dashboard', 'Motor_SelectVoucher'],
+  ],
+  ['an order', { is_tracking: true }, {}, ['Dashboard'], ['Selesai', 'Dashboard', 'TrackingMotorDetailOnline']],
+  [
+    'an order, with points',
+    { is_tracking: true, result: { data: motor, motocycle_registered_point: 50 } },
+    {},
+    ['Dashboard'],
+    ['Selesai', 'Dashboard', 'GotPoint'],
+  ],
+  [
+    'a booking that needed the motorcycle',
+    {},
+    { autoNavToBooking: true, autoNavToKPBList: true },
+    ['Dashboard', 'PopupPageNotification', 'Motor_SuccessAdd'],
+    ['Lanjut Pesan Servis', 'Dashboard', 'BookingForm'],
+  ],
+  [
+    'a coupon of the motorcycle',
+    {},
+    { autoNavToKPBList: true },
+    ['Dashboard', 'Motor_Detail', 'Motor_SuccessAdd'],
+    ['Lanjut Klaim KPB', 'Dashboard', 'Motor_Detail', 'KpbList'],
+  ],
+  [
+    'the choice of a motorcycle for the homecoming',
+    {},
+    { homecomingData: { homecomingSelectMotor: true } },
+    ['Dashboard', 'Motor_SelectMotor', 'Motor_SuccessAdd'],
+    ['Selesai', 'Dashboard', 'Motor_SelectMotor'],
+  ],
+  [
+    'the homecoming, with the choice gone',
+    {},
+    { homecomingData: { homecomingSelectMotor: true } },
+    ['Dashboard'],
+    ['Selesai', 'Dashboard', 'HomecomingRegister'],
+  ],
+])('leads on to %s', async (_, registration, flow, open, expected) => {
+  expect(await walk(registration, flow, open)).toEqual(expected)
+})
+
+test('a booking gets the new motorcycle, and the voucher that was just chosen alone', async () => {
+  const voucher = { id: 901, name: 'Oli' }
+  await walk({ voucher }, { autoNavToBooking: true })
+  const { booking, userFlow } = store.getState()
+  expect(booking.motorSelected).toMatchObject({ id: 7, engine_number: 'E7' })
+  expect(userFlow.userSelectedVouchers).toEqual([voucher])
+})

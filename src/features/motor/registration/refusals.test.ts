@@ -1,0 +1,66 @@
+import type { Failure } from '@/data/records/reply'
+import { type RefusedForm, refusalOf } from './refusals'
+
+const petrol: RefusedForm = { isElectric: false }
+const sold: RefusedForm = { isElectric: true }
+const typed: RefusedForm = {
+  isElectric: true,
+  batteryFields: { battery_serial_id_1: '10000ABC0001', battery_serial_id_2: '10000ABC0002' },
+  minBatteries: 1,
+  maxBatteries: 2,
+}
+const motorcycle = { id: 7 }
+
+test.each<[string, Failure, RefusedForm, object]>([
+  [
+    'a charger that is taken',
+    { msg: 'charger exist', data: ['Sudah terdaftar'] },
+    typed,
+    { charger_id: 'Sudah terdaftar' },
+  ],
+  ['a type that runs on petrol', { msg: 'motor type error', data: ['Bukan EV'] }, typed, { type: 'Bukan EV' }],
+  [
+    'one wrong battery of two',
+    { msg: 'ev format', data: [{ battery_serial_id: '10000ABC0002', error: 'Tidak valid' }] },
+    typed,
+    { battery_serial_id_2: 'Tidak valid' },
+  ],
+])('puts %s under its field', (_, failure, form, errors) => {
+  expect(refusalOf(failure, form)).toEqual({ kind: 'fields', errors })
+})
+
+test.each<[string, Failure, RefusedForm, object]>([
+  [
+    'too few batteries',
+    { msg: 'battery count error', data: ['ERR_EV_BATTERY_COUNT_MIN'] },
+    typed,
+    { kind: 'text', text: 'Jumlah minimal baterai tidak sesuai, Minimal mengisi 1 Serial ID Baterai' },
+  ],
+  [
+    'too many, where nobody typed them',
+    { msg: 'battery count error', data: ['ERR_EV_BATTERY_COUNT_MAX'] },
+    sold,
+    { kind: 'text', text: 'Jumlah maksimal baterai tidak sesuai' },
+  ],
+  [
+    'a battery that no field holds',
+    { msg: 'ev format', data: [{ battery_serial_id: 'X', error: 'Tidak valid' }] },
+    typed,
+    { kind: 'text', text: 'Tidak valid' },
+  ],
+  ['an electric error about a petrol one', { msg: 'ev format', data: ['x'] }, petrol, { kind: 'other' }],
+  [
+    'somebody else’s',
+    { msg: 'Milik akun lain', is_transfer: '1', data: { motorcycle } },
+    petrol,
+    { kind: 'transfer', motorcycle },
+  ],
+  ['somebody else’s without a record', { msg: 'Milik akun lain', is_transfer: 1, data: {} }, petrol, { kind: 'other' }],
+  ['a full account', { data: { is_unlimited_motor: '0', status: '-1' } }, petrol, { kind: 'limit' }],
+  ['a full account that has asked', { data: { is_unlimited_motor: 0, status: 1 } }, petrol, { kind: 'limitPending' }],
+  ['no word about a limit', { data: { is_unlimited_motor: null, status: 0 } }, petrol, { kind: 'other' }],
+  ['the wrong frame', { msg: 'Nomor RANGKA salah' }, petrol, { kind: 'frame' }],
+  ['a lost connection', { message: 'Terjadi kesalahan jaringan' }, sold, { kind: 'other' }],
+])('%s', (_, failure, form, refusal) => {
+  expect(refusalOf(failure, form)).toEqual(refusal)
+})
