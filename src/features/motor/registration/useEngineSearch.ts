@@ -4,7 +4,7 @@ import type { Failure } from '@/data/records/reply'
 import { type FormState, useFormState } from '@/ui/Form'
 import type { SearchEngineParams } from '../params'
 import { useMotor } from '../useMotor'
-import type { EngineSearch } from './EngineNumberForm'
+import type { EngineSearch } from './FormEngineNumber'
 import { chooseProvince, wrongProvince } from './province'
 import { isRefusal } from './refusals'
 

@@ -12,8 +12,8 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { useRegistrationPoints } from '../api/points'
 import type { SearchEngineParams } from '../params'
 import { ChoiceCard } from '../registration/ChoiceCard'
-import { EngineNumberForm } from '../registration/EngineNumberForm'
-import { EngineNumberHelp } from '../registration/EngineNumberSheet'
+import { FormEngineNumber } from '../registration/FormEngineNumber'
+import { EngineNumberHelp } from '../registration/MotorSearchEngineSheet'
 import { OtherWays } from '../registration/OtherWays'
 import { useEngineSearch } from '../registration/useEngineSearch'
 
@@ -66,7 +66,7 @@ export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineP
           onPress={() => setUnfolded(!isUnfolded)}
         >
           <Form form={form}>
-            <EngineNumberForm
+            <FormEngineNumber
               isLoading={isLoading}
               showSelectProvince={needsProvince}
               isEngineNumberDisabled={params.isEngineNumberDisabled}

@@ -19,12 +19,12 @@ export function EngineNumberHelp() {
           Klik disini
         </Text>
       </Text>
-      <EngineNumberSheet ref={sheet} close={close} />
+      <MotorSearchEngineSheetContainer ref={sheet} close={close} />
     </>
   )
 }
 
-const EngineNumberSheet = ({ ref, close }: { ref: Ref<FormSheetHandle>; close: () => void }) => (
+const MotorSearchEngineSheetContainer = ({ ref, close }: { ref: Ref<FormSheetHandle>; close: () => void }) => (
   <FormSheet
     ref={ref}
     snapPoints={['90%']}

@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** The engine number, and the button that looks it up. */
-export function EngineNumberForm({ isLoading, showSelectProvince, isEngineNumberDisabled }: Props) {
+export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumberDisabled }: Props) {
   const { values, errors, setValues, submitForm } = useFormContext<EngineSearch>()
   const provinces = useProvinceQuery()
   return (

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { ReferralField } from '@/ui/ReferralField'
+import { Title } from '@/ui/Title'
+import { appMetrics } from '@/ui/theme'
+import { guessMotor } from '../api/registration'
+import { ElectricFields } from './ElectricFields'
+import { KindFields } from './KindFields'
+import type { ManualForm } from './request'
+import { PlateField, StnkField } from './VehicleFields'
+
+/** The fields of a motorcycle that is typed in. */
+export function FormMotor({ isEngineNumberDisabled }: { isEngineNumberDisabled?: boolean }) {
+  useGuess()
+  return (
+    <View style={styles.body}>
+      <Title text={'Mohon isi keterangan kendaraan \nKamu dibawah ini.'} />
+      <Field
+        name="engine_number"
+        component={InputField}
+        label="Nomor Mesin"
+        validate={validator.validateEngineNumber}
+        disabled={isEngineNumberDisabled}
+        autoCapitalize="characters"
+        maxLength={20}
+        onChangeCallback={sanitizer.sanitizeAlphaNumeric}
+      />
+      <KindFields />
+      <ElectricFields />
+      <PlateField />
+      <StnkField label="Masa Berlaku (Opsional)" />
+      <ReferralField name="referralCode" />
+    </View>
+  )
+}
+
+/** The engine number often tells which motorcycle it is. What somebody has chosen by then stays. */
+function useGuess() {
+  const { values, setValues } = useFormContext<ManualForm>()
+  const take = useEffectEvent((found: Awaited<ReturnType<typeof guessMotor>>['data']) => {
+    const { motor_series: series, motor_type: type } = found
+    if (!values.assembly_year) setValues({ series, type, assembly_year: String(type?.year ?? '') })
+  })
+  const guess = useEffectEvent(() => {
+    if (values.engine_number) blocking(guessMotor)(values.engine_number).then(({ data }) => take(data), nothing)
+  })
+  useEffect(() => guess(), [])
+}
+
+/** Without a guess the form is filled in by hand. */
+const nothing = () => {}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.large },
+})

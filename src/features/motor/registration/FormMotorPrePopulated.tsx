@@ -1,0 +1,60 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PrefilledMotorData } from '@/data/records/motor'
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { Text } from '@/ui/kit/Text'
+import { ReferralField } from '@/ui/ReferralField'
+import { Title } from '@/ui/Title'
+import { appMetrics } from '@/ui/theme'
+import { showFrameHelp } from './help'
+import type { PrefilledForm } from './request'
+import { VehicleFacts } from './VehicleFacts'
+import { PlateField, StnkField } from './VehicleFields'
+
+/** What the sales records say of the motorcycle, and what only its owner knows. */
+export function FormMotorPrePopulated({ motor }: { motor: Partial<PrefilledMotorData> }) {
+  const { setFieldTouched } = useFormContext<PrefilledForm>()
+  // What is missing shows at once: the button stays off until it is there.
+  useEffect(() => setFieldTouched('last_five_frame_number'), [setFieldTouched])
+
+  return (
+    <View style={styles.body}>
+      <Title text="Keterangan Kendaraan" disableBorder disableGutterBottom />
+      <VehicleFacts motor={motor} />
+      <Title
+        text="Mohon isi kelengkapan motor kamu di bawah ini"
+        disableBorder
+        disableGutterBottom
+        style={styles.heading}
+      />
+      <Text size12 gray style={styles.note}>
+        *Wajib diisi
+      </Text>
+      <Field
+        name="last_five_frame_number"
+        component={InputField}
+        label="5 Digit Terakhir Nomor Rangka*"
+        placeholder="(Contoh B123J)"
+        validate={FORMIKVALIDATION.validateLastFiveDigitFrameNumber}
+        autoCapitalize="characters"
+        maxLength={5}
+        onChangeCallback={sanitizer.sanitizeAlphaNumeric}
+        iconName="iconAskRed"
+        iconLabel="Lokasi nomor rangka"
+        iconAction={showFrameHelp}
+      />
+      <PlateField />
+      <StnkField label="Masa Berlaku STNK (Opsional)" />
+      <ReferralField name="referralCode" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.large },
+  heading: { paddingBottom: 4 },
+  note: { marginBottom: 8 },
+})

@@ -1,0 +1,67 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { alert } from '@/data/popups'
+import type { MotorRecord, MotorTypeRecord } from '@/data/records/motor'
+import { simStnkData } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { Title } from '@/ui/Title'
+import { appMetrics } from '@/ui/theme'
+import { BatterySwitches } from './BatterySwitches'
+import { KindFields } from './KindFields'
+import type { UpdateForm } from './update'
+import { PlateField, StnkField } from './VehicleFields'
+
+/** The fields of a registered motorcycle. What an electric one is, nobody changes here. */
+export function FormMotorUpdate({ motor }: { motor?: MotorRecord }) {
+  const isElectric = normalizeBoolean(motor?.IsEv)
+  const { setFieldTouched } = useFormContext<UpdateForm>()
+  // What is missing shows at once: the button stays off until it is there.
+  useEffect(() => setFieldTouched('vehicle_number'), [setFieldTouched])
+
+  const refuseType = ({ is_ev }: MotorTypeRecord) => {
+    if (normalizeBoolean(is_ev) === isElectric) return undefined
+    return isElectric ? 'Tidak bisa mengubah tipe motor EV ke non-EV' : 'Tidak bisa mengubah tipe motor non-EV ke EV'
+  }
+
+  return (
+    <View style={styles.body}>
+      <Title text={'Mohon isi keterangan kendaraan \nKamu dibawah ini.'} />
+      <Field name="engine_number" component={InputField} label="Nomor Mesin" disabled />
+      <KindFields disabled={isElectric} refuseType={refuseType} />
+      <PlateField
+        label="Nomor Polisi"
+        placeholder="(contoh B4546TA)"
+        validate={FORMIKVALIDATION.validateVehicleNumber}
+        withHelp={false}
+      />
+      <StnkField
+        label={simStnkData().input.stnk.label}
+        validate={FORMIKVALIDATION.validateStnk}
+        onKeepExpired={remindOfRenewal}
+      />
+      <Field
+        name="mileage"
+        component={InputField}
+        label="Kilometer"
+        validate={(mileage: string) => FORMIKVALIDATION.validateMileage(Number(mileage))}
+        keyboardType="numeric"
+        maxLength={6}
+        onChangeCallback={sanitizer.sanitizeNumberOnly}
+      />
+      {isElectric ? <BatterySwitches motorId={motor?.id} /> : null}
+    </View>
+  )
+}
+
+function remindOfRenewal() {
+  const { stnkTitle, stnkText, iconName } = simStnkData().expired
+  alert(stnkTitle, stnkText, iconName, 'Mengerti')
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.large },
+})

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useUserFlow } from '@/data/queries/useUserFlow'
+import type { AddMotorResult } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { useBack } from '@/device/back'
+import { TipsType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { SuccessAddParams } from '../params'
+import { AddedMotorCard } from '../registration/AddedMotorCard'
+import { AddedMotorPromo } from '../registration/AddedMotorPromo'
+import { followUp, MY_MOTORS } from '../registration/followUp'
+
+/** The motorcycle is registered. What it brings, and back to why it was added. */
+export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
+  const { motorResponse, is_tracking, tracking_data } = route.params ?? {}
+  const flow = useUserFlow()
+  const hasTips = useAppSelector(({ fetch }) => hasMotorTips(fetch.tipsCategories?.response?.data))
+  const { data: motor, is_survey } = motorResponse ?? {}
+  const hasVouchers = normalizeBoolean(motorResponse?.voucherAvailable)
+
+  const { label, goOn } = followUp(
+    navigation,
+    {
+      result: motorResponse,
+      is_tracking,
+      tracking_data,
+      offersVoucher: hasVouchers,
+      wantsSurvey: is_survey !== undefined && is_survey !== null && Number(is_survey) === 0,
+      end: MY_MOTORS,
+    },
+    flow,
+  )
+  // The form beneath has done its work.
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    goOn()
+    return true
+  })
+
+  return (
+    <>
+      <ConfirmationTemplate
+        footerTransparent
+        imgName="addMotor"
+        title={flow.validateFrameNumberMotor ? 'Data Motor Berhasil\nDilengkapi' : 'Motor Berhasil\nDitambahkan'}
+        hasFloating={hasTips}
+        onFloatingPress={() => handleTipsPopup(navigation, TipsType.motor)}
+        bottomFloating={appMetrics.gutter.extraLarge * 2.5}
+        footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
+      >
+        <View style={styles.body}>
+          <AddedMotorCard motor={motor} />
+          <Gains result={motorResponse} />
+        </View>
+      </ConfirmationTemplate>
+      <AddedMotorPromo navigation={navigation} />
+    </>
+  )
+}
+
+/** What comes with the motorcycle. */
+const Gains = ({ result }: { result?: AddMotorResult }) => (
+  <>
+    {normalizeBoolean(result?.voucherAvailable) ? (
+      <View>
+        <Text semibold size14 black center>
+          Selamat kamu mendapatkan voucher!
+        </Text>
+        <Text size13 center>
+          Silahkan lanjut untuk memilih voucher.
+        </Text>
+      </View>
+    ) : null}
+    {normalizeBoolean(result?.kpbAvailable) ? (
+      <View>
+        <Text semibold size14 black center>
+          Selamat!
+        </Text>
+        <Text size13 center>
+          {'Motor kamu masih memiliki \n'}
+          <Text main>{'Servis Gratis (KPB) '}</Text>
+          {normalizeBoolean(result?.is_cross_md) ? null : 'dan '}
+          {normalizeBoolean(result?.is_cross_md) ? null : <Text main>Asuransi</Text>}
+        </Text>
+      </View>
+    ) : null}
+  </>
+)
+
+const hasMotorTips = (categories: unknown) =>
+  Array.isArray(categories) &&
+  categories.some(({ type, article_count }) => type === TipsType.motor && Number(article_count) > 0)
+
+const styles = StyleSheet.create({
+  body: { alignSelf: 'stretch', gap: appMetrics.gutter.base, marginTop: appMetrics.gutter.small },
+})

@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { useBack } from '@/device/back'
+import { NavType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import type { RewardParams } from '../params'
+import { useRewardEnd } from '../registration/useRewardEnd'
+
+const MY_VOUCHERS = {
+  navType: NavType.RESET,
+  nextPage: ['Dashboard', 'Promo_landing'],
+  nextParams: { tabIndex: 1 },
+  customIndex: 1,
+}
+
+/** The voucher is taken. Now back to why the motorcycle was added. */
+export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<RewardParams>) {
+  const params = route.params ?? {}
+  const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
+  useEffect(
+    () => () => {
+      userAction.set({ tempDataAddMotorFlow: undefined })
+    },
+    [],
+  )
+  // The voucher beneath can't be taken twice.
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    goOn()
+    return true
+  })
+
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      imgName="iconDone"
+      title="Promo Berhasil dibeli"
+      description="Harap gunakan voucher promo sebelum waktu berakhir"
+      footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
+    />
+  )
+}

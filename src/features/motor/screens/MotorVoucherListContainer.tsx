@@ -1,0 +1,59 @@
+import { FlatList, StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { useFirstRewardsQuery } from '../api/rewards'
+import { LoadFailed } from '../components/LoadFailed'
+import type { RewardParams } from '../params'
+import { MY_MOTORS } from '../registration/followUp'
+import { RewardCard } from '../registration/RewardCard'
+import { useRewardEnd } from '../registration/useRewardEnd'
+
+/** The vouchers of which a new motorcycle brings one. */
+export function MotorVoucherListContainer({ navigation, route }: ScreenProps<RewardParams>) {
+  const params = route.params ?? {}
+  const { data, isPending, error, refetch } = useFirstRewardsQuery()
+  const { goOn } = useRewardEnd(navigation, params, MY_MOTORS)
+
+  /** Nobody has to take one. After a registration there is nothing to go back to, only on. */
+  const leave = () => {
+    if (!params.motorData) return navigation.goBack()
+    goOn()
+    userAction.set({ tempDataAddMotorFlow: undefined })
+  }
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Voucher', back: true, backAction: leave }}>
+      <FlatList
+        data={data?.data}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.content}
+        renderItem={({ item }) => (
+          <RewardCard
+            offer={item}
+            onPress={() => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })}
+          />
+        )}
+        ListEmptyComponent={
+          isPending ? (
+            <>
+              <ListSkeleton height={200} />
+              <ListSkeleton height={200} />
+            </>
+          ) : error ? (
+            <LoadFailed error={error} onRetry={refetch} />
+          ) : (
+            <CardEmpty imageName="emptyVoucher" text="Tidak ada voucher" />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
+})
