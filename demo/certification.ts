@@ -1,11 +1,11 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { CertificateRow, CertificationSummary, MotorCertificationRecord } from '@/data/records/motor'
 import { handlers, refuse } from './define'
-import { type Motor, ownMotor } from './garage'
+import { MOTORS, type Motor, ownMotor } from './garage'
 import { motorPicture } from './models'
 import type { Person } from './people'
 import { sendPush } from './push'
-import { newId, part, state } from './state'
+import { newId, part, scenario, state } from './state'
 
 /** A grading that somebody asked for. It is ready after a while, as a workshop's would be by the next day. */
 interface Grading {
@@ -17,12 +17,19 @@ interface Grading {
 declare module './state' {
   interface State {
     gradings: Map<number, Grading>
+    /** How long a grading takes, in milliseconds. */
+    gradingTime: number
   }
 }
 
-part('gradings', () => new Map())
+const TEN_DAYS = 10 * 86_400_000
 
-const TAKES = 60_000
+part('gradingTime', () => 60_000)
+part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: Date.now() - TEN_DAYS, mileage: 29_800 }]]))
+
+scenario('quick-grading', 'The grading of a motorcycle takes two seconds only', (world) => {
+  world.gradingTime = 2000
+})
 
 const PARTS: [string, string, string[]][] = [
   ['Mesin', 'Kondisi', ['Oli mesin', 'Filter udara', 'Busi', 'Kebocoran']],
@@ -31,7 +38,7 @@ const PARTS: [string, string, string[]][] = [
   ['Kelistrikan', 'Kondisi', ['Aki', 'Lampu', 'Klakson']],
 ]
 
-const isReady = ({ asked }: Grading) => Date.now() - asked >= TAKES
+const isReady = ({ asked }: Grading) => Date.now() - asked >= state.gradingTime
 
 /** The grade falls with the distance ridden. */
 const scoreOf = ({ mileage }: Grading) => Math.max(55, 98 - Math.floor(mileage / 1000))
@@ -139,7 +146,7 @@ function startGrading(person: Person, motor: Motor) {
   }
   setTimeout(() => {
     if (state.gradings.has(motor.id)) sendPush(push, { person: person.id })
-  }, TAKES).unref?.()
+  }, state.gradingTime).unref?.()
 }
 
 export const certificationHandlers = handlers<typeof motorEndpoints>({

@@ -1,3 +1,4 @@
+import type { KpbCoupon } from '../records/booking'
 import { get, google, post } from './define'
 
 export const bookingEndpoints = {
@@ -16,11 +17,11 @@ export const bookingEndpoints = {
   googlePlaceAutocomplete: google({ path: '/api/place/autocomplete/json' }),
   googlePlaceDetails: google({ path: '/api/place/details/json' }),
   homeServiceInfo: get(),
-  kpbCheck: post(),
+  kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb: boolean }>(),
   kpbClaim: post(),
   mechanicSuggestion: post(),
   motorIsBooking: post(),
   rescheduleBooking: post(),
-  updateMotorMileage: post(),
+  updateMotorMileage: post<null, { engine_number: string; mileage: number | string }>(),
   updateSelectedBookingVoucher: post(),
 }

@@ -2,7 +2,7 @@ import type {
   AddedMotor,
   AddMotorRequest,
   CdbMotorRecord,
-  CertificationButton,
+  CertificationConfirmRecord,
   MotorCertificateRecord,
   MotorCertificationRecord,
   MotorRecord,
@@ -53,10 +53,7 @@ export const motorEndpoints = {
   motorChooseFirstReward: post<null, Id>(),
   motorDelete: post<null, Id>(),
   motorFirstReward: post<RewardOffer[]>(),
-  postMotorCertConfirmation: post<
-    { title: string; subtitle: string[]; button: CertificationButton[] },
-    { motorcycle_id: number | string }
-  >(),
+  postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),
   requestAddMotor: post<null, { province_id: number | string; reason_id: number | string; information: string }>(),
   requestAddMotorReason: post<Option[]>(),
   requestMotorCertificationV2: post<null, { motorcycle_id: number | string }>(),

@@ -9,7 +9,11 @@ export interface MotorRecord {
   type?: string
   motor_type_id?: number | string
   motor_unit_id?: number | string
+  /** Name of the motorcycle's series. */
+  series?: string
   assembly_year?: number | string
+  /** Day on which the dealer sold it. */
+  purchase_date?: string
   mileage?: number
   /** Expiry date of the vehicle registration. */
   stnk_date?: string
@@ -182,6 +186,21 @@ export interface MotorCertificationRecord extends CertificationSummary {
   data?: CertificationSummary
   disclaimer: { title: string; description: string }
   current_mileage: number
+}
+
+/** What the backend says before a grading, and the answers that it takes. */
+export interface CertificationConfirmRecord {
+  title: string
+  subtitle: string[]
+  button: CertificationButton[]
+}
+
+/** What a certificate's button "CEK REKOMENDASI" carries. */
+export interface CertificationRecommendation {
+  /** No part needs to be changed. */
+  is_prima?: ServerFlag
+  title?: string
+  content?: { text: string; value: string; 'text-color'?: string }[]
 }
 
 export interface CertificateRow {
