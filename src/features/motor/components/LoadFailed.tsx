@@ -5,13 +5,14 @@ import { CardEmpty } from '@/ui/CardEmpty'
 interface Props {
   error: unknown
   onRetry: () => unknown
+  imageName?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Says why the motorcycles are not there, which is something else than having none. */
-export const LoadFailed = ({ error, onRetry, style }: Props) => (
+/** Says why something is not there, which is something else than having none. */
+export const LoadFailed = ({ error, onRetry, imageName = 'iconMotorFailed', style }: Props) => (
   <CardEmpty
-    imageName="iconMotorFailed"
+    imageName={imageName}
     text={errorTexts(error).text}
     hasButton
     buttonText="Coba Lagi"

@@ -30,7 +30,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
       <FlatList
         data={data?.data}
         keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, !data?.data.length && !isPending && styles.centred]}
         renderItem={({ item }) => (
           <RewardCard
             offer={item}
@@ -44,7 +44,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
               <ListSkeleton height={200} />
             </>
           ) : error ? (
-            <LoadFailed error={error} onRetry={refetch} />
+            <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refetch} />
           ) : (
             <CardEmpty imageName="emptyVoucher" text="Tidak ada voucher" />
           )
@@ -55,5 +55,6 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
 }
 
 const styles = StyleSheet.create({
+  centred: { justifyContent: 'center' },
   content: { flexGrow: 1, gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
 })
