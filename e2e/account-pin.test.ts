@@ -106,8 +106,10 @@ journey(
     await phone.sees('Budi Santoso')
     await phone.open()
     await phone.sees('Kamu sudah membuat Kirava PIN')
-    await phone.open()
     await phone.tap('Masuk')
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.open()
+    await phone.sees('Masukkan Kirava PIN')
     await enterPin(phone, PIN)
     await phone.sees('Budi Santoso')
     await phone.open()
@@ -126,6 +128,24 @@ journey(
     await phone.tap('Masuk dengan Akun Lain')
     await signInAgain(phone, SARI)
     await phone.sees('Sari Wulandari')
+  },
+  'pin-at-start',
+)
+
+journey(
+  'lets somebody else sign in where the PIN is asked for, and shows nothing of the person before',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.sees('Budi Santoso')
+    await phone.open()
+    await phone.tap('Masuk')
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.open()
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.page.goBack()
+    await signInAgain(phone, SARI)
+    await phone.sees('Sari Wulandari')
+    await phone.seesNot(/Budi/)
   },
   'pin-at-start',
 )

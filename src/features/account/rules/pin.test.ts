@@ -1,0 +1,65 @@
+import type { PinStatus } from '@/data/records/pin'
+import type { PinUsecase } from '../params'
+import { attemptLimit, countedError, isLocked, lastAttempt, PIN, type PinRefusal, type PinWay, pinWay } from './pin'
+
+const ACTIVE = 1
+const texts = { title: 'Diblokir', description: 'Satu jam' }
+const usable: PinStatus = { status: 1, data: {} }
+const blocked: PinStatus = { status: 0, data: texts }
+const suspended = (suspend: object, more?: object): PinStatus => ({ status: 1, data: { suspend, ...more } })
+
+test.each<[string, number, PinStatus, PinUsecase | undefined, boolean, PinWay]>([
+  ['no PIN, and a blocked account', PIN.missing, blocked, 'login', false, 'create'],
+  ['no PIN to delete an account by', PIN.missing, blocked, 'delete-account', false, 'password'],
+  ['active', ACTIVE, usable, 'delete-account', false, 'input'],
+  ['not entered on this phone yet', PIN.notEntered, usable, undefined, false, 'input'],
+  ['expired, at sign-in', PIN.expired, usable, 'login', false, 'input'],
+  ['expired, while paying', PIN.expired, usable, 'buy-voucher', false, 'input'],
+  ['expired, later on', PIN.expired, usable, 'delete-account', false, 'session-expired'],
+  ['expired, right after its introduction', PIN.expired, usable, 'delete-account', true, 'input'],
+  ['blocked', ACTIVE, blocked, 'buy-voucher', false, 'signed-out'],
+  ['blocked without a word', ACTIVE, { status: 0, data: {} }, 'login', false, 'input'],
+  ['no vouchers', ACTIVE, suspended({ is_voucher: true }), 'buy-voucher', false, 'locked'],
+  ['no vouchers, but a booking', ACTIVE, suspended({ is_voucher: true }), 'booking-service-payment', false, 'input'],
+  ['no bookings', ACTIVE, suspended({ is_booking: true }), 'booking-service-payment', false, 'locked'],
+  ['no vouchers, with texts, at sign-in', ACTIVE, suspended({ is_voucher: true }, texts), 'login', false, 'signed-out'],
+])('%s', (_name, activity, status, usecase, isIntroduced, way) => {
+  expect(pinWay({ status: activity }, status, usecase, isIntroduced)).toBe(way)
+})
+
+test.each([
+  [{ attempt: 1, max_attempt: 3 }, 1],
+  [{ attempt: 0, max_attempt: 3 }, undefined],
+  [{ max_attempt: 1 }, 1],
+  [{}, undefined],
+])('with %j left the warning counts %s', (loyalty, attempt) => {
+  expect(lastAttempt({ status: 1, data: { failed: { loyalty } } })?.attempt).toBe(attempt)
+})
+
+test.each<[PinRefusal[], string]>([
+  [[{ attempt: 2, max_attempt: 3 }], 'PIN salah (1/3)'],
+  [[{ attempt: 2 }], 'PIN salah (1/3)'],
+  [
+    [
+      { attempt: 2, max_attempt: 3 },
+      { attempt: 1, max_attempt: 3 },
+    ],
+    'PIN salah (2/3)',
+  ],
+  [[{ attempt: 1, max_attempt: 3 }], 'PIN salah (2/2)'],
+  [[{ attempt: 1, max_attempt: 2 }], 'PIN salah (1/2)'],
+])('after %j it says %s', (refusals, text) => {
+  let limit = 0
+  for (const refusal of refusals) limit = attemptLimit(refusal, limit)
+  expect(countedError(refusals.at(-1) as PinRefusal, limit)).toBe(text)
+})
+
+test.each<[PinRefusal, PinUsecase | undefined, boolean]>([
+  [{ attempt: 0 }, 'login', true],
+  [{ attempt: 2 }, 'buy-voucher', false],
+  [{ attempt: 2, supend: { is_voucher: true } }, 'buy-voucher', true],
+  [{ attempt: 2, supend: { is_voucher: true } }, 'login', false],
+  [{ attempt: 2, suspend: { is_booking: true } }, 'booking-service-payment', true],
+])('%j for %s is a lock: %s', (refusal, usecase, locked) => {
+  expect(isLocked(refusal, usecase)).toBe(locked)
+})
