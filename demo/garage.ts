@@ -71,7 +71,7 @@ part('motors', ({ sales }) => {
       mileage: 8450,
       lastService: dayBefore(12),
     }),
-    ...seeded('SR12E1000202', PEOPLE.budi, {
+    ...seeded(ENGINES.unproven, PEOPLE.budi, {
       id: MOTORS.budisSora,
       plate: 'B 6178 TOA',
       mileage: 31_200,

@@ -17,6 +17,7 @@ const ABOUT: Record<keyof typeof ENGINES, string> = {
   electric: 'An electric one',
   manual: 'In no records: any province leads to the manual form',
   dealerRecord: 'Sold to Sari: on her list of dealer records',
+  unproven: 'Budi has it; in the scenario motor-unproven a booking asks for its data',
   ordered: 'Ordered by Dewi: her home page asks to register it',
 }
 

@@ -4,7 +4,7 @@ import type { AddMotorRequest } from '@/data/records/motor'
 import { required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { checkElectric } from './electric'
-import { batteriesOf, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
+import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
 import { readMotorCode } from './motorCodes'
 import { PEOPLE, type Person, personByReferral } from './people'
@@ -40,6 +40,11 @@ scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding
   adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [] })
 })
 
+scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', ({ motors }) => {
+  const sora = motors.find(({ id }) => id === MOTORS.budisSora)
+  if (sora) sora.sale = undefined
+})
+
 function adding(person: Person): AddingRecord {
   const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [] }
   state.adding.set(person.id, record)
@@ -49,14 +54,14 @@ function adding(person: Person): AddingRecord {
 }
 
 /** Adding too much in a short time, or having as many as allowed, are told apart by `data.type`. */
-function checkMayAdd(person: Person) {
+function checkMayAdd(person: Person, held = motorsOf(person).length) {
   const { limit, request, added, unproven } = adding(person)
   if (added.length >= RULES.addedPerDay || unproven.length >= RULES.unprovenPerHour)
     throw refuse('Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.', {
       title: 'Tidak Bisa Menambahkan Motor',
       data: { type: 'ADD_LIMIT' },
     })
-  if (motorsOf(person).length >= limit)
+  if (held >= limit)
     throw refuse('Daftar motor yang kamu miliki sudah maksimal.', {
       data: { type: 'MOTOR_LIMIT', is_unlimited_motor: 0, status: request ? 1 : 0 },
     })
@@ -111,18 +116,21 @@ export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
 export const DAY = /^\d{4}-\d{2}-\d{2}$/
 
 function add(person: Person, body: Partial<AddMotorRequest>) {
-  checkMayAdd(person)
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
+  const known = registeredMotor(engine)
+  /** It was typed in once, and is now proven by the records. */
+  const unproven = known?.owner === person.id && !known.sale && sale ? known : undefined
+  checkMayAdd(person, motorsOf(person).length - (unproven ? 1 : 0))
   const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
 
-  const known = registeredMotor(engine)
-  if (known?.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
-  if (known)
-    throw refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
-      is_transfer: 1,
-      data: { motorcycle: { ...motorRecord(known), vehicle_number: '' } },
-    })
+  if (known && !unproven)
+    throw known.owner === person.id
+      ? refuse('Motor ini sudah terdaftar di akun kamu')
+      : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
+          is_transfer: 1,
+          data: { motorcycle: { ...motorRecord(known), vehicle_number: '' } },
+        })
 
   checkElectric(motor)
   const plate = text(body.vehicle_number)
@@ -132,14 +140,17 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
   motor.plate = plate.toUpperCase()
   if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
 
-  state.motors.push(motor)
-  adding(person).added.push(Date.now())
-  addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
+  if (unproven) Object.assign(unproven, { ...motor, id: unproven.id, mileage: unproven.mileage })
+  else {
+    state.motors.push(motor)
+    adding(person).added.push(Date.now())
+    addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
+  }
 
   const age = sale ? Date.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
   return reply({
     data: {
-      id: motor.id,
+      id: unproven?.id ?? motor.id,
       type: motor.model.name,
       engine_number: motor.engine,
       vehicle_number: motor.plate,
@@ -151,7 +162,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: 1,
-    motocycle_registered_point: POINTS,
+    motocycle_registered_point: unproven ? 0 : POINTS,
   })
 }
 

@@ -43,6 +43,7 @@ export const ENGINES = {
   electric: 'EL10E4000030',
   manual: 'TV15E5000041',
   dealerRecord: 'LM11E6000052',
+  unproven: 'SR12E1000202',
   ordered: 'RY25E7000063',
 } as const
 
@@ -64,7 +65,7 @@ const sale = (id: number, engine: string, modelId: number, days: number, more: P
 
 part('sales', () => [
   sale(1, 'AR16E1000101', 202, 290, { paint: 'black', buyer: PEOPLE.budi }),
-  sale(2, 'SR12E1000202', 102, 1210, { paint: 'blue', buyer: PEOPLE.budi }),
+  sale(2, ENGINES.unproven, 102, 1210, { paint: 'blue', buyer: PEOPLE.budi }),
   sale(3, 'LM11E1000303', 302, 560, { paint: 'white', buyer: PEOPLE.dewi, province: '32' }),
   sale(4, ENGINES.ready, 101, 20, { paint: 'red' }),
   sale(5, ENGINES.otherProvince, 201, 45, { paint: 'silver', dealer: OTHER_DEALER, province: '35' }),

@@ -6,6 +6,7 @@ const ENGINES = {
   otherProvince: 'AR16E2000018',
   somebodyElses: 'NR12E3000029',
   dealerRecord: 'LM11E6000052',
+  unproven: 'SR12E1000202',
 }
 
 interface Hint {
@@ -209,4 +210,48 @@ journey('says on each road that the network is gone, and goes on without typing 
   await offline(false)
   await phone.tap('Lanjut')
   await phone.sees(/Motor Berhasil/)
+})
+
+journey(
+  'asks for the data of a motorcycle that was typed in before its first service',
+  async (phone) => {
+    const { frame } = await motorcycle(phone, ENGINES.unproven)
+    await openMyMotors(phone, 'budi')
+    await phone.sees('B 6178 TOA')
+    await phone.tap('Booking Servis')
+    await phone.sees('Konfirmasi data motor kamu dulu, yuk!')
+    await phone.tap('Lengkapi Data Motor')
+    await proveFrame(phone, frame)
+    await phone.sees(/Data Motor Berhasil/)
+    await phone.sees('B 6178 TOA')
+    await phone.tap('Lanjut Pesan Servis')
+    await phone.openPage('MyMotor')
+    await phone.tap('Booking Servis')
+    await phone.seesNot('Konfirmasi data motor kamu dulu, yuk!')
+  },
+  'motor-unproven',
+)
+
+journey('corrects a motorcycle, and shows it so everywhere', async (phone) => {
+  await openMyMotors(phone, 'budi')
+  await phone.sees('B 6178 TOA')
+  const { token } = await phone.backend('/demo/session/budi', { method: 'POST' })
+  const { data } = await phone.backend('/api/getMyMotor', { headers: { authorization: `Bearer ${token}` } })
+  await phone.openPage('Motor_Update', { motorData: data[1] })
+  await phone.tap(/^Tahun/)
+  await phone.tap('2020')
+  await phone.sees('Masukkan Tipe Motor')
+  await phone.tap(/^Seri/)
+  await phone.tap('Nara')
+  await phone.tap(/^Tipe Motor/)
+  await phone.tap('Nara 125 FI')
+  await phone.fill('Nomor Polisi', 'b1a')
+  await phone.fill('Kilometer', '0')
+  await phone.sees('Masukkan Mileage')
+  await phone.fill('Kilometer', '32000')
+  await phone.tap('SIMPAN')
+  await phone.sees('Data Telah Tersimpan')
+  await phone.tap('OK')
+  await phone.sees('B 1 A')
+  await phone.sees('Nara 125 FI')
 })
