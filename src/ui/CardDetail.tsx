@@ -81,10 +81,10 @@ const dayOf = (date: string | undefined, pattern: string) => (date && formatDate
 
 const Value = ({ label, value }: { label: string; value?: string | number | null }) => (
   <View style={{ flex: 1 }}>
-    <Text medium size12 gray marginBottomExtraSmall>
+    <Text medium size12 marginBottomExtraSmall>
       {label}
     </Text>
-    <Text medium size13 softBlack>
+    <Text semibold size13 black>
       {value}
     </Text>
   </View>
@@ -94,9 +94,9 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadow,
+    ...appStyles.boxShadowSoft,
     marginTop: gutter.base,
-    borderRadius: rounded.base,
+    borderRadius: rounded.large,
     backgroundColor: appColors.collection.white,
   },
   header: {

@@ -1,4 +1,14 @@
-import type { AddMotorResult, CdbMotorRecord, MotorRecord, PrefilledMotorData, RewardOffer } from '@/data/records/motor'
+import type { ReactNode } from 'react'
+import type { NavTarget } from '@/data/navigationHelpers'
+import type {
+  AddedMotor,
+  AddMotorResult,
+  CdbMotorRecord,
+  MotorRecord,
+  PrefilledMotorData,
+  RewardOffer,
+} from '@/data/records/motor'
+import type { ServerFlag } from '@/data/records/profile'
 
 /** Where a registration began: with the dealers' records of this person, or anywhere else. */
 export type AddMotorSource = 'default' | 'cdb'
@@ -12,6 +22,15 @@ export interface TrackingParams {
 
 /** What a list knows of a motorcycle is shown until its page has loaded the rest. */
 export type MotorParams = { motorData?: Partial<MotorRecord>; id?: number | string } | undefined
+
+export type MotorDetailParams =
+  | (NonNullable<MotorParams> & {
+      /** Reminds of a registration paper that has run out, in these words. */
+      showModal?: unknown
+      title?: string
+      content?: string
+    })
+  | undefined
 
 export interface SearchEngineParams extends TrackingParams {
   engine_number?: string
@@ -67,3 +86,51 @@ export type SelectMotorParams = {
   /** Takes the choice, and leads on. */
   customCallbackOnPress?: (motor: MotorRecord) => unknown
 }
+
+/** `motor_id` is its other name. */
+export type CertificationParams =
+  { id?: number | string; motor_id?: number | string; engine_number?: string } | undefined
+export type UpdateMileageParams =
+  | {
+      /** Any other road than this one leads on to a booking. */
+      update_for?: 'motor-certification' | (string & {})
+      motor_id?: number | string
+      engine_number?: string
+    }
+  | undefined
+/** With a mileage and what it is for, that is saved first. */
+export type CertificationConfirmationParams =
+  | {
+      motorId?: number | string
+      engine_number?: string
+      mileage?: string
+      update_for?: string
+    }
+  | undefined
+export type CertificateParams = { motorId?: number | string; certificateId?: number | string } | undefined
+
+export type AppreciationDetailParams =
+  | {
+      motorData?: MotorRecord
+      torveName?: string
+      torveAddress?: string
+      torveNumber?: string
+      /** Its WhatsApp number. */
+      torveWa?: string
+      /** The motorcycle isn't new any more. */
+      is_year_passed?: ServerFlag
+      /** Where "TUTUP" leads, instead of back. */
+      customNavigation?: NavTarget
+    }
+  | undefined
+export type AppreciationLandingParams =
+  | {
+      title?: ReactNode
+      description?: string
+      imgName?: string
+      isImageLarge?: boolean
+      isEligibleSurvey?: boolean
+      motorData?: AddedMotor
+      voucherData?: RewardOffer
+    }
+  | undefined

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { rodanaQueryClient } from '@/data/queryClient'
-import { DEALER_MOTORS_KEY, motorKeys } from './api/keys'
+import { MOTOR_DATA_KEYS } from './api/keys'
 
 const refetchStale = () => {
-  for (const queryKey of [motorKeys.all, DEALER_MOTORS_KEY])
+  for (const queryKey of MOTOR_DATA_KEYS)
     rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
 }
 
-/** Whoever comes back to a list sees what has happened elsewhere in the meantime, at the dealer's too. */
+/** Whoever comes back to a page sees what has happened elsewhere in the meantime, at the dealer's too. */
 export const useFreshOnFocus = () => useFocusEffect(refetchStale)

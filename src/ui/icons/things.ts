@@ -2,6 +2,7 @@ import AirVent from 'lucide-react-native/icons/air-vent'
 import Armchair from 'lucide-react-native/icons/armchair'
 import ArrowRightLeft from 'lucide-react-native/icons/arrow-right-left'
 import Backpack from 'lucide-react-native/icons/backpack'
+import BadgeCheck from 'lucide-react-native/icons/badge-check'
 import Banknote from 'lucide-react-native/icons/banknote'
 import BookOpen from 'lucide-react-native/icons/book-open'
 import BrushCleaning from 'lucide-react-native/icons/brush-cleaning'
@@ -191,6 +192,7 @@ export const things = {
   motorMiniGreenRounded: line(Motorbike, 24, green_v3),
   iconMotorActive: line(Motorbike, 20, main),
   myMotor: line(Motorbike, 24, softblack),
+  certificate: line(BadgeCheck, 20, main),
   transferMotor: line(ArrowRightLeft, 24, softblack),
   iconKM: line(Gauge, 16, softblack),
   iconKMRed: line(Gauge, 20, main),

@@ -43,4 +43,8 @@ export const useDeleteMotorCdbMutation = () =>
   })
 
 export const useUpdateMileageMutation = () =>
-  useMutation({ mutationKey: ['updateMileage'], mutationFn: motorService.updateMileage })
+  useMutation({
+    mutationKey: ['updateMileage'],
+    mutationFn: motorService.updateMileage,
+    onSuccess: () => motorsChanged(),
+  })

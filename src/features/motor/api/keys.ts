@@ -25,6 +25,10 @@ export const motorKeys = {
 export const MOTOR_ORDERS_KEY = ['dashboard', 'motor-tracking-order'] as const
 /** The dealers' records; `useResource` builds its key from the operation's name. */
 export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
+/** The grading states of all motorcycles; each tells the mileage too. */
+export const CERTIFICATION_KEY = ['motorCertification'] as const
+/** Everything that a change to a motorcycle may have changed. */
+export const MOTOR_DATA_KEYS = [motorKeys.all, DEALER_MOTORS_KEY, CERTIFICATION_KEY] as const
 
 /**
  * A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again, and
@@ -33,7 +37,5 @@ export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 export async function motorsChanged(): Promise<void> {
   fetchAction.requestClear('myMotor')
   fetchAction.requestClear('myMotorCDB')
-  await Promise.all(
-    [motorKeys.all, DEALER_MOTORS_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
-  )
+  await Promise.all(MOTOR_DATA_KEYS.map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
 }

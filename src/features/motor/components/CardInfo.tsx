@@ -6,6 +6,8 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
+  /** An icon name, for what it is about. */
+  icon?: string
   header?: ReactNode
   body?: ReactNode
   arrow?: unknown
@@ -13,48 +15,55 @@ interface Props {
   onPress?: () => unknown
 }
 
-/** A fact under its heading. Only with `onPress` it can be touched. */
-export function CardInfo({ header, body, arrow, style, onPress }: Props) {
+/** A fact under its heading, as one row of a `CardGroup`. Only with `onPress` it can be touched. */
+export function CardInfo({ icon, header, body, arrow, style, onPress }: Props) {
   const content = (
     <>
-      <View style={styles.head}>
-        <Text semibold size14 black style={styles.header}>
+      {icon ? <SvgIcon name={icon} size={22} color={appColors.collection.main} /> : null}
+      <View style={styles.texts}>
+        <Text semibold size14 black>
           {header}
         </Text>
-        {arrow ? <SvgIcon name="iconRightArrow" /> : null}
+        <Text medium size12>
+          {body}
+        </Text>
       </View>
-      <Text medium size12 gray style={styles.body}>
-        {body}
-      </Text>
+      {arrow ? <SvgIcon name="iconRightArrow" /> : null}
     </>
   )
   return typeof onPress === 'function' ? (
-    <BaseTouch onPress={onPress} style={[styles.box, style]}>
+    <BaseTouch onPress={onPress} style={[styles.row, style]}>
       {content}
     </BaseTouch>
   ) : (
-    <View style={[styles.box, style]}>{content}</View>
+    <View style={[styles.row, style]}>{content}</View>
   )
 }
 
+/** One card of several facts, with a line between each two. */
+export const CardGroup = ({ children }: { children: ReactNode }) => <View style={styles.group}>{children}</View>
+
 const { gutter, rounded } = appMetrics
+const { newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  box: {
+  // The ground shows through between the rows, whichever of them are there.
+  group: {
+    gap: 1,
     marginTop: gutter.base,
     borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
+    overflow: 'hidden',
+    backgroundColor: newSoftGray,
     ...appStyles.boxShadowSoft,
   },
-  head: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: gutter.small,
-    marginHorizontal: gutter.base,
+    gap: 14,
+    minHeight: 68,
     paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: appColors.collection.softGray,
+    paddingHorizontal: gutter.base,
+    backgroundColor: white,
   },
-  header: { flex: 1 },
-  body: { padding: gutter.base, paddingTop: 12 },
+  texts: { flex: 1, gap: 2 },
 })

@@ -34,21 +34,24 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
         <Text size12>
           Maksimal Tanggal{' '}
           <Text bold size12 black>
-            {coupon.maksimumDate}
+            {unbroken(coupon.maksimumDate)}
           </Text>
         </Text>
         <Text size12>
           Batasan kilometer:{' '}
           <Text bold size12 black>
             {coupon.maksimumMileage}
-          </Text>{' '}
-          km
+          </Text>
+          {'\u00a0km'}
         </Text>
       </View>
       <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} />
     </View>
   </View>
 )
+
+/** A date stays in one piece. */
+const unbroken = (date = '') => date.replaceAll(' ', '\u00a0')
 
 const { base } = appMetrics.gutter
 

@@ -11,7 +11,7 @@ export type CameraRef = RefObject<Pick<CameraHandle, 'pausePreview' | 'resumePre
 /** Reads one code. The next one is read when the page is back in view, or when `readAgain` asks for it. */
 export function useScanner(take: (code: string) => Promise<unknown>, camera?: CameraRef) {
   const isFocused = useIsFocused()
-  const [shouldReadBarCode, setReading] = useState(true)
+  const [isReading, setReading] = useState(true)
   // Two codes can arrive before the camera is gone.
   const isTaken = useRef(false)
 
@@ -52,5 +52,6 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
     })
   }
 
-  return { shouldReadBarCode, onBarcodeRead, offerRetry }
+  // Nobody is filmed by a page that lies beneath another.
+  return { shouldReadBarCode: isReading && isFocused, onBarcodeRead, offerRetry }
 }

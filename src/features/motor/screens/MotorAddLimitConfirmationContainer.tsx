@@ -1,15 +1,11 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/back'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { useForwardOnly } from '../registration/useForwardOnly'
 
 /** The dealers will answer whoever asked for more room. */
 export function MotorAddLimitConfirmationContainer({ navigation }: ScreenProps) {
   const leave = () => navigation.navigate('Dashboard')
-  // The form beneath is sent; a second time it would only be refused.
-  useBack(() => {
-    leave()
-    return true
-  })
+  useForwardOnly(navigation, leave)
   return (
     <ConfirmationTemplate
       footerTransparent

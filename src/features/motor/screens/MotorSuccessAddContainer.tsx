@@ -4,7 +4,6 @@ import { handleTipsPopup } from '@/data/navigationHelpers'
 import { useUserFlow } from '@/data/queries/useUserFlow'
 import type { AddMotorResult } from '@/data/records/motor'
 import { useAppSelector } from '@/data/store'
-import { useBack } from '@/device/back'
 import { TipsType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
@@ -14,6 +13,7 @@ import type { SuccessAddParams } from '../params'
 import { AddedMotorCard } from '../registration/AddedMotorCard'
 import { AddedMotorPromo } from '../registration/AddedMotorPromo'
 import { followUp, MY_MOTORS } from '../registration/followUp'
+import { useForwardOnly } from '../registration/useForwardOnly'
 
 /** The motorcycle is registered. What it brings, and back to why it was added. */
 export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
@@ -35,12 +35,7 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
     },
     flow,
   )
-  // The form beneath has done its work.
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    goOn()
-    return true
-  })
+  useForwardOnly(navigation, goOn)
 
   return (
     <>

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
-import { useBack } from '@/device/back'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { RewardParams } from '../params'
+import { useForwardOnly } from '../registration/useForwardOnly'
 import { useRewardEnd } from '../registration/useRewardEnd'
 
 const MY_VOUCHERS = {
@@ -24,12 +24,7 @@ export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<
     },
     [],
   )
-  // The voucher beneath can't be taken twice.
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    goOn()
-    return true
-  })
+  useForwardOnly(navigation, goOn)
 
   return (
     <ConfirmationTemplate

@@ -1,2 +1,3 @@
 // One motorcycle: its page, QR code, grading, changes.
-export {}
+
+export { MotorDetailContainer as Motor_Detail } from './MotorDetailContainer'

@@ -1,0 +1,11 @@
+import type { AppreciationRecord } from '@/data/records/home'
+import type { AppreciationDetailParams } from '../params'
+
+/** The workshop that looks after a motorcycle, as the pages that thank for it take it. */
+export const workshopOf = (record?: Partial<AppreciationRecord> | null): NonNullable<AppreciationDetailParams> => ({
+  torveName: record?.name ?? '',
+  torveNumber: record?.phone_number ?? '',
+  torveAddress: [record?.address, record?.city_name, record?.province_name].filter(Boolean).join(' '),
+  torveWa: record?.sms ?? '',
+  is_year_passed: record?.is_year_passed ?? false,
+})

@@ -1,0 +1,30 @@
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { CardInfo } from '../components/CardInfo'
+import { CardWaiting } from '../detail/CardWaiting'
+import { useMotorCertification } from '../useMotorCertification'
+
+/** Whether the motorcycle was graded, and the way to its grading. */
+export function MotorGradeSection({ motorId }: { motorId?: number | string }) {
+  const { loading, onProceed, grade } = useMotorCertification({ motorId })
+  if (loading) return <CardWaiting />
+
+  const state = onProceed
+    ? 'Grading sertifikasi motor sedang dalam proses'
+    : grade
+      ? 'Motor kamu sudah memiliki sertifikasi'
+      : 'Kamu belum memiliki sertifikasi motor'
+  return (
+    <CardInfo
+      icon="certificate"
+      header="Lihat & Cek Sertifikasi Motor"
+      body={state}
+      arrow
+      onPress={() =>
+        onProceed
+          ? RootNavigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
+          : RootNavigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION, { id: motorId })
+      }
+    />
+  )
+}

@@ -1,0 +1,121 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import type { KpbCoupon } from '@/data/records/booking'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import { reduxGlobalAction, userAction } from '@/data/store/actions'
+import { printDate } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { useCouponsQuery, useOpenBookingQuery } from '../api/ownership'
+import { CardInfo } from '../components/CardInfo'
+import { CardReportStatus } from '../components/CardReportStatus'
+import { isRefusal } from '../registration/refusals'
+import { CardWaiting } from './CardWaiting'
+import { useStoredAnswer } from './useStoredAnswer'
+
+interface Props {
+  /** Once it has been loaded. */
+  motor?: MotorRecord
+  navigation: ScreenNavigation
+}
+
+/** How many of the free services that came with the motorcycle are left, and the way to them. */
+export function CouponInfo({ motor, navigation }: Props) {
+  const { data, error, isPending, refetch } = useCouponsQuery(motor)
+  useStoredAnswer('kpbLists', data?.data)
+  if (!motor || isPending) return <CardWaiting />
+
+  const openCoupons = () => {
+    if (normalizeBoolean(motor.is_validate)) return navigation.navigate('KpbList')
+    userAction.set({ autoNavToKPBList: true })
+    navigation.navigate('PopupPageNotification', {
+      type: 'motor-validation',
+      motorToValidate: motor,
+      desc: 'Lengkapi data motor kamu untuk bisa lanjut klaim KPB kamu',
+      canGoBack: true,
+    })
+  }
+  const shared = { icon: 'iconVoucherRed2', header: 'Servis Gratis (KPB)', arrow: true }
+  if (data)
+    return <CardInfo {...shared} body={summaryOf(data.data)} onPress={data.data?.length ? openCoupons : undefined} />
+  const { text } = errorTexts(error)
+  return isRefusal(error as Failure) ? (
+    <CardInfo {...shared} body={text} />
+  ) : (
+    <CardInfo {...shared} body={`${text} Ketuk untuk coba lagi.`} onPress={refetch} />
+  )
+}
+
+function summaryOf(coupons: KpbCoupon[] | null) {
+  const usable = (coupons ?? []).filter(({ is_available }) => normalizeBoolean(is_available)).length
+  if (!coupons?.length) return 'Motor ini tidak memiliki kupon servis gratis'
+  return usable ? `${usable} dari ${coupons.length} kupon masih bisa dipakai` : 'Semua kupon sudah tidak berlaku'
+}
+
+/** The coupons themselves. One is redeemed at the workshop, during an open booking. */
+export function CouponCards({ motor, navigation }: Props) {
+  const coupons = useCouponsQuery(motor).data?.data
+  const hasBooking = useOpenBooking(motor)
+  if (!coupons?.length) return null
+
+  const handleRedeemKpb = (coupon: KpbCoupon) => {
+    reduxGlobalAction({ kpbSelect: coupon, kpbData: coupons, kpbFrom: 'myMotor' })
+    navigation.navigate('KpbForm', { kpbFrom: 'myMotor' })
+  }
+
+  return (
+    <View style={styles.section}>
+      <Text semibold size16 black role="heading" aria-level={2}>
+        Kupon Servis Gratis
+      </Text>
+      <PagedRow
+        data={coupons}
+        pageWidth={PAGE}
+        inset={gutter.base}
+        keyOf={({ type }) => type}
+        renderPage={(coupon) => (
+          <View style={styles.page}>
+            <CardReportStatus
+              image={coupon.image}
+              imgStatus="insurance"
+              titleReport={coupon.type}
+              maksimumDate={printDate(coupon.kpb_expired)}
+              maksimumMileage={coupon.mileage}
+              isActive={normalizeBoolean(coupon.is_available) && hasBooking}
+              promoAction={() => handleRedeemKpb(coupon)}
+            />
+          </View>
+        )}
+        style={styles.row}
+      />
+    </View>
+  )
+}
+
+/** Whether the motorcycle has an open booking; the coupon pages want to know too. */
+function useOpenBooking(motor?: MotorRecord) {
+  const { data, isPending } = useOpenBookingQuery(motor)
+  const isFocused = useIsFocused()
+  const motorIsBooking = Boolean(data)
+  useStoredAnswer('motorBooking', data?.data)
+  useEffect(() => {
+    if (isFocused && !isPending) reduxGlobalAction({ kpb: { motorIsBooking } })
+  }, [isFocused, isPending, motorIsBooking])
+  return motorIsBooking
+}
+
+const { gutter, screenWidth } = appMetrics
+const PAGE = screenWidth * 0.78
+
+const styles = StyleSheet.create({
+  section: { gap: 12, marginTop: gutter.large },
+  // The row runs from edge to edge, past the page's own margins.
+  row: { marginHorizontal: -gutter.base },
+  page: { width: PAGE, paddingRight: 12 },
+})

@@ -1,0 +1,110 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { MotorRecord } from '@/data/records/motor'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { isDateAvaliable } from '@/helpers/dates'
+import { normalizeBoolean, validateHttps } from '@/helpers/params'
+import { isUrl } from '@/helpers/texts'
+import { useAppreciationQuery } from '../api/appreciation'
+import { useWarrantyQuery } from '../api/ownership'
+import { workshopOf } from '../appreciation/workshop'
+import { insuranceChecking, packagesOf } from '../cards/values'
+import { CardInfo } from '../components/CardInfo'
+import { CardWaiting } from './CardWaiting'
+
+interface Props {
+  /** Once it has been loaded. */
+  motor?: MotorRecord
+  navigation: ScreenNavigation
+}
+
+export function PackagesCard({ motor, navigation }: Props) {
+  if (!motor) return <CardWaiting />
+  const count = packagesOf(motor.contract_service).length
+  const open = async () => {
+    const { contractService } = store.getState().userFlow
+    await userAction.set({ contractService: { ...contractService, motorSelected: motor } })
+    navigation.navigate('ContractServiceLanding', { tabIndex: 1, motorData: motor })
+  }
+  return (
+    <CardInfo
+      icon="fcTileMenuPackageServiceWhite"
+      header="Paket Servis"
+      body={count ? `Kamu memiliki ${count} paket servis untuk motormu` : 'Kamu tidak memiliki paket servis'}
+      arrow
+      onPress={open}
+    />
+  )
+}
+
+export function WarrantyCard({ motor, navigation }: Props) {
+  const { data, isPending } = useWarrantyQuery(motor)
+  const warrantyData = data?.data
+  if (isPending) return <CardWaiting />
+  if (!warrantyData) return null
+  return (
+    <CardInfo
+      icon="privacyPolicy"
+      header="Klaim Garansi"
+      body="Cek garansi motormu di sini"
+      arrow
+      onPress={() => navigation.navigate('WarrantyDetail', { motor, warrantyData })}
+    />
+  )
+}
+
+/** The owner's manual. */
+export function ManualCard({ motor, navigation }: Props) {
+  if (!motor) return <CardWaiting />
+  const { svc_book_url } = motor
+  if (!isUrl(svc_book_url)) return null
+  const title = 'Buku Pedoman Pemilik & Garansi'
+  return (
+    <CardInfo
+      icon="noteText"
+      header={title}
+      body="Buku Pedoman Pemilik & Garansi sesuai untuk motormu"
+      arrow
+      onPress={() => navigation.navigate('WebViewContainer', { title, url: validateHttps(svc_book_url), type: 'web' })}
+    />
+  )
+}
+
+export function InsuranceCard({ motor, navigation }: Props) {
+  const { myMotor } = useMdConfig()
+  if (!motor) return <CardWaiting />
+  const isInsured = insuranceChecking(motor) === 'Aktif'
+  // One that has run out can still be looked at.
+  const hasInsurance = !normalizeBoolean(motor.is_cross_md) && isDateAvaliable(motor.pa_insurance_date)
+  return (
+    <CardInfo
+      icon="iconUmbrella"
+      header="Asuransi"
+      body={
+        isInsured
+          ? myMotor?.customInsuranceText || 'Motor kamu masih memiliki asuransi'
+          : 'Motor kamu tidak memiliki asuransi'
+      }
+      arrow
+      onPress={hasInsurance ? () => navigation.navigate('InsuranceDetail', { id: motor.id }) : undefined}
+    />
+  )
+}
+
+/** The dealers' thanks, with the workshop that looks after the motorcycle. */
+export function AppreciationCard({ motor, navigation }: Props) {
+  const { data, isPending } = useAppreciationQuery(motor?.engine_number)
+  if (isPending) return <CardWaiting />
+  if (!data?.data) return null
+  const workshop = workshopOf(data.data)
+  return (
+    <CardInfo
+      icon="iconHeartOutline"
+      header="Apresiasi untuk Kamu"
+      body={`${workshop.torveName} merawat motormu`}
+      arrow
+      onPress={() => navigation.navigate('AppreciationDetail', { ...workshop, motorData: motor })}
+    />
+  )
+}

@@ -1,0 +1,35 @@
+import { useIsFocused } from '@react-navigation/native'
+import { type RefObject, useEffect, useRef } from 'react'
+import type { ScrollView } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { normalizeBoolean } from '@/helpers/params'
+import { useTourGuideController } from '@/ui/tour/useTourGuideController'
+
+export const DETAIL_TOUR = 'MyMotorDetailTour'
+
+/** Points out once on this phone what the page offers. */
+export function useDetailTour(scroll: RefObject<ScrollView | null>, isReady: boolean) {
+  const { canStart, start, eventEmitter } = useTourGuideController(DETAIL_TOUR)
+  const wasShown = useAppSelector(({ userFlow }) => normalizeBoolean(userFlow.isShowWalkthroughMyMotorDetail))
+  const isFocused = useIsFocused()
+  const started = useRef(false)
+  const isDue = isReady && canStart && isFocused && !wasShown
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
+  useEffect(() => {
+    if (!isDue || started.current) return
+    // The page comes to rest first.
+    const timer = setTimeout(() => {
+      started.current = true
+      start(1, scroll.current)
+    }, 200)
+    return () => clearTimeout(timer)
+  }, [isDue])
+
+  useEffect(() => {
+    const { setWalkthroughMyMotorDetail } = userAction
+    eventEmitter.on('stop', setWalkthroughMyMotorDetail)
+    return () => eventEmitter.off('stop', setWalkthroughMyMotorDetail)
+  }, [eventEmitter])
+}
