@@ -78,7 +78,7 @@ journey(
     await phone.openPage('ChooseMotor', { inventory_id: 7, voucherType: 'H2' })
     await phone.sees('B 6178 TOA')
     await phone.tap('Pilih')
-    await phone.sees('Kode')
+    await phone.sees('Kode Torve')
   },
   'no-pin',
 )
