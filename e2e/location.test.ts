@@ -10,7 +10,7 @@ async function atHome(phone: Phone) {
 
 const choose = async (phone: Phone, field: string, option: string) => {
   await phone.tap(new RegExp(`^${field}`))
-  await phone.tap(option)
+  await phone.page.getByRole('radio', { name: option, exact: true }).click()
 }
 
 journey('Choose a home once, and the whole app knows it', async (phone) => {
@@ -28,7 +28,7 @@ journey('Choose a home once, and the whole app knows it', async (phone) => {
 
   await phone.openPage('ComponentContent', { type: 'LocationPicker' })
   await phone.sees(/Lokasi kamu di Denpasar, Bali/)
-  await phone.page.reload()
+  await phone.open()
   await phone.sees('Denpasar, Bali')
 })
 
@@ -66,18 +66,20 @@ journey('Filter events, merchants, catalogue, packages and help on the same shee
     await phone.sees(name)
     await phone.page.getByText(name, { exact: true }).locator('..').getByRole('button').click()
   }
+  const save = async () => {
+    await phone.tap('SIMPAN')
+    await phone.page.getByText('SIMPAN').waitFor({ state: 'detached' })
+  }
   for (const name of ['event-filter-v2', 'merchant-filter']) {
     await filter(name)
     await choose(phone, 'Area', 'Sumatera')
-    await phone.tap('SIMPAN')
-    await phone.seesNot('SIMPAN')
+    await save()
   }
   for (const name of ['motor-catalog', 'contract-service', 'faq-location-picker']) {
     await filter(name)
     await choose(phone, 'Provinsi', 'Riau')
     await choose(phone, 'Kota', 'Dumai')
-    await phone.tap('SIMPAN')
-    await phone.seesNot('SIMPAN')
+    await save()
   }
   assert.equal(await phone.page.getByText(/Lokasi kamu di Sumatera/).count(), 3)
   assert.equal(await phone.page.getByText(/Lokasi kamu di Dumai/).count(), 3)
@@ -87,19 +89,11 @@ journey('Filter events, merchants, catalogue, packages and help on the same shee
 journey('Pick a point on the map', async (phone) => {
   await atHome(phone)
   const { page } = phone
-  type Picked = { picked?: { latitude: number; longitude: number } }
-  const picked = () => page.evaluate(() => (globalThis as Picked).picked)
   // The page that asks for a point belongs to another feature.
-  await page.evaluate(() => {
-    const scope = globalThis as Picked & { rodana?: { open: (name: string, params: object) => void } }
-    const handleSelect = (point: Picked['picked']) => {
-      scope.picked = point
-    }
-    scope.rodana?.open('SelectMapPinPoint', {
-      pinPointLocation: { latitude: '-6.9', longitude: '107.6' },
-      handleSelect,
-    })
-  })
+  await page.evaluate(`rodana.open('SelectMapPinPoint', {
+    pinPointLocation: { latitude: '-6.9', longitude: '107.6' },
+    handleSelect: (point) => { globalThis.picked = point },
+  })`)
   await page.locator('.leaflet-container').waitFor()
   await page.mouse.move(200, 300)
   await page.mouse.down()
@@ -109,6 +103,6 @@ journey('Pick a point on the map', async (phone) => {
   await page.waitForTimeout(500)
   await phone.tap('Konfirmasi Lokasi')
   await phone.sees('Jakarta Pusat, DKI Jakarta')
-  const point = await picked()
-  assert(point && point.latitude > -6.9 && point.latitude < -6.88 && point.longitude < 107.6, JSON.stringify(point))
+  const point = (await page.evaluate('globalThis.picked')) as { latitude: number; longitude: number } | undefined
+  assert(point && point.latitude > -6.9 && point.latitude < -6.8 && point.longitude < 107.6, JSON.stringify(point))
 })

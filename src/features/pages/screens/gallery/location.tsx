@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import type { FlowBag } from '@/data/store/define'
 import { type FilterForm, type LocationFilterType, LocationPicker } from '@/features/location'
+import { AppHeader } from '@/ui/AppHeader'
 import { Text } from '@/ui/kit/Text'
 import { appColors } from '@/ui/theme'
 import type { Samples } from './basics'
@@ -48,6 +49,9 @@ const Location = () => (
     <View style={{ marginVertical: 16, padding: 16, borderRadius: 16, backgroundColor: appColors.collection.main }}>
       <LocationPicker.Trigger mode="button" lightMode triggerDropdownWithWhenError />
       <LocationPicker.Trigger container={false} lightMode triggerDropdownWithWhenError />
+    </View>
+    <View style={{ marginHorizontal: -16, marginBottom: 16 }}>
+      <AppHeader headerType="search" withLocation back searchProps={{ placeholder: 'Cari motor' }} />
     </View>
     <Filters />
     <LocationPicker.Sheet />
