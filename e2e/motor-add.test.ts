@@ -234,10 +234,9 @@ journey(
 
 journey('corrects a motorcycle, and shows it so everywhere', async (phone) => {
   await openMyMotors(phone, 'budi')
-  await phone.sees('B 6178 TOA')
-  const { token } = await phone.backend('/demo/session/budi', { method: 'POST' })
-  const { data } = await phone.backend('/api/getMyMotor', { headers: { authorization: `Bearer ${token}` } })
-  await phone.openPage('Motor_Update', { motorData: data[1] })
+  await phone.tap(/B 6178 TOA/)
+  await phone.tap('Selesai')
+  await phone.tap('Ubah')
   await phone.tap(/^Tahun/)
   await phone.tap('2020')
   await phone.sees('Masukkan Tipe Motor')
@@ -252,6 +251,8 @@ journey('corrects a motorcycle, and shows it so everywhere', async (phone) => {
   await phone.tap('SIMPAN')
   await phone.sees('Data Telah Tersimpan')
   await phone.tap('OK')
+  await phone.sees('32.000')
+  await phone.openPage('MyMotor')
   await phone.sees('B 1 A')
   await phone.sees('Nara 125 FI')
 })
