@@ -24,9 +24,11 @@ export function CardInfo({ icon, header, body, arrow, style, onPress }: Props) {
         <Text semibold size14 black>
           {header}
         </Text>
-        <Text medium size12>
-          {body}
-        </Text>
+        {body ? (
+          <Text medium size12>
+            {body}
+          </Text>
+        ) : null}
       </View>
       {arrow ? <SvgIcon name="iconRightArrow" /> : null}
     </>
