@@ -24,7 +24,7 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <View style={styles.ground}>
-        <Img name="bg-session-expired" resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <Img name="bg-session-expired" resizeMode="cover" style={styles.picture} />
         <LinearGradient colors={['rgba(193, 33, 39, 0)', main]} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.middle}>
@@ -44,6 +44,7 @@ const { main, white } = appColors.collection
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: main },
   ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenWidth * 0.77 },
+  picture: { width: '100%', height: '100%' },
   middle: { flex: 1, justifyContent: 'center', gap: gutter.large, padding: gutter.base },
   title: { color: white },
 })
