@@ -53,5 +53,5 @@ it('believes its own record of a payment, not the app’s', async () => {
   const later = Date.now() + 61_000
   jest.spyOn(Date, 'now').mockReturnValue(later)
   expect(await update()).toMatchObject({ status: 1 })
-  expect(await pending()).toEqual([])
+  expect(await pending()).not.toContainEqual(expect.objectContaining({ trx_num: row.trx_num }))
 })

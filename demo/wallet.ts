@@ -20,7 +20,7 @@ interface Wallet {
   balance: number
 }
 
-type PaymentStatus = 'SUCCESS' | 'PENDING' | 'VOID'
+type PaymentStatus = 'SUCCESS' | 'PENDING' | 'VOID' | 'FORBIDDEN'
 
 interface Payment {
   id: string
@@ -55,25 +55,49 @@ const newWallet = (person: number, balance: number): Wallet => ({
 
 part('wallets', () => [newWallet(PEOPLE.budi, 1_250_000)])
 part('walletLinks', () => new Map())
+const DAY = 86_400_000
+
+const seed = (
+  merchant: string,
+  amount: number,
+  daysAgo: number,
+  outcome: PaymentStatus = 'SUCCESS',
+  settles = 0,
+): Payment => {
+  const id = newId()
+  const time = new Date(Date.now() - daysAgo * DAY).toISOString()
+  return { id: `OP-${id}`, number: `QRIS-${id}`, person: PEOPLE.budi, merchant, amount, time, outcome, settles }
+}
+
 part('payments', () => [
-  {
-    id: 'OP-100001',
-    person: PEOPLE.budi,
-    merchant: 'Torve Cempaka Putih',
-    amount: 185_000,
-    time: new Date(Date.now() - 12 * 86_400_000).toISOString(),
-    outcome: 'SUCCESS',
-    settles: 0,
-    number: 'QRIS-0001',
-  },
+  seed('Torve Kemayoran', 96_000, 0.1, 'SUCCESS', Date.now() + DAY),
+  seed('Warung Kopi Sejalan', 28_000, 1.2),
+  seed('Parkir Senayan', 5000, 2),
+  seed('Toko Aksesori Jaya', 145_000, 4.3, 'VOID'),
+  seed('Bakmi Tiga Rasa', 42_500, 6.1),
+  seed('Torve Cempaka Putih', 185_000, 12),
+  seed('Agen Pulsa Kilat', 500_000, 15.4, 'FORBIDDEN'),
+  seed('Cuci Motor Kinclong', 20_000, 19),
+  seed('Warung Kopi Sejalan', 31_000, 23.2),
+  seed('Toko Ban Sentosa', 310_000, 31),
+  seed('Parkir Senayan', 5000, 33.4),
+  seed('Torve Cempaka Putih', 74_000, 58),
 ])
 
-/** Paying the second shop takes a minute, and the third one's payments are never accepted. */
-const MERCHANTS = [
+/** Paying the second shop takes a minute, the third one's payments come to nothing, and the last one is barred. */
+const MERCHANTS: {
+  id: string
+  name: string
+  city: string
+  amount?: number
+  slow?: boolean
+  outcome?: PaymentStatus
+}[] = [
   { id: 'M1', name: 'Torve Kemayoran', city: 'Jakarta Pusat' },
   { id: 'M2', name: 'Warung Kopi Sejalan', city: 'Jakarta Pusat', slow: true },
-  { id: 'M3', name: 'Toko Aksesori Jaya', city: 'Jakarta Timur', refused: true },
+  { id: 'M3', name: 'Toko Aksesori Jaya', city: 'Jakarta Timur', outcome: 'VOID' },
   { id: 'M4', name: 'Parkir Senayan', city: 'Jakarta Selatan', amount: 5000 },
+  { id: 'M5', name: 'Agen Pulsa Kilat', city: 'Jakarta Barat', outcome: 'FORBIDDEN' },
 ]
 
 export const walletOf = (person: Person) => state.wallets.find((wallet) => wallet.person === person.id)
@@ -128,7 +152,7 @@ walletServer.post('/payments', async (c) => {
   if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
   const amount = merchant.amount ?? Number(body.amount)
   const settles = merchant.slow ? Date.now() + 60_000 : 0
-  return c.json(transaction(payFromWallet(own, merchant.name, amount, settles, merchant.refused ? 'VOID' : 'SUCCESS')))
+  return c.json(transaction(payFromWallet(own, merchant.name, amount, settles, merchant.outcome)))
 })
 walletServer.get('/payments/:id', (c) => {
   const { person } = wallet(c)
@@ -202,7 +226,7 @@ export const walletHandlers = handlers<typeof membershipEndpoints>({
     const wanted = text(query.status).toUpperCase()
     return reported(user)
       .map((payment) => ({
-        trx_num: payment.number,
+        trx_num: payment.number ?? '',
         orvelpay_trx_id: payment.id,
         status: statusOf(payment),
         merchant_name: payment.merchant,

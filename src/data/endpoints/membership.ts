@@ -1,5 +1,13 @@
-import type { ExpiringPoint, PointMovement, TierPointRecord, TierRecord } from '../records/membership'
+import type {
+  ExpiringPointItem,
+  PointHistoryItem,
+  PointTutorial,
+  PointTutorialStep,
+  TierPointRecord,
+  TierRecord,
+} from '../records/membership'
 import type { PinActivity, PinStatus } from '../records/pin'
+import type { OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post } from './define'
 
 type NewPin = { pin: string; confirm_pin: string }
@@ -11,20 +19,21 @@ export const membershipEndpoints = {
   getCredentialOrvelpay: get<string[]>(),
   getKiravaTierList: get<TierRecord[]>(),
   getPointConvert: get<{ user_converted_points: number; formatted_user_converted_points: string }>(),
-  getPointExpired: get<ExpiringPoint[]>(),
+  getPointExpired: get<ExpiringPointItem[]>(),
   getPointRecommended: get(),
   getProfileQr: get<{ qr_code_string: string }>(),
   getTierPoint: get<TierPointRecord[]>(),
-  getUserMilesHistory: get<PointMovement[]>(),
+  getUserMilesHistory: get<PointHistoryItem[]>(),
   getUserPinActivity: get<PinActivity>(),
   getUserPinStatus: get<PinStatus['data']>(),
-  getUserPointHistory: get<PointMovement[]>(),
-  kiravaTutorialDetail: get(),
-  kiravaTutorialList: get(),
-  orvelpayQrisCallback: post(),
-  orvelpayQrisHistories: get(),
-  orvelpayQrisUpdatePaymentStatus: post(),
-  pointList: get<PointMovement[]>(),
+  getUserPointHistory: get<PointHistoryItem[]>(),
+  kiravaTutorialDetail: get<{ data: PointTutorialStep[] }>(),
+  kiravaTutorialList: get<PointTutorial[]>(),
+  /** What the wallet's payment kit reported, as it came. */
+  orvelpayQrisCallback: post<null, { transactionId: string; status: string }>(),
+  orvelpayQrisHistories: get<OrvelPayQrisTransaction[], { status: string }>(),
+  orvelpayQrisUpdatePaymentStatus: post<null, { status: string; transactionNumber: string }>(),
+  pointList: get<PointHistoryItem[]>(),
   requestResetUserPinOtp: post<null>(),
   submitUserPin: post<null, { pin: string; type?: string; code?: string }>(),
   validateResetUserPinOtp: post<null, { code: string }>(),

@@ -1,5 +1,13 @@
+import type { ProfileRecord } from './profile'
+
+/** What the profile tells of the person's standing. Only the backend writes it. */
+export type LoyaltyStatus = Pick<
+  ProfileRecord,
+  'point' | 'point_gain_year' | 'rank' | 'user_loyalty' | 'qr_membership_value'
+>
+
 /** A movement of Kirava points; anything but "gain" is spent. */
-export interface PointMovement {
+export interface PointHistoryItem {
   id: number
   date: string
   description: string
@@ -7,7 +15,7 @@ export interface PointMovement {
   point: number
 }
 
-export interface ExpiringPoint {
+export interface ExpiringPointItem {
   expiring_date?: string
   point: number
 }
@@ -44,4 +52,30 @@ export interface TierPointRecord {
   icon_tier: string
   banner: string
   voucher_rewards: { qty: number; title: string }[]
+}
+
+/** One way to earn points, and its tile in the grid. */
+export interface PointTutorial {
+  id: number
+  name: string
+  description: string
+  icon: string
+  background_grid: string
+  /** Order in the grid; its parity shapes the tile. */
+  position?: number | string
+  /** "1": the shape that the position gives. "2": one column wide. Else the two ratios count. */
+  type_ratio_grid?: string
+  widthRatio?: number
+  heightRatio?: number
+  /** "1" when there is a page on which the points can be earned. */
+  navigate_status?: string
+  navigate_path?: string | null
+  navigate_title?: string | null
+}
+
+export interface PointTutorialStep {
+  id: number
+  image?: string | null
+  /** With markup. */
+  description: string
 }

@@ -46,7 +46,9 @@ export const membershipService = {
     FETCH.getPointExpired({ requestName: 'expiredPoint' }, { page }),
   getHistoryPoint: async ({ page = 1 }: { page?: number }) => {
     const reply = await FETCH.pointList({ requestName: 'pointList' }, { page })
-    return Array.isArray(reply.data) ? { ...reply, data: reply.data.filter(isMovement) } : reply
+    if (!Array.isArray(reply.data)) return reply
+    // A page that only held movements of no points is not the end of the list.
+    return { ...reply, data: reply.data.filter(isMovement), isLast: reply.data.length === 0 }
   },
 
   // The loyalty PIN

@@ -1,0 +1,77 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { PointHistoryItem } from '@/data/records/membership'
+import type { Reply } from '@/data/records/reply'
+import { membershipService } from '@/data/services/membershipService'
+
+const POINTS_KEY = ['points'] as const
+
+/** Points were earned or spent: every page that shows them asks again. */
+export const pointsChanged = () =>
+  Promise.all([POINTS_KEY, PROFILE_QUERY_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
+
+const refetchStale = () => {
+  for (const queryKey of [POINTS_KEY, PROFILE_QUERY_KEY])
+    rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
+}
+
+/** Whoever comes back from spending points sees what is left. */
+export const useFreshPoints = () => useFocusEffect(refetchStale)
+
+type Page = Reply<PointHistoryItem[]> & { isLast?: boolean }
+
+interface Source {
+  name: string
+  getPage: (page: number) => Promise<Page>
+  enabled: boolean
+}
+
+/** Only a page without rows tells that there are no more. */
+const useMovementsQuery = ({ name, getPage, enabled }: Source) =>
+  useInfiniteQuery({
+    queryKey: [...POINTS_KEY, name],
+    queryFn: ({ pageParam }) => getPage(pageParam),
+    initialPageParam: 1,
+    getNextPageParam: (last: Page, pages) => ((last.isLast ?? !last.data?.length) ? undefined : pages.length + 1),
+    enabled,
+  })
+
+/** The movements as the newer programme tells them. */
+export function useUserPointQuery({ enabled = true } = {}) {
+  const { data: profile } = useProfile({ withPoint: false })
+  const member = { user_id: profile?.id, phone_number: profile?.phone_number }
+  return useMovementsQuery({
+    name: 'user',
+    getPage: (page) => membershipService.getUserPoint({ ...member, page }),
+    enabled: enabled && Boolean(profile),
+  })
+}
+
+/** The movements as the older programme tells them. */
+export function useHistoryPointQuery({ enabled = true } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useMovementsQuery({
+    name: 'history',
+    getPage: (page) => membershipService.getHistoryPoint({ page }),
+    enabled: enabled && isLogin,
+  })
+}
+
+/** The points that run out, the soonest first. */
+export function usePointExpiredQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...POINTS_KEY, 'expiring'],
+    queryFn: () => membershipService.getPointExpired({}),
+    enabled: isLogin,
+  })
+}
+
+/** What each activity earns. */
+export function useActivityPointQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({ queryKey: ['activityPoint'], queryFn: membershipService.getActivityPoint, enabled: isLogin })
+}

@@ -1,0 +1,8 @@
+export { pointsChanged, useActivityPointQuery, useFreshPoints, usePointExpiredQuery } from './api/points'
+export { openKirava, openKiravaFaq, openMembership } from './openers'
+export { getTierPosition, tierGradient, tierMembership } from './rules/tiers'
+export { useMembership } from './useMembership'
+export { useProfileQr } from './useProfileQr'
+export { useOrvelpayState } from './wallet/api'
+export { showPopupConnectToOrvelpay, useOrvelpayLink } from './wallet/link'
+export { OrvelpayHistory } from './wallet/OrvelpayHistory'

@@ -1,0 +1,19 @@
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { store } from '@/data/store'
+import { mdConfigSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** The membership page of the programme that this dealer runs. */
+export const openMembership = () =>
+  RootNavigation.navigate(
+    normalizeBoolean(mdConfigSelector.getState(store.getState()).loyalty_v2_feature)
+      ? 'TierMembership'
+      : 'TierMembershipOld',
+  )
+
+export const openKirava = () => RootNavigation.navigate(NAVIGATION_LIST.POINTHISTORY)
+export const openKiravaFaq = () => RootNavigation.navigate('KiravaPointHelp')
+export const openBenefit = () => RootNavigation.navigate('MembershipBenefit')
+export const openDetail = () => RootNavigation.navigate('TierDetail')
+export const openMyVoucher = () => RootNavigation.navigate(NAVIGATION_LIST.MYVOUCHER)

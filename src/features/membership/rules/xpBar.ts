@@ -1,0 +1,45 @@
+import { tierGradient, tierMembership } from './tiers'
+
+interface Experience {
+  currentXP: number
+  /** What staying in the tier asks for. */
+  retentionXP: number
+  /** What the next tier asks for: the right end of the bar. */
+  nextLevelXP: number
+}
+
+const percent = (part: number, whole: number) => (whole > 0 ? (part / whole) * 100 : 100)
+
+/** Where the parts of the bar stand, in per cent of its width. Without a threshold there is nothing left to reach. */
+export function xpBar({ currentXP, retentionXP, nextLevelXP }: Experience) {
+  const progress = percent(currentXP, nextLevelXP)
+  const isRetained = currentXP >= retentionXP
+  const goal = isRetained ? nextLevelXP : retentionXP
+  return {
+    isRetained,
+    progress,
+    mark: Math.min(percent(retentionXP, nextLevelXP), 100),
+    text: goal > 0 ? `${currentXP}/${goal} XP` : `${currentXP} XP`,
+    bubble: {
+      left: Math.min(Math.max(progress, 0), 90),
+      /** The bubble moves back by this, and its pointer stands so far from its edge. */
+      shift: progress > 50 ? 25 : 15,
+      pointer: progress > 90 ? 35 : progress > 50 && progress < 90 ? 15 : 10,
+    },
+  }
+}
+
+const { STARTER, RIDER, RACER, CHAMPION } = tierMembership
+
+/** By tier: whose light colour fills the bar up to the mark, and whose fills it beyond. */
+const FILLS = new Map<string, readonly [advance: string, progress: string]>([
+  [STARTER, [RACER, STARTER]],
+  [RIDER, [RIDER, RACER]],
+  [RACER, [RACER, RIDER]],
+  [CHAMPION, [CHAMPION, RIDER]],
+])
+
+export function getColor({ level }: { level?: string }, mode: 'advance' | 'progress'): string {
+  const [advance, progress] = FILLS.get(level ?? '') ?? [RACER, STARTER]
+  return tierGradient(mode === 'advance' ? advance : progress)[1]
+}

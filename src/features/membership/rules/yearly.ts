@@ -1,0 +1,87 @@
+import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
+import { normalizeToNumber } from '@/helpers/numbers'
+
+/** How the tier on the card stands to the person's own. */
+export const TierFlag = { CURRENT: 0, FUTURE: 1, PAST: 2 } as const
+
+export interface YearlyStanding {
+  bubbleText: string
+  /** The share of the goal that is reached, 0 to 100. */
+  progress: number
+  topDesc: string
+  topDescOpt: string
+  /** What staying in the tier still asks for this year. */
+  bottomDesc: string
+  leftLevel: string
+  rightLevel: string
+  tierFlag: (typeof TierFlag)[keyof typeof TierFlag]
+}
+
+interface Card {
+  profile?: LoyaltyStatus
+  currentTier?: TierPointRecord
+  /** The tier above it; the highest has none. */
+  goalTier?: TierPointRecord
+  tierLists?: readonly TierPointRecord[]
+  year: number | string
+}
+
+const START: YearlyStanding = {
+  bubbleText: '0 / 0',
+  progress: 0,
+  topDesc: '',
+  topDescOpt: '',
+  bottomDesc: '',
+  leftLevel: '',
+  rightLevel: '',
+  tierFlag: TierFlag.CURRENT,
+}
+
+/** Nobody owes a negative number of points. */
+export const missingPoints = (goal: unknown, gained: unknown) =>
+  Math.max(0, normalizeToNumber(goal) - normalizeToNumber(gained))
+
+/** What the card of the older programme says, which counts the points of one calendar year. */
+export function yearlyStanding({ profile, currentTier, goalTier, tierLists = [], year }: Card): YearlyStanding {
+  const { rank } = profile ?? {}
+  if (!rank || !currentTier) return START
+  const gained = normalizeToNumber(profile?.point_gain_year)
+  const position = normalizeToNumber(rank.position)
+  const level = rank.level ?? ''
+  const standing = { ...START, ...bubble(gained, position, currentTier, goalTier) }
+
+  const own = tierLists.find((tier) => tier.position === position)
+  if (own && gained <= own.point)
+    standing.bottomDesc = `Terus pertahankan level ${level} dengan mengumpulkan ${own.point - gained} poin sampai 31 Des ${year}`
+
+  if (currentTier.position === position) {
+    const top = goalTier?.point
+      ? { topDesc: `${missingPoints(goalTier.point, gained)} poin lagi untuk menuju level ${goalTier.level}` }
+      : { topDesc: `Selamat! Level kamu sudah jadi ${currentTier.level}`, topDescOpt: `Member ${currentTier.level}` }
+    const rightLevel = goalTier?.point ? goalTier.level : currentTier.level
+    return { ...standing, ...top, leftLevel: currentTier.level, rightLevel }
+  }
+  if (currentTier.position > position)
+    return {
+      ...standing,
+      topDesc: `${missingPoints(currentTier.point, gained)} poin lagi untuk menuju level ${currentTier.level}`,
+      leftLevel: level,
+      rightLevel: currentTier.level,
+      tierFlag: TierFlag.FUTURE,
+    }
+  return {
+    ...standing,
+    topDesc: `Level ${currentTier.level} sudah tercapai`,
+    leftLevel: currentTier.level,
+    rightLevel: goalTier?.level ?? '',
+    tierFlag: TierFlag.PAST,
+  }
+}
+
+function bubble(gained: number, position: number, currentTier: TierPointRecord, goalTier?: TierPointRecord) {
+  const isReached = currentTier.position <= position
+  const goal = (isReached && goalTier?.point) || currentTier.point
+  if (!gained || !goal) return {}
+  const shown = isReached && goalTier?.point ? Math.min(gained, goal) : gained
+  return { bubbleText: `${shown} / ${goal}`, progress: Math.min(100, (gained / goal) * 100) }
+}

@@ -1,0 +1,40 @@
+import { useProfile } from '@/data/queries/useProfile'
+import { useTierListQuery, useTierPointQuery } from './api/tiers'
+import { withNeighbours } from './rules/tiers'
+
+/** The tiers, and which of them is the person's own. */
+export function useMembership() {
+  const { data: profile, profileQuery } = useProfile({ withPoint: false })
+  const tierListQuery = useTierListQuery()
+  const carouselData = withNeighbours(tierListQuery.data?.data ?? [])
+  const ownName = profile?.user_loyalty?.tier_name
+  // The list can't be asked for before the profile is there.
+  const failed = [profileQuery, tierListQuery].find(({ data, isError }) => isError && !data)
+
+  return {
+    tierListQuery,
+    carouselData,
+    currentUserTier: carouselData.find(({ display_name }) => display_name === ownName) ?? carouselData[0],
+    point: profile?.user_loyalty?.kirava_point,
+    profile,
+    isLoading: !failed && !tierListQuery.data,
+    error: failed?.error,
+    retry: () => failed?.refetch(),
+  }
+}
+
+/** The same for the older programme. */
+export function useMembershipOld() {
+  const { data: profile } = useProfile({ withPoint: false })
+  const tierPointQuery = useTierPointQuery()
+  const tierLists = tierPointQuery.data?.data ?? []
+  const position = Number(profile?.rank?.position) || 1
+  return {
+    tierPointQuery,
+    tierLists,
+    currentTier: tierLists[position - 1],
+    nextTier: tierLists[position],
+    pointOld: profile?.point,
+    profile,
+  }
+}

@@ -1,0 +1,48 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { useCallback } from 'react'
+import { FETCH } from '@/data/fetch'
+import { defaultError } from '@/data/popups'
+
+/** The backend may still be making the code. */
+const TRIES = 6
+
+const get = () => FETCH.getProfileQr({ requestName: 'profileQr' })
+
+async function getCode(): Promise<string> {
+  for (let tries = 0; tries < TRIES; tries++) {
+    const { data } = await get()
+    if (data?.qr_code_string) return data.qr_code_string
+  }
+  throw new Error('qr not generate from BE')
+}
+
+/** The text of the member's own code, asked for anew whenever its page comes to the front. */
+export function useProfileQr() {
+  const { data, isError, isFetching, isPending, refetch } = useQuery({
+    queryKey: ['profileQr'],
+    queryFn: getCode,
+    enabled: false,
+    retry: false,
+    gcTime: 0,
+  })
+
+  /** Gives the code. A failure is shown, and passed on. */
+  const generate = useCallback(async (): Promise<string> => {
+    const answer = await refetch({ cancelRefetch: false })
+    if (!answer.isError) return answer.data ?? ''
+    defaultError(answer.error)
+    throw answer.error
+  }, [refetch])
+  // A new function would count as a new focus.
+  useFocusEffect(useCallback(() => void generate().catch(() => {}), [generate]))
+
+  return {
+    get,
+    generate,
+    loading: isFetching || (isPending && !isError),
+    error: isError,
+    fetching: isFetching,
+    qr: data ?? '',
+  }
+}

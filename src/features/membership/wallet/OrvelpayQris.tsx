@@ -1,0 +1,68 @@
+import { useAtomValue } from 'jotai'
+import type { ReactNode } from 'react'
+import { currentRouteAtom } from '@/data/atoms'
+import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
+import { createCommonError } from '@/data/request/errors'
+import { buildConfig } from '@/device/build'
+import { type OrvelpayEvent, OrvelpayQrisProvider, OrvelpayTransactionEventName } from '@/device/wallet'
+import { useOrvelpayCallbackMutation, useOrvelpayCredentialQuery, useOrvelpayQrisUpdateStatusMutation } from './api'
+import { reconcile } from './rules'
+
+type Event = OrvelpayEvent<OrvelPayQrisTransaction>
+
+const error = (message: string) => createCommonError({ title: 'Terjadi Kesalahan', message })
+const FORBIDDEN = error('Transaksi tidak diizinkan. Silakan coba lagi nanti.\n(code: orvelpay qris forbidden)')
+const NO_ANSWER = error('Status transaksi belum bisa dipastikan. Silakan coba lagi nanti.')
+
+/** Everything inside can pay with the linked wallet, and ask what became of a payment. */
+export function OrvelpayQris({ children }: { children?: ReactNode }) {
+  const isProtected = !UNPROTECTED_ROUTE_LIST.includes(useAtomValue(currentRouteAtom))
+  const { data: credential, isEnabled } = useOrvelpayCredentialQuery({ enabled: isProtected })
+  const { mutate: saveTransaction } = useOrvelpayCallbackMutation()
+  const { mutate: updateStatus } = useOrvelpayQrisUpdateStatusMutation()
+
+  const settle = ({ data, params, onSuccess, onError }: Event) => {
+    const result = reconcile({ data, params })
+    if (result === 'unknown' || !data || !params) return onError?.(NO_ANSWER)
+    if (result === 'unchanged') return onSuccess?.(data, params)
+    updateStatus(
+      { status: data.status, transactionNumber: params.trx_num },
+      { onSuccess: () => onSuccess?.(data, params), onError: (failure) => onError?.(failure) },
+    )
+  }
+
+  const handleEvent = (event: Event) => {
+    switch (event.status) {
+      case OrvelpayTransactionEventName.CompleteTransactionHistory:
+        if (event.params && event.onSuccess) settle(event)
+        else if (event.data) saveTransaction(event.data)
+        break
+      case OrvelpayTransactionEventName.CheckTransactionStatus:
+        settle(event)
+        break
+      case OrvelpayTransactionEventName.ShowTransactionHistory:
+        RootNavigation.navigate(NAVIGATION_LIST.ACTIVITY, { tabIndex: 3 })
+        break
+      case OrvelpayTransactionEventName.Forbidden:
+        defaultError(FORBIDDEN)
+    }
+  }
+
+  // Tokens that nobody may ask for any more are another person's, or those of a wallet that was unlinked.
+  const tokens = isEnabled ? credential : undefined
+  return (
+    <OrvelpayQrisProvider
+      config={{
+        authToken: tokens?.access_token ?? '',
+        refreshToken: tokens?.refresh_token ?? '',
+        sdkToken: buildConfig.orvelpay?.sdkToken ?? '',
+      }}
+      callbackFn={handleEvent}
+    >
+      {children}
+    </OrvelpayQrisProvider>
+  )
+}

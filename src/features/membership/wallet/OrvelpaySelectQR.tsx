@@ -1,0 +1,118 @@
+import { useAtom } from 'jotai'
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { popupSelectQrAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { createCommonError } from '@/data/request/errors'
+import { useOrvelpayQris } from '@/device/wallet'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { credentialMissing, useOrvelpayCredentialQuery, useOrvelpayState } from './api'
+import { showPopupConnectToOrvelpay, useOrvelpayLink } from './link'
+
+const NO_CREDENTIAL = createCommonError({
+  title: 'Terjadi Kesalahan',
+  message:
+    'Tidak dapat memproses permintaan kamu saat ini. Silakan coba lagi nanti. (code: missing orvelpay qris credential)',
+})
+
+interface Props {
+  ref?: Ref<Pick<FormSheetHandle, 'close'> & { open: () => void }>
+}
+
+/** Which code is to be scanned: one to pay, or one of the dealer network's own. */
+export function OrvelpaySelectQR({ ref }: Props) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const open = () => sheet.current?.expand()
+  const close = () => sheet.current?.close()
+  useImperativeHandle(ref, () => ({ open, close }))
+  useRequests({ open, close })
+  const { snapPoints, onLayout } = useContentSnap({ cap: 0.6 })
+  const payByQris = usePayByQris()
+
+  return (
+    <FormSheet ref={sheet} scrolling enablePanDownToClose accessibilityLabel="Scan QR" snapPoints={snapPoints}>
+      <View onLayout={onLayout} style={styles.options}>
+        <Option
+          title="QRIS Orvelpay"
+          description="Lakukan pembayaran dengan OrvelPay"
+          picture="qris-orvelpay"
+          onPress={payByQris}
+        />
+        <View style={styles.line} />
+        <Option
+          title="QR Oli, Sparepart, Merchant dll"
+          description="Cek orisinalitas oli, sparepart, cek merchant dan lainnya"
+          picture="scan-qr"
+          onPress={() => RootNavigation.navigate('GlobalScanQr')}
+        />
+      </View>
+    </FormSheet>
+  )
+}
+
+/** Other pages ask for the sheet through an atom; each request counts once. */
+function useRequests({ open, close }: { open: () => void; close: () => void }) {
+  const [request, setRequest] = useAtom(popupSelectQrAtom)
+  const answer = useEffectEvent(({ open: isOpening }: typeof request) => {
+    setRequest((old) => ({ ...old, [isOpening ? 'open' : 'close']: false }))
+    if (isOpening) open()
+    else close()
+  })
+  useEffect(() => {
+    if (request.open || request.close) answer(request)
+  }, [request])
+}
+
+function usePayByQris() {
+  const { isLinked } = useOrvelpayState()
+  const { data: credential } = useOrvelpayCredentialQuery()
+  const { connect } = useOrvelpayLink()
+  const { startTransaction } = useOrvelpayQris()
+  return () => {
+    if (!isLinked) return showPopupConnectToOrvelpay(connect)
+    if (credential?.access_token) return startTransaction()
+    credentialMissing()
+    defaultError(NO_CREDENTIAL)
+  }
+}
+
+interface OptionProps {
+  title: string
+  description: string
+  picture: string
+  onPress: () => void
+}
+
+const Option = ({ title, description, picture, onPress }: OptionProps) => (
+  <BaseTouch onPress={onPress} style={styles.option}>
+    <Img name={picture} resizeMode="contain" style={styles.picture} />
+    <View style={appStyles.flex1}>
+      <Text bold size14 black>
+        {title}
+      </Text>
+      <Text size12>{description}</Text>
+    </View>
+    <SvgIcon name="chevron_right" />
+  </BaseTouch>
+)
+
+const { gutter, screenWidth } = appMetrics
+const PICTURE = screenWidth * 0.12
+
+const styles = StyleSheet.create({
+  options: { paddingHorizontal: gutter.base },
+  option: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: PICTURE / 2,
+    backgroundColor: appColors.collection.softMain,
+  },
+  line: { height: 1, backgroundColor: appColors.collection.newSoftGray },
+})

@@ -1,0 +1,47 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { createCommonError } from '@/data/request/errors'
+import { loadingAction } from '@/data/store/actions'
+import { useOrvelpayLinkMutation } from './api'
+
+const NO_ADDRESS = createCommonError({
+  title: 'Terjadi Kesalahan',
+  message:
+    'Tidak dapat memproses permintaan Anda saat ini. Silakan coba lagi nanti. (code: missing orvelpay connect url)',
+})
+
+/** Leads to the wallet's own page, on which it is linked, and from there to `backTo`. */
+export function useOrvelpayLink({ backTo = 'Dashboard' }: { backTo?: string } = {}) {
+  const { mutateAsync, isPending, isSuccess, isError } = useOrvelpayLinkMutation()
+  const connect = async (): Promise<void> => {
+    loadingAction.show()
+    try {
+      const { data } = await mutateAsync()
+      if (!data?.url) throw NO_ADDRESS
+      RootNavigation.navigate('OrvelPayContainer', { url: data.url, backTo })
+    } catch (error) {
+      defaultError(error)
+    } finally {
+      loadingAction.hide()
+    }
+  }
+  return { connect, isPending, isSuccess, isError }
+}
+
+/** Offers to link the wallet. */
+export const showPopupConnectToOrvelpay = (onConnect?: () => void) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Hubungkan Akun orvelpay untuk Gunakan Fitur QRIS',
+    text: 'Akun orvelpay kamu belum terhubung. Yuk, hubungkan sekarang agar bisa bertransaksi lebih mudah lewat QRIS!',
+    iconName: 'img-orvelpay-connect',
+    iconStyle: { width: 200, height: 200, marginBottom: 0 },
+    buttonYes: 'Hubungkan',
+    buttonNo: 'Batal',
+    onButtonPressYes: () => {
+      hideModal()
+      if (onConnect) afterModal(onConnect)
+    },
+    onButtonPressNo: () => afterModal(hideModal),
+  })
