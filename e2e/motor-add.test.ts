@@ -71,6 +71,13 @@ journey('sends whoever gives a wrong frame number back to the search', async (ph
   await search(phone, ENGINES.ready)
   await proveFrame(phone, frame)
   await phone.sees(/Motor Berhasil/)
+
+  // Nobody has to take a voucher.
+  await phone.tap('Lanjut')
+  await phone.sees('Pilih Voucher')
+  await phone.tap('Kembali')
+  await phone.sees('Motor Saya')
+  await phone.sees('Sora 110 CBS')
 })
 
 const scan = async (phone: Phone, code: string) => {
