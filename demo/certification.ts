@@ -81,10 +81,12 @@ function certification(motor: Motor): MotorCertificationRecord {
 }
 
 const MARKS = { good: 'Baik', soon: 'Perlu dicek', change: 'Ganti' }
+const COLOURS = { [MARKS.good]: '#188353', [MARKS.soon]: '#b26a00', [MARKS.change]: '#c12127' }
 
+/** Some parts wear faster than others. */
 function markOf(grading: Grading, index: number) {
-  const wear = grading.mileage / 1000 + ((grading.id + index * 7) % 9)
-  return wear > 34 ? MARKS.change : wear > 14 ? MARKS.soon : MARKS.good
+  const wear = (grading.mileage * ((grading.id + index * 7) % 9)) / 8
+  return wear > 24_000 ? MARKS.change : wear > 12_000 ? MARKS.soon : MARKS.good
 }
 
 function certificate(motor: Motor, grading: Grading) {
@@ -94,7 +96,7 @@ function certificate(motor: Motor, grading: Grading) {
     { text: name, value: head },
     ...rows.map((text) => {
       const value = markOf(grading, index++)
-      return { text, value, ...(value === MARKS.change && { valueStyle: { color: '#c12127' } }) }
+      return { text, value, valueStyle: { color: COLOURS[value] ?? '' } }
     }),
   ])
   const wanted = content.flatMap((table) => table.slice(1)).filter(({ value }) => value !== MARKS.good)
@@ -163,7 +165,7 @@ export const certificationHandlers = handlers<typeof motorEndpoints>({
     const { model, mileage } = ownMotor(user, { id: body.motorcycle_id })
     return {
       title: 'Mulai grading sekarang?',
-      subtitle: [model.name, `Kilometer terakhir: ${mileage.toLocaleString('id-ID')} km`],
+      subtitle: [model.name, ...(mileage ? [`Kilometer terakhir: ${mileage.toLocaleString('id-ID')} km`] : [])],
       button: [{ text: 'TIDAK' }, { text: 'YA' }],
     }
   },

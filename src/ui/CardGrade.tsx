@@ -35,7 +35,7 @@ export function CardGrade({
           {`${prefix} ${value}`.trim()}
         </Text>
       ) : (
-        <Text medium gray center testID="renderButton_id_w2m7d4yc">
+        <Text medium center testID="renderButton_id_w2m7d4yc">
           {emptyMessage}
         </Text>
       )}

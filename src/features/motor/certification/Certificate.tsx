@@ -1,0 +1,64 @@
+import { StyleSheet, type TextStyle, View } from 'react-native'
+import type { CertificateRow, MotorCertificateRecord } from '@/data/records/motor'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  headerItems?: MotorCertificateRecord['body']['title']
+  /** Each table begins with its head. */
+  tableItems?: MotorCertificateRecord['body']['content']
+}
+
+/** What was looked at, and how good it is. */
+export const Certificate = ({ headerItems = [], tableItems = [] }: Props) => (
+  <View style={styles.certificate}>
+    <View style={styles.facts}>
+      {headerItems.flat().map(({ text, value }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a fact is its place
+        <View key={index} style={[styles.fact, index % 2 === 0 && styles.left]}>
+          <Text size11>{text}</Text>
+          <Text bold size11 black right style={styles.value}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </View>
+    {tableItems.map(([head, ...rows], index) =>
+      head ? (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a table is its place
+        <View key={index}>
+          <Line cell={head} isHead />
+          {rows.map((cell) => (
+            <Line key={cell.text} cell={cell} />
+          ))}
+        </View>
+      ) : null,
+    )}
+  </View>
+)
+
+const Line = ({ cell, isHead = false }: { cell: CertificateRow; isHead?: boolean }) => (
+  <View style={[styles.line, isHead ? styles.head : styles.row]}>
+    <Text size12 bold={isHead} white={isHead} black={!isHead} style={[styles.label, cell.labelStyle as TextStyle]}>
+      {cell.text}
+    </Text>
+    <Text size12 bold={isHead} white={isHead} black={!isHead} right style={cell.valueStyle as TextStyle}>
+      {cell.value}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { border, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  certificate: { gap: gutter.base, padding: gutter.base },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.small },
+  fact: { width: '50%', flexDirection: 'row', gap: gutter.small },
+  left: { paddingRight: gutter.base },
+  value: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingVertical: 8 },
+  head: { borderRadius: rounded.base, backgroundColor: main },
+  row: { borderBottomWidth: 1, borderBottomColor: border },
+  label: { flex: 1 },
+})

@@ -1,0 +1,21 @@
+import { Animated, Easing, StyleSheet } from 'react-native'
+import { Img } from '@/ui/Img'
+import { useLoop } from '@/ui/motion'
+import { appMetrics } from '@/ui/theme'
+
+/** A cogwheel that turns over the picture of what takes its time. */
+export function LoadingSpinner() {
+  const rotate = useLoop(5000, Easing.linear).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  return (
+    <Animated.View aria-hidden style={[styles.wheel, { transform: [{ rotate }] }]}>
+      <Img name="icon-park" resizeMode="contain" style={styles.picture} />
+    </Animated.View>
+  )
+}
+
+const SIZE = appMetrics.screenWidth * 0.21
+
+const styles = StyleSheet.create({
+  wheel: { position: 'absolute', top: SIZE * 0.6, left: SIZE * 0.16, width: SIZE, height: SIZE },
+  picture: { width: '100%', height: '100%' },
+})
