@@ -21,9 +21,11 @@ export const locationQueryKeys = {
 
 const home = { queryKey: locationQueryKeys.autofillLocations() }
 
+const hasHome = () => isPlace(rodanaQueryClient.getQueryData<LocationRecord>(home.queryKey))
+
 /** Asks for the home location as long as there is none. An answer on its way may know nothing of the position yet. */
 async function findHome() {
-  for (let tries = 0; tries < 2 && !isPlace(rodanaQueryClient.getQueryData<LocationRecord>(home.queryKey)); tries++)
+  for (let tries = 0; tries < 2 && !hasHome(); tries++)
     await rodanaQueryClient.refetchQueries(home, { cancelRefetch: false })
 }
 
@@ -39,14 +41,17 @@ export const useUpdateUserLocationMutation = () =>
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
-  const { mutate: report } = useUpdateUserLocationMutation()
+  const { mutateAsync: report } = useUpdateUserLocationMutation()
   return useQuery({
     queryKey: locationQueryKeys.geolocation(),
     queryFn: async () => {
       const position = await locationService.getLocation()
       const { currentPosition, previousPosition } = mapLocation(position, userLocationSelector(store.getState()))
       userAction.set({ userLocation: currentPosition, userPrevLocation: previousPosition ?? null })
-      report({ latitude: currentPosition.latitude, longitude: currentPosition.longitude })
+      const { latitude, longitude } = currentPosition
+      const reported = report({ latitude, longitude }).catch(() => {})
+      // Somebody new has a location only from then on.
+      if (!hasHome()) await reported
       return position
     },
     enabled: isLogin && enabled,
@@ -83,7 +88,7 @@ export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
     if (place && place !== shown && isPlace(place))
       locationPickerAction.set({ data: place, filter: place, error: false })
   }, [place, shown])
-  return query
+  return { ...query, data: place && isPlace(place) ? place : undefined }
 }
 
 /** Saves the home location. */

@@ -2,7 +2,6 @@ import { Sheet } from './components/Sheet'
 import { Trigger } from './components/Trigger'
 
 export type { LocationTriggerProps } from './components/Trigger'
-export type { FilterField, FilterSheetConfig } from './filterSheet'
 export { showPopupLocation } from './showPopupLocation'
 export { typeOptions } from './useFilterSheet'
 export { useLocationPicker } from './useLocationPicker'

@@ -11,7 +11,7 @@ import { userAction } from '@/data/store/actions'
 import { geoLocation } from '@/device/position'
 import { STORAGE } from '@/device/storage'
 import { PEOPLE, type PersonName, personById } from '../../../demo/people'
-import { reset } from '../../../demo/state'
+import { reset, state } from '../../../demo/state'
 import { connectApp, tokenOf } from '../../../demo/testing'
 import { type LocationFilterType, LocationPicker, useLocationPicker } from '.'
 import { storageActions } from './storage'
@@ -103,11 +103,20 @@ describe('the home location', () => {
     expect(asked('autofillLocation')).toBe(times)
   })
 
-  test('of somebody new is where their phone is', async () => {
+  test('of somebody new is where their phone is, and nobody is asked before that is known', async () => {
     await signIn('sari')
-    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    const settled: boolean[] = []
+    const { result } = renderHook(
+      () => {
+        const found = useLocationPicker()
+        settled.push(found.loading || Boolean(found.data))
+        return found
+      },
+      { wrapper },
+    )
     await waitFor(() => expect(result.current.data?.city?.name).toBe('Surabaya'))
-    expect(result.current.location).toEqual(SURABAYA.coords)
+    await waitFor(() => expect(result.current.location).toEqual(SURABAYA.coords))
+    expect(settled).not.toContain(false)
   })
 
   test('a refused position is not asked for again by the next page', async () => {
@@ -120,6 +129,33 @@ describe('the home location', () => {
     expect(ask).toHaveBeenCalledTimes(1)
     await act(async () => first.result.current.refresh())
     expect(ask).toHaveBeenCalledTimes(2)
+  })
+})
+
+describe('the line of the location', () => {
+  test('says that loading failed, and loads again', async () => {
+    await signIn('budi')
+    const findNetwork = loseNetwork()
+    render(<LocationPicker.Trigger />, { wrapper })
+    const line = await screen.findByText('silahkan refresh!', {}, { timeout: 8000 })
+    findNetwork()
+    fireEvent.click(line)
+    expect(await screen.findByText('Jakarta Pusat, DKI Jakarta')).toBeInTheDocument()
+  }, 15_000)
+
+  test('is not there where the dealer has no locations; filters are', async () => {
+    state.config.mdConfig.geoCoding = { enable: false }
+    await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
+    render(
+      <>
+        <LocationPicker.Trigger />
+        <LocationPicker.Trigger mode="button" filter filterType="default" />
+        <LocationPicker.Trigger filter filterType="merchant-filter" filterValueText="Sumatera" />
+      </>,
+      { wrapper },
+    )
+    expect(screen.getAllByRole('button')).toHaveLength(1)
+    expect(screen.getByText('Sumatera')).toBeInTheDocument()
   })
 })
 

@@ -4,7 +4,7 @@ import type { Coordinate, Region } from '@/device/map'
 export type PinPoint = { [Key in keyof Coordinate]: number | string } & Pick<Region, 'latitudeDelta' | 'longitudeDelta'>
 
 export interface SelectMapPinPointParams {
-  pinPointLocation?: PinPoint
+  pinPointLocation?: PinPoint | null
   /** Gets the point that was confirmed: the map's centre. */
   handleSelect?: (point: PinPoint) => void
 }

@@ -23,10 +23,19 @@ interface OpenOptions {
 
 /** The person's home location, and the sheet that changes it. */
 export function useLocationPicker({ initLocation = true }: LocationPickerOptions = {}) {
-  const { picker, state, data, form, filter, isFilter, tempData } = useAppSelector(locationPickerSelector.getState)
+  const {
+    picker,
+    state,
+    data: shown,
+    form,
+    filter,
+    isFilter,
+    tempData,
+  } = useAppSelector(locationPickerSelector.getState)
   const position = useGeoLocationLegacyQuery({ enabled: initLocation })
   const home = useLocationAutoFillQuery({ enabled: initLocation })
   const { mutateAsync: save, isPending: isSaving } = useUpdateLocationAutoFillMutation()
+  const data = shown ?? home.data
   // What is known stays in sight while the device looks for its position.
   const loading = !isPlace(data) && (position.isLoading || home.isFetching)
 
@@ -51,13 +60,13 @@ export function useLocationPicker({ initLocation = true }: LocationPickerOptions
     isSaving,
 
     open: (options?: OpenOptions) => {
-      const shown = (options?.isFilter && filter) || data
+      const opened = (options?.isFilter && filter) || data
       set({
         picker: { index: true, finder: false },
         // A list's filter may have used the sheet last.
         filterType: undefined,
-        form: createFormFromData(shown),
-        tempData: shown,
+        form: createFormFromData(opened),
+        tempData: opened,
         ...(options && { isFilter: Boolean(options.isFilter) }),
       })
     },

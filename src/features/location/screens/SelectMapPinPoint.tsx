@@ -34,9 +34,10 @@ const isSame = (one: Coordinate, other?: Coordinate) =>
 
 /** A map that is moved under a pin until the pin stands on the right place. */
 export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
-  const { pinPointLocation = START, handleSelect } = route.params ?? {}
+  const { pinPointLocation, handleSelect } = route.params ?? {}
+  const start = { ...START, ...pinPointLocation }
   const map = useRef<MapHandle>(null)
-  const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation)
+  const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation ?? START)
   const [userOriginLocation, setUserOriginLocation] = useState<Coordinate>()
 
   const moveMaps = (point?: Coordinate) => {
@@ -72,7 +73,7 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
       <MapView
         ref={map}
         style={StyleSheet.absoluteFill}
-        initialRegion={{ ...START, ...pinPointLocation, ...numbers(pinPointLocation) }}
+        initialRegion={{ ...start, ...numbers(start) }}
         minZoomLevel={12}
         maxZoomLevel={17}
         showsUserLocation
