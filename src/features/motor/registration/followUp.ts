@@ -25,7 +25,7 @@ export interface Registration extends TrackingParams {
 }
 
 /** The button that leads on, and what it does. */
-export function followUp(navigation: ScreenNavigation, registration: Registration, flow: UserFlow) {
+export function followUp(navigation: ScreenNavigation, registration: Registration, flow: Partial<UserFlow>) {
   const { road, label } = nextStep({
     voucherAvailable: registration.offersVoucher,
     fromHomecoming: Boolean(flow.homecomingData?.homecomingSelectMotor),
@@ -37,7 +37,7 @@ export function followUp(navigation: ScreenNavigation, registration: Registratio
   return { label, goOn: () => ROADS[road](navigation, registration, flow) }
 }
 
-type Road = (navigation: ScreenNavigation, registration: Registration, flow: UserFlow) => unknown
+type Road = (navigation: ScreenNavigation, registration: Registration, flow: Partial<UserFlow>) => unknown
 
 const ROADS: Record<NextRoad, Road> = {
   voucher: (navigation, { result, wantsSurvey, is_tracking, tracking_data }, { tempDataAddMotorFlow }) => {
