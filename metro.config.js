@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config')
-const useSharedDownloads = require('./scripts/metro/sharedDownloads')
+const shareDownloads = require('./scripts/metro/sharedDownloads')
 
-useSharedDownloads()
+shareDownloads()
 const config = getDefaultConfig(__dirname)
 
 // Without this a second build silently holds the first edition.

@@ -56,7 +56,7 @@ function moveShared(chunkByPath) {
   }
 }
 
-module.exports = function useSharedDownloads() {
+module.exports = function shareDownloads() {
   const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
   const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype
   const done = new WeakSet()

@@ -1,0 +1,114 @@
+#!/usr/bin/env node
+// Lists texts that are cut off or lie over each other, on every page of the developers' gallery:
+//   node scripts/clipped.mjs [Cards Tabs ...] [--width 360,430] [--all] [--shots /tmp/gallery]
+// Texts that end in "…" on purpose are listed with --all only.
+import { launchBrowser, PHONE } from './browser.mjs'
+
+const args = process.argv.slice(2)
+const option = (name, otherwise) => {
+  const at = args.indexOf(`--${name}`)
+  return at < 0 ? otherwise : args.splice(at, 2)[1]
+}
+const all = args.includes('--all')
+const widths = option('width', '390,430').split(',').map(Number)
+const shots = option('shots')
+const app = option('app', process.env.APP_URL ?? 'http://localhost:8081')
+const wanted = args.filter((name) => !name.startsWith('--'))
+
+/** Runs in the page. */
+function findFaults() {
+  const lines = []
+  const faults = []
+  const scrolls = (value) => value === 'auto' || value === 'scroll'
+  const meet = (one, other) => ({
+    left: Math.max(one.left, other.left),
+    right: Math.min(one.right, other.right),
+    top: Math.max(one.top, other.top),
+    bottom: Math.min(one.bottom, other.bottom),
+  })
+
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+  while (walker.nextNode()) {
+    const text = walker.currentNode.textContent.trim()
+    const owner = walker.currentNode.parentElement
+    if (!text || owner.closest('script, style, noscript, [aria-hidden="true"], [inert], svg')) continue
+    if (!owner.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue
+    const range = document.createRange()
+    range.selectNodeContents(walker.currentNode)
+    const drawn = [...range.getClientRects()]
+    /** Letters may reach out of a line that is lower than they are. */
+    const slack = Number.parseFloat(getComputedStyle(owner).fontSize) * 0.25
+
+    let fault
+    let scroller
+    let seen = drawn
+    for (let box = owner; box && box !== document.body; box = box.parentElement) {
+      const { overflowX, overflowY, textOverflow, webkitLineClamp } = getComputedStyle(box)
+      const frame = box.getBoundingClientRect()
+      if (scrolls(overflowX) || scrolls(overflowY)) {
+        scroller ??= box
+        seen = seen.map((line) => meet(line, frame))
+      }
+      if (scroller || overflowX === 'visible') continue
+      const isBeyond = ({ left, right, top, bottom }) =>
+        right > frame.right + 1 || left < frame.left - 1 || bottom > frame.bottom + slack || top < frame.top - slack
+      if (drawn.some(isBeyond))
+        fault ??= textOverflow === 'ellipsis' || webkitLineClamp !== 'none' ? 'shortened' : 'CUT'
+    }
+    if (fault) faults.push({ kind: fault, text })
+    else for (const [at, line] of drawn.entries()) lines.push({ text, owner, slack, scroller, line, seen: seen[at] })
+  }
+
+  for (const [at, one] of lines.entries()) {
+    for (const other of lines.slice(at + 1)) {
+      if (one.owner.contains(other.owner) || other.owner.contains(one.owner) || one.text === other.text) continue
+      // What has scrolled away lies under other things without being seen.
+      const part = one.scroller === other.scroller ? 'line' : 'seen'
+      const { left, right, top, bottom } = meet(one[part], other[part])
+      if (right - left > 2 && bottom - top > Math.max(one.slack, other.slack) * 1.5)
+        faults.push({ kind: 'OVERLAPPING', text: `${one.text.slice(0, 50)}" and "${other.text.slice(0, 50)}` })
+    }
+  }
+  return faults
+}
+
+const browser = await launchBrowser()
+const open = async (width) => {
+  const page = await browser.newPage({ ...PHONE, viewport: { width, height: 844 } })
+  // Files that are saved meanwhile would take the page away.
+  await page.routeWebSocket(`${app.replace('http', 'ws')}/**`, () => {})
+  await page.goto(app, { waitUntil: 'load', timeout: 60_000 })
+  await page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
+  return page
+}
+const show = async (page, title, route, params) => {
+  await page.evaluate(([name, given]) => globalThis.rodana.open(name, given), [route, params])
+  // Whole pages have titles of their own.
+  await page
+    .getByText(title, { exact: true })
+    .first()
+    .waitFor({ timeout: 15_000 })
+    .catch(() => {})
+  await page.waitForTimeout(900)
+}
+
+let count = 0
+for (const width of widths) {
+  const page = await open(width)
+  let types = wanted
+  if (!types.length) {
+    await show(page, 'Component collection List', 'ComponentColection', {})
+    types = await page.evaluate(() => [...document.body.textContent.matchAll(/<(\w+)>/g)].map(([, type]) => type))
+  }
+  for (const type of types) {
+    await show(page, type, 'ComponentContent', { type, title: type })
+    if (shots) await page.screenshot({ path: `${shots}/${type}-${width}.png` })
+    const faults = (await page.evaluate(findFaults)).filter(({ kind }) => all || kind !== 'shortened')
+    count += faults.filter(({ kind }) => kind !== 'shortened').length
+    for (const { kind, text } of faults) console.log(`${width} ${type}: ${kind} "${text.slice(0, 120)}"`)
+  }
+  await page.close()
+}
+console.log(count ? `${count} texts to look at.` : 'No text is cut off.')
+await browser.close()
+process.exitCode = count ? 1 : 0
