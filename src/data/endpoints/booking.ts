@@ -1,4 +1,5 @@
 import type { KpbCoupon } from '../records/booking'
+import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post } from './define'
 
 export const bookingEndpoints = {
@@ -23,5 +24,5 @@ export const bookingEndpoints = {
   motorIsBooking: post(),
   rescheduleBooking: post(),
   updateMotorMileage: post<null, { engine_number: string; mileage: number | string }>(),
-  updateSelectedBookingVoucher: post(),
+  updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>(),
 }

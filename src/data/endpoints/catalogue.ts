@@ -1,3 +1,4 @@
+import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
 export const catalogueEndpoints = {
@@ -12,7 +13,7 @@ export const catalogueEndpoints = {
   getCatalogPromoBundleDetail: get(),
   getMotorCatalogDetail: get(),
   getPopupPromo: get(),
-  getTotalVoucherH1: get(),
+  getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get(),
   orderMotor: post(),
   postFetchMotorCatalogList: post(),

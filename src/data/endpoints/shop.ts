@@ -1,3 +1,4 @@
+import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
 export const shopEndpoints = {
@@ -22,7 +23,7 @@ export const shopEndpoints = {
   getCatalogDetail: get(),
   getCityRef: get(),
   getSubdistrict: get(),
-  getTotalVoucherH3: get(),
+  getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
   orderCatalog: post(),
   postCancelCatalogue: post(),
   postTrackingH3DeliveryConfirmation: post(),

@@ -1,3 +1,4 @@
+import type { PromoQuestion, VoucherCount, VoucherQuestion, VoucherRecord } from '../records/voucher'
 import { get, post } from './define'
 
 export const visitEndpoints = {
@@ -10,13 +11,14 @@ export const visitEndpoints = {
   checkIn: post(),
   checkKiravaDiscount: post(),
   checkQRPayment: post(),
-  getAvailPromo: get(),
+  /** The order's kind follows the path: "/h2". */
+  getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
   getBookingDetail: get(),
   getBookingDetailProcess: get(),
   getEmergencyBookingDetail: get(),
   getOrderDetail: get(),
   getSurveyList: get(),
-  getTotalVoucherH2: get(),
+  getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),
   getWalkInDetail: get(),
   getWalkInDetailProcess: get(),
   orderRating: post(),

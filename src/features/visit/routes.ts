@@ -24,7 +24,5 @@ export const visitFeature = feature(() => import('./screens'), {
   BookingPaymentSuccessConfirmation: screen(),
   BookingCancel: screen(),
   BookingCancelSuccess: screen(),
-  OrderVoucher: screen(),
-  OrderVoucherDetail: screen(),
   BookingCancelConfirmation: screen(),
 })

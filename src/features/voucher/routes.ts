@@ -1,14 +1,26 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  BookingVoucherDetailParams,
+  BookingVoucherParams,
+  DealGroupParams,
+  DealListParams,
+  MerchantDealsParams,
+  MyVoucherParams,
+  OrderVoucherParams,
+} from './params'
 
 export const voucherFeature = feature(() => import('./screens'), {
-  BookingVoucher: screen(),
-  BookingVoucherDetail: screen(),
-  MyVoucher: screen(),
-  VoucherRecommended: screen(),
-  VoucherGroupList: screen(),
+  BookingVoucher: screen<BookingVoucherParams>({ internal: true }),
+  BookingVoucherDetail: screen<BookingVoucherDetailParams>({ internal: true }),
+  OrderVoucher: screen<OrderVoucherParams>({ internal: true }),
+  OrderVoucherDetail: screen({ internal: true }),
+  MyVoucher: screen<MyVoucherParams>(),
+  VoucherRecommended: screen<DealListParams>(),
+  VoucherGroupList: screen<DealGroupParams>(),
+  VoucherLandingList: screen<MerchantDealsParams>(),
   VoucherPhoneCredit: screen(),
   VoucherEmoney: screen(),
-  VoucherMerchantList: screen(),
+  VoucherMerchantList: screen<MerchantDealsParams>(),
   DetailPromo: screen(),
   VoucherSuccess: screen(),
   VoucherUserDetail: screen(),
@@ -31,5 +43,4 @@ export const voucherFeature = feature(() => import('./screens'), {
   FilterMerchant: screen(),
   MerchantGroupList: screen(),
   LandingMerchant: screen(),
-  VoucherLandingList: screen(),
 })

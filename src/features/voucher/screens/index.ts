@@ -1,1 +1,4 @@
-export {}
+export * from './deals'
+export * from './landing'
+export * from './lists'
+export * from './merchants'

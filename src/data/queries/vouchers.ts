@@ -1,0 +1,125 @@
+import { useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { KpbCoupon } from '@/data/records/booking'
+import type { Failure, Reply } from '@/data/records/reply'
+import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
+import { voucherService } from '@/data/services/voucherService'
+import { isEmpty } from '@/helpers/lists'
+import { useAuthRedux } from './useAuthRedux'
+
+const ALL = ['voucher'] as const
+const INVENTORY = [...ALL, 'inventory'] as const
+const KPB = [...ALL, 'kpb'] as const
+const KPB_LIST = [...KPB, 'list'] as const
+
+export const voucherQueryKeys = {
+  all: ALL,
+  inventory: () => INVENTORY,
+  inventoryWithParams: (params: unknown) => [...INVENTORY, params] as const,
+  totalVoucher: (question: { type: string; params?: unknown }) => [...ALL, 'totalVoucher', question] as const,
+  availPromo: (params: unknown) => [...ALL, 'availPromo', params] as const,
+  kpb: () => KPB,
+  kpbList: () => KPB_LIST,
+  kpbListWithParams: (params: unknown) => [...KPB_LIST, params] as const,
+}
+
+export const VOUCHER_HISTORY_QUERY_KEY = 'voucherHistory'
+
+/** A voucher was taken, bought or used: every page that shows or counts them asks again. */
+export const vouchersChanged = () =>
+  Promise.all([ALL, [VOUCHER_HISTORY_QUERY_KEY]].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
+
+export interface Callbacks<Value> {
+  onSuccess?: (value: Value) => void
+  onError?: (failure: Failure) => void
+}
+
+/** Tells whoever started the request how it ended, each time it is made. */
+export async function telling<Value, Told = Value>(
+  pending: Promise<Value>,
+  { onSuccess, onError }: Callbacks<Told> = {},
+  pick = (value: Value) => value as unknown as Told,
+): Promise<Value> {
+  try {
+    const value = await pending
+    onSuccess?.(pick(value))
+    return value
+  } catch (failure) {
+    onError?.(failure as Failure)
+    throw failure
+  }
+}
+
+export interface Freshness {
+  enabled?: boolean
+  /** Ask again at every chance, whatever is there already. */
+  alwaysFresh?: boolean
+}
+
+const freshness = (alwaysFresh?: boolean) =>
+  alwaysFresh
+    ? ({ staleTime: 0, refetchOnMount: 'always', refetchOnWindowFocus: 'always', networkMode: 'always' } as const)
+    : {}
+
+/** The vouchers that the person holds, all of them or those that fit the order in question. */
+export function useVoucherInventoryQuery(question: VoucherQuestion | undefined, { enabled, alwaysFresh }: Freshness) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: voucherQueryKeys.inventoryWithParams(question),
+    queryFn: () => voucherService.getVoucherInventory(question),
+    enabled: isLogin && enabled === true,
+    ...freshness(alwaysFresh),
+  })
+}
+
+/** The promos for everybody that fit the order in question. */
+export function useVoucherAvailPromoQuery(
+  question: PromoQuestion | undefined,
+  { enabled, alwaysFresh }: Freshness = {},
+) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: voucherQueryKeys.availPromo(question),
+    queryFn: () => voucherService.getAvailPromo(question as PromoQuestion),
+    enabled: isLogin && enabled === true && Boolean(question?.type),
+    ...freshness(alwaysFresh),
+  })
+}
+
+/** A motorcycle's free-service coupons. */
+export function useKpbListQuery(
+  params: { engine_number?: string | null; check_kpb?: boolean },
+  callbacks?: Callbacks<KpbCoupon[]>,
+) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: voucherQueryKeys.kpbListWithParams(params),
+    queryFn: () => telling(voucherService.getKpbList(params), callbacks),
+    enabled: isLogin && Boolean(params.engine_number),
+  })
+}
+
+/** All vouchers come in their envelope, those for one kind of order bare. */
+type Counted = Reply<VoucherCount> | VoucherCount
+
+const ORDERS = {
+  h1: voucherService.getTotalVoucherH1,
+  h2: voucherService.getTotalVoucherH2,
+  h3: voucherService.getTotalVoucherH3,
+}
+const isOrder = (type: string): type is keyof typeof ORDERS => Object.hasOwn(ORDERS, type)
+
+/** How many vouchers the person holds ("all"), or how many would do for one order ("h1", "h2", "h3"). */
+export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, callbacks?: Callbacks<VoucherCount>) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: voucherQueryKeys.totalVoucher({ type, params }),
+    queryFn: () =>
+      telling<Counted, VoucherCount>(
+        isOrder(type) ? ORDERS[type](params) : voucherService.getTotalVoucher(),
+        callbacks,
+        (counted) => (isOrder(type) ? (counted as VoucherCount) : (counted as Reply<VoucherCount>).data),
+      ),
+    enabled: isLogin && (type === 'all' || (Boolean(type) && !isEmpty(params))),
+  })
+}

@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { VOUCHER_HISTORY_QUERY_KEY } from '@/data/queries/vouchers'
+import { voucherService } from '@/data/services/voucherService'
+import { useAppSelector } from '@/data/store'
+import { userLocationSelector, userRegionIdSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+
+export const VOUCHER_GROUP_BY_BRAND = 'voucherByBrand'
+export const VOUCHER_GROUP_BY_CATEGORY = 'voucherByCategory'
+export const VOUCHER_DEAL_QUERY_KEY = 'voucherDeal'
+export const VOUCHER_DEAL_QUERY_KEY_OLD = 'voucherDealOld'
+export const VOUCHER_DEAL_RECOMMEND_QUERY_KEY = 'voucherDealRecommend'
+export const VOUCHER_MERCHANT = 'voucherMerhcnat'
+export const TADA_QUERY_KEY = 'tada'
+
+type Id = number | string
+
+/** Used and lapsed vouchers. */
+export const useVoucherHistoryQuery = () =>
+  useQuery({ queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: voucherService.getVoucherHistory })
+
+/** The catalogue's categories, and its latest deals in `deals.data`. */
+export const useDealsQuery = () =>
+  useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY], queryFn: voucherService.getVoucherDeal })
+
+/** The categories of the older catalogue. */
+export const useOldDealsQuery = () =>
+  useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY_OLD], queryFn: voucherService.getVoucherDealOld })
+
+export const useRecommendedDealsQuery = () =>
+  useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: voucherService.getVoucherDealRecommend })
+
+/** The deals of one category. */
+export const useCategoryDealsQuery = (id?: Id) =>
+  useQuery({
+    queryKey: [VOUCHER_GROUP_BY_CATEGORY, { id }],
+    queryFn: () => voucherService.getVoucherDealByCategoryId(id as Id),
+    enabled: Boolean(id),
+  })
+
+/** The brands of one category; for phone credit and e-money, whoever provides it. */
+export const useBrandsQuery = (category?: { type?: string; id?: Id } | null, enabled = true) =>
+  useQuery({
+    queryKey: [VOUCHER_GROUP_BY_BRAND, category?.type, category?.id],
+    queryFn: () => voucherService.getVoucherBrand(category?.id as Id),
+    enabled: enabled && Boolean(category?.id),
+  })
+
+/** The partner merchants around the person. */
+export function useMerchantGroupsQuery(enabled = true) {
+  const regionId = useAppSelector(userRegionIdSelector)
+  const { latitude, longitude } = useAppSelector(userLocationSelector) ?? {}
+  return useQuery({
+    queryKey: [VOUCHER_MERCHANT, regionId, latitude, longitude],
+    queryFn: () => voucherService.getVoucherMerchant(regionId, latitude, longitude),
+    enabled,
+  })
+}
+
+/** The partner's rewards page, which not every dealer has. */
+export function usePartnerPageQuery() {
+  const { isShowTada } = useMdConfig()
+  return useQuery({
+    queryKey: [TADA_QUERY_KEY],
+    queryFn: voucherService.getTada,
+    enabled: normalizeBoolean(isShowTada),
+  })
+}

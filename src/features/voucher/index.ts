@@ -1,0 +1,10 @@
+export { openDeal, openHeldVoucher, openLanding, openMyVoucher, openSearch } from './openers'
+export { parseVoucherData } from './rules/order'
+export { voucherEntries } from './rules/requests'
+export {
+  categorySelectedSelector,
+  clearUserSelectedVouchers,
+  setUserSelectedVouchers,
+  useUserSelectedVouchers,
+} from './selected'
+export { useHeldVouchers, useVoucher } from './useVoucher'

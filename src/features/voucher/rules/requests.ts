@@ -1,0 +1,105 @@
+import type { BookingVoucherUpdate, PromoQuestion, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
+import type { FlowBag } from '@/data/store/define'
+import { VoucherTypes } from '@/helpers/enums'
+import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/records'
+import { contentOf } from './selection'
+
+/** What a picker was opened with. */
+export interface OrderParams {
+  /** The booking exists already; its stored detail counts, not the one in progress. */
+  isBookingCreated?: boolean
+  bookingDate?: string | null
+  city_id?: number | string | null
+  /** The order's price: no voucher may take off more. */
+  maxDiscount?: number | string | null
+}
+
+/** The motorcycle and the city chosen in the catalogue. */
+export interface CatalogueChoice {
+  motorSelected?: FlowBag | null
+  citySelected?: { reference_id?: number | string | null } | null
+}
+
+/** Everything that decides which vouchers fit an order. */
+export interface OrderInQuestion {
+  type: VoucherTypes
+  params?: OrderParams
+  booking?: BookingInProgress | null
+  bookingDetail?: CreatedBooking | null
+  catalogue?: CatalogueChoice | null
+}
+
+/** Much of a catalogue motorcycle is for reading only, and too long to send. */
+const UNSENT = [
+  'product_specification_catalog',
+  'product_color',
+  'product_photo_customer_web',
+  'product_main_feature',
+  'promo',
+  'is_tradein',
+  'is_riding_test',
+  'is_in_wishlist',
+]
+
+const referenceOf = (catalogue: OrderInQuestion['catalogue']) => catalogue?.citySelected?.reference_id ?? null
+
+/** Asks which of the person's own vouchers fit. */
+export function createVoucherInventoryPayload(order: OrderInQuestion): VoucherQuestion | undefined {
+  const { type, params, booking, bookingDetail, catalogue } = order
+  if (type === VoucherTypes.H1) return { type: 'h1', data: { reference_id: referenceOf(catalogue) } }
+  if (type === VoucherTypes.H2)
+    return generateParamForH2({ type: 'h2' }, booking, bookingDetail, Boolean(params?.isBookingCreated))
+  if (type === VoucherTypes.H3) return { type: 'h3', data: { city_id: params?.city_id ?? null } }
+  return undefined
+}
+
+/** The booking as the promos want to know it; one in progress goes along whole. */
+function bookingFields({ params, booking, bookingDetail }: OrderInQuestion) {
+  if (params?.isBookingCreated) return generateParamForH2({}, booking, bookingDetail, true).data
+  const { schedule, motorSelected, kpbSelected, torveSelected } = booking ?? {}
+  return {
+    purchase_date: schedule?.date ?? null,
+    time_slot: (schedule?.time as { time?: string } | null | undefined)?.time ?? null,
+    engine_number: (motorSelected as { engine_number?: string } | null | undefined)?.engine_number ?? null,
+    kpb_data: kpbSelected ?? null,
+    motor_data: motorSelected ?? null,
+    torve_data: torveSelected ?? null,
+  }
+}
+
+/** Asks which promos fit, or which one a code stands for. */
+export function createVoucherAvailPromoPayload(order: OrderInQuestion, code?: string): PromoQuestion | undefined {
+  const { type, params, booking, catalogue } = order
+  const price = Number(params?.maxDiscount)
+  const common = {
+    ...(code && { code }),
+    ...(price > 0 && { max_price: price }),
+    is_show_disable: true,
+  }
+  if (type === VoucherTypes.H1) {
+    const motor = Object.entries(catalogue?.motorSelected ?? {}).filter(([name]) => !UNSENT.includes(name))
+    return { ...common, type: 'h1', motor_data: Object.fromEntries(motor), reference_id: referenceOf(catalogue) }
+  }
+  if (type === VoucherTypes.H2) {
+    const book_date = params?.bookingDate || booking?.schedule?.date || null
+    return { ...common, type: 'h2', book_date, ...bookingFields(order) }
+  }
+  if (type === VoucherTypes.H3) return { ...common, type: 'h3', city_id: params?.city_id ?? null }
+  return undefined
+}
+
+const codeOf = (...codes: VoucherRecord['code'][]) => {
+  const code = codes.find(Boolean)
+  return typeof code === 'string' ? code : null
+}
+
+/** The chosen vouchers as a booking takes them. */
+export const voucherEntries = (selection: VoucherRecord[] = []): BookingVoucherUpdate['voucher'] =>
+  selection.map((voucher) => {
+    const { code, deal_code, name, price } = contentOf(voucher)
+    return {
+      code: codeOf(code, deal_code, voucher.code, voucher.deal_code),
+      name: name ?? voucher.name ?? null,
+      price: price ?? voucher.price ?? null,
+    }
+  })

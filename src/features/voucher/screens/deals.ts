@@ -1,0 +1,3 @@
+// A deal and its purchase, a held voucher and its use, codes, the flash sale.
+
+export {}

@@ -1,0 +1,3 @@
+// The catalogue's front pages, and credit and e-money paid with points.
+
+export {}

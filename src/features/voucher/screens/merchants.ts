@@ -1,0 +1,3 @@
+// Partner merchants: groups, one merchant, its code and receipts.
+
+export {}
