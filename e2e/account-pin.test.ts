@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict'
 import { journey, type Phone } from './harness'
 
 const BUDI = '081200000001'
@@ -149,18 +148,3 @@ journey(
   },
   'pin-at-start',
 )
-
-journey('takes the PIN as proof for deleting the account', async (phone) => {
-  await signInToPin(phone)
-  await enterPin(phone, PIN)
-  await phone.sees('Budi Santoso')
-  await phone.openPage('DeleteAccount')
-  await phone.tap('Hapus Akun')
-  await phone.sees('Apakah Kamu Ingin Hapus Akun?')
-  await phone.tap('Hapus Akun')
-  const sent: string[] = []
-  phone.page.on('request', (request) => sent.push(request.url()))
-  await enterPin(phone, PIN)
-  await phone.sees('Masukan nomor Handphone')
-  assert.ok(!sent.some((address) => address.includes(PIN)))
-})

@@ -9,7 +9,7 @@ import { STORAGE, StorageKeys } from '@/device/storage'
 import { withSuspension } from './api/pin'
 import type { PinGateParams, PinIntroParams, PinProof, SessionExpiredParams } from './params'
 import { navigateToLockedAccessLogin, openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
-import { lastAttempt, PIN, pinWay } from './rules/pin'
+import { lastAttempt, PIN, type PinWay, pinWay } from './rules/pin'
 
 /** For which roads this dealer asks for the PIN. */
 export function isPinEnabledFromSetting() {
@@ -55,34 +55,41 @@ export async function navigateToKiravaPinWithValidation(params: PinGateParams, r
   const [activity, status] = await ask()
   const hasPin = activity.status !== PIN.missing
   const isForPin = hasPin || params.usecase !== 'delete-account'
-  if (!isForPin || !(await validateOnboardKiravaPin())) goOn(params, activity, status, replace)
-  // The next page takes the place of the introduction: behind it lies the one on which the road began.
-  else {
-    const goOnFromHere = () => goOn(params, activity, status, true, true)
-    navigateToOnboardingKiravaPin(hasPin ? 'havePIN' : 'noPIN', goOnFromHere, replace)
+  const goOn = (isIntroduced = false) => {
+    if (params.usecase === 'login' && hasPin) warnOfLastAttempt(status)
+    // The next page takes the place of the introduction: beneath lies the one on which the road began.
+    openWay(pinWay(activity, status, params.usecase, isIntroduced), params, status, replace || isIntroduced)
   }
+  if (isForPin && (await validateOnboardKiravaPin()))
+    navigateToOnboardingKiravaPin(hasPin ? 'havePIN' : 'noPIN', () => goOn(true), replace)
+  else goOn()
 }
 
-function goOn(params: PinGateParams, activity: PinActivity, status: PinStatus, replace: boolean, isIntroduced = false) {
-  const { usecase, userData, successCallback } = params
-  const { title, description } = status.data ?? {}
-  const way = pinWay(activity, status, usecase, isIntroduced)
-  const warning = usecase === 'login' && way !== 'create' && lastAttempt(status)
-  if (warning) showPopupKiravaPinLastAttempt(warning)
+function warnOfLastAttempt(status: PinStatus) {
+  const last = lastAttempt(status)
+  if (last) showPopupKiravaPinLastAttempt(last)
+}
+
+function openWay(
+  way: PinWay,
+  params: PinGateParams,
+  { data: { title, description } = {} }: PinStatus,
+  replace: boolean,
+) {
   switch (way) {
     case 'password':
-      return navigateToPasswordConfirmation({ ...userData, callback: successCallback })
+      return navigateToPasswordConfirmation({ ...params.userData, callback: params.successCallback })
     case 'create':
       return navigateToKiravaPin({ ...params, activeState: 'create' }, replace)
+    case 'input':
+      return navigateToKiravaPin(params, replace)
     case 'locked':
       return openLockPage(params, title, description)
-    case 'signed-out':
-      userAction.logOut()
-      return navigateToLockedAccessLogin(title, description)
     case 'session-expired':
       return navigateToSessionExpired({ screenNameOrParams: params })
-    default:
-      navigateToKiravaPin(params, replace)
+    case 'signed-out':
+      userAction.logOut()
+      navigateToLockedAccessLogin(title, description)
   }
 }
 

@@ -7,7 +7,7 @@ import type { Failure } from '@/data/records/reply'
 import { vibrate } from '@/device/vibrate'
 import { ERASE } from '@/ui/Keypad'
 import { useCreateNewPinMutation, useCreatePinMutation, useSubmitPinMutation } from './api/pin'
-import type { PinGateParams, PinProof } from './params'
+import type { PinGateParams, PinProof, PinUsecase } from './params'
 import { setUserHasLoginPin } from './pin'
 import { openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
 import { attemptLimit, countedError, isLocked, isPayment, PIN_LENGTH, type PinRefusal } from './rules/pin'
@@ -54,7 +54,7 @@ export function useKiravaPin(params: PinGateParams) {
       setActiveState(start)
       setUserHasLoginPin()
       if (isConfirming) openRegistered(params, value)
-      else await Promise.resolve(openNext(params, value)).catch(defaultError)
+      else await openNext(params, value).catch(defaultError)
     }
     setBusy(false)
   }
@@ -87,17 +87,21 @@ export function useKiravaPin(params: PinGateParams) {
   }
 }
 
+/** Under which names the backend knows what is paid for. */
+const PAYMENTS: Partial<Record<PinUsecase, string>> = {
+  'buy-voucher': 'voucher',
+  'booking-service-payment': 'booking-service',
+}
+
 /** The request of each road to a right PIN. */
 function useSendPin({ usecase, code, resetPin }: PinGateParams) {
   const enter = useSubmitPinMutation()
   const create = useCreatePinMutation()
   const createAnew = useCreateNewPinMutation()
-  const type = { 'buy-voucher': 'voucher', 'booking-service-payment': 'booking-service' }[usecase as string]
-
   return blocking((pin: string, isNew: boolean) =>
     isNew
       ? (resetPin ? createAnew : create).mutateAsync({ pin, confirm_pin: pin })
-      : enter.mutateAsync({ pin, type, code: code || undefined }),
+      : enter.mutateAsync({ pin, type: usecase && PAYMENTS[usecase], code: code || undefined }),
   )
 }
 
@@ -120,11 +124,15 @@ function usePinError() {
 }
 
 /** A PIN was entered: goes on with the road, or hands the proof to the page that it names or to the one beneath. */
-function openNext({ successCallback, successScreen, backScreen, screenParams }: PinGateParams, pin: string): unknown {
+async function openNext({ successCallback, screenParams, ...road }: PinGateParams, pin: string) {
   const proof: PinProof = { kiravaPinValidated: 1, pin }
-  if (successCallback) return successCallback(proof)
-  const next = successScreen || backScreen
-  if (next) return RootNavigation.push(next, { ...screenParams, ...proof })
+  const next = road.successScreen || road.backScreen
+  if (successCallback) await successCallback(proof)
+  else if (next) RootNavigation.push(next, { ...screenParams, ...proof })
+  else handBack(proof)
+}
+
+function handBack(proof: PinProof) {
   const beneath = navigationRef.getRootState()?.routes.at(-2)
   if (beneath) RootNavigation.navigateDispatch(StackActions.popTo(beneath.name, proof, { merge: true }))
 }

@@ -1,11 +1,19 @@
+import { Image } from 'react-native'
 import { Analytics } from '@/device/analytics'
 import { clearCacheOnAppUpdate } from '@/device/cache'
 import { consoleWarn } from '@/device/log'
 import { prefetchScreens } from '@/shell/navigation/loaders'
+import { imageList } from '@/ui/pictures'
 
 /** Counts uses without knowing by whom. */
 export async function setUserAnalytics() {
   if (await Analytics.signIn()) await Analytics.enableCollection()
+}
+
+/** The picture that tells of a lost connection can't come once the connection is lost. */
+function fetchFailurePicture() {
+  const { uri } = imageList.iconFail as { uri?: string }
+  if (uri) Image.prefetch(uri).catch(() => {})
 }
 
 /** Where people go next from the first page. */
@@ -15,5 +23,6 @@ const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'MyMotor'
 export function afterOpening() {
   setUserAnalytics().catch((error) => consoleWarn('Analytics', error))
   clearCacheOnAppUpdate()
+  fetchFailurePicture()
   prefetchScreens(NEXT)
 }
