@@ -141,3 +141,15 @@ pages.get('/manual/:series', (c) => {
       <p>Garansi mesin berlaku 3 tahun atau 30.000 km, mana yang tercapai lebih dulu, selama servis berkala dilakukan di Torve.</p>`,
   )
 })
+
+/** The maker's after-sales service, which the thanks for a new motorcycle speak of. */
+pages.get('/after-sales', (c) =>
+  page(
+    c,
+    'Layanan Purna Jual Velmo',
+    html`<h2>Torve, bengkel resmi Velmo</h2>
+      <ul><li>Bengkel di seluruh Indonesia dengan mekanik terlatih.</li><li>Suku cadang asli dan bergaransi.</li><li>Servis di rumah dan bantuan darurat di jalan.</li></ul>
+      <h2>Untuk motor baru</h2>
+      <p>Empat kali servis gratis, dan garansi mesin selama 3 tahun atau 30.000 km.</p>`,
+  ),
+)

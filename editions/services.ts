@@ -30,6 +30,7 @@ export const services = {
   shareTarget: `${API_URL}/pages/app`,
   qtrustUrl: `${API_URL}/qtrust`,
   eventRegisteredUrl: process.env.EXPO_PUBLIC_EVENT_REGISTERED_URL || `${API_URL}/pages/event-registered`,
+  afterSalesUrl: `${API_URL}/pages/after-sales`,
   TermsUrl: `${API_URL}/pages/terms`,
   FaqUrl: `${API_URL}/pages/faq`,
   TermsImage: '',

@@ -46,6 +46,8 @@ export interface Edition {
   qtrustUrl: string
   /** Where the partner's registration form for events leads once it is done. */
   eventRegisteredUrl: string
+  /** What the maker offers its customers after the sale. */
+  afterSalesUrl: string
   TermsUrl: string
   FaqUrl: string
   TermsImage: string

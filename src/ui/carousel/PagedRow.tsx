@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import {
   type Animated,
   FlatList,
@@ -10,7 +10,12 @@ import {
   type ViewStyle,
 } from 'react-native'
 
+export interface PagedRowHandle {
+  showPage: (index: number) => void
+}
+
 interface PagedRowProps<Item> {
+  ref?: Ref<PagedRowHandle>
   data: readonly Item[]
   pageWidth: number
   keyOf: (item: Item, index: number) => string
@@ -37,6 +42,7 @@ const Page = ({ style, children, onLayout }: ViewProps) => (
 
 /** A row that comes to rest page by page. */
 export function PagedRow<Item>({
+  ref,
   data,
   pageWidth,
   keyOf,
@@ -55,9 +61,9 @@ export function PagedRow<Item>({
   const [held, setHeld] = useState(false)
   const count = data.length
 
-  const step = useEffectEvent(() => {
-    list.current?.scrollToOffset({ offset: ((index + 1) % count) * pageWidth, animated: true })
-  })
+  const showPage = (page: number) => list.current?.scrollToOffset({ offset: page * pageWidth, animated: true })
+  useImperativeHandle(ref, () => ({ showPage }))
+  const step = useEffectEvent(() => showPage((index + 1) % count))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next step comes one interval after the last change of page
   useEffect(() => {

@@ -1,5 +1,7 @@
 // One motorcycle: its page, QR code, grading, changes.
 
+export { AppreciationDetail } from './AppreciationDetail'
+export { AppreciationLanding } from './AppreciationLanding'
 export { MotorCertification as Motor_Certification } from './MotorCertification'
 export { MotorCertificationConfirmation as Motor_CertificationConfirmation } from './MotorCertificationConfirmation'
 export { MotorCertificationDetail as Motor_CertificationDetail } from './MotorCertificationDetail'

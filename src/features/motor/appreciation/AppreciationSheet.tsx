@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { MotorRecord } from '@/data/records/motor'
+import { FormSheet, useContentSnap } from '@/ui/FormSheet'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { useAppreciationQuery, useToggleReadDACMutation } from '../api/appreciation'
+import { CardCarousel } from './CardCarousel'
+import { bookingFor } from './startBooking'
+import { workshopOf } from './workshop'
+
+interface Props {
+  /** Without one there is nothing to thank for. */
+  engineNumber?: string | null
+  motorData?: MotorRecord | null
+  onClose?: () => void
+}
+
+/** The dealers' thanks for a new motorcycle. It opens by itself, and counts as read once it was closed. */
+export function AppreciationSheet({ engineNumber, motorData, onClose }: Props) {
+  const record = useAppreciationQuery(engineNumber ?? undefined).data?.data
+  const { mutate: markRead } = useToggleReadDACMutation()
+  const { snapPoints, onLayout } = useContentSnap({ margin: 120 })
+  const [isClosed, setClosed] = useState(false)
+  const leave = (goOn?: () => unknown) => {
+    if (isClosed) return
+    setClosed(true)
+    if (engineNumber) markRead(engineNumber)
+    goOn?.()
+  }
+  const close = () => leave(onClose)
+  const book = bookingFor(motorData ?? undefined)
+
+  return (
+    <FormSheet
+      visible={Boolean(record) && !isClosed}
+      onClose={close}
+      scrolling
+      snapPoints={snapPoints}
+      header={{ title: 'Terima Kasih Sudah Memilih Velmo', closeButton: true, onClose: close }}
+    >
+      <View onLayout={onLayout}>
+        <Text size14 style={styles.text}>
+          Torve siap merawat motor barumu.
+        </Text>
+        <CardCarousel workshop={workshopOf(record)} startBooking={book && (() => leave(book))} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({ text: { paddingHorizontal: appMetrics.gutter.base } })

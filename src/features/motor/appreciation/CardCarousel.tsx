@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { PagedRow, type PagedRowHandle } from '@/ui/carousel/PagedRow'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appMetrics } from '@/ui/theme'
+import type { AppreciationDetailParams } from '../params'
+import { cardContentsOf, cardsAfter } from './cards'
+import { CARD_WIDTH, ContentCard } from './pieces'
+
+interface Props {
+  workshop: NonNullable<AppreciationDetailParams>
+  /** With it a booking can begin. */
+  startBooking?: () => void
+}
+
+/** The dealers' cards for the owner of a motorcycle, to leaf through. */
+export function CardCarousel({ workshop, startBooking }: Props) {
+  const cards = cardsAfter(cardContentsOf(workshop, startBooking), normalizeBoolean(workshop.is_year_passed))
+  const row = useRef<PagedRowHandle>(null)
+  const [selectedPage, setSelectedPage] = useState(0)
+  const isFirst = selectedPage === 0
+  const isLast = selectedPage === cards.length - 1
+  const turn = (by: number) => () => row.current?.showPage(selectedPage + by)
+
+  return (
+    <View style={styles.carousel}>
+      <View style={styles.arrows}>
+        <BaseTouch aria-label="Sebelumnya" disabled={isFirst} onPress={turn(-1)} style={styles.arrow}>
+          <SvgIcon name={isFirst ? 'chevron_left_gray' : 'chevron_left'} size={24} />
+        </BaseTouch>
+        <BaseTouch aria-label="Berikutnya" disabled={isLast} onPress={turn(1)} style={styles.arrow}>
+          <SvgIcon name={isLast ? 'chevron_right_gray' : 'chevron_right'} size={24} />
+        </BaseTouch>
+      </View>
+      <PagedRow
+        ref={row}
+        data={cards}
+        pageWidth={CARD_WIDTH + gutter.base}
+        inset={gutter.base}
+        keyOf={({ id }) => String(id)}
+        renderPage={({ content, bottomImage }) => (
+          <View style={styles.page}>
+            <ContentCard content={content} bottomImage={bottomImage} />
+          </View>
+        )}
+        onIndexChange={setSelectedPage}
+        contentStyle={styles.row}
+      />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  carousel: { alignSelf: 'stretch' },
+  arrows: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: gutter.extraSmall },
+  arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  row: { paddingRight: gutter.base, paddingBottom: gutter.base },
+  page: { width: CARD_WIDTH + gutter.base, flexGrow: 1 },
+})

@@ -1,0 +1,11 @@
+import { RootNavigation } from '@/data/navigation/root'
+import type { MotorRecord } from '@/data/records/motor'
+import { bookingAction } from '@/data/store/actions'
+
+/** A booking for the motorcycle that the dealers thank for; without one there is none to begin. */
+export const bookingFor = (motorData?: MotorRecord) =>
+  motorData &&
+  (async () => {
+    await bookingAction.set({ motorSelected: motorData })
+    RootNavigation.navigate('BookingForm')
+  })

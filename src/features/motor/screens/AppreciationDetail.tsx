@@ -1,0 +1,90 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { buildConfig } from '@/device/build'
+import { Link } from '@/device/links'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterButtons } from '@/ui/templates/FooterButtons'
+import { appMetrics } from '@/ui/theme'
+import { CardCarousel } from '../appreciation/CardCarousel'
+import { bookingFor } from '../appreciation/startBooking'
+import type { AppreciationDetailParams } from '../params'
+
+/** The dealers' thanks to the owner of a motorcycle, and what their workshops can do for it. */
+export function AppreciationDetail({ navigation, route }: ScreenProps<AppreciationDetailParams>) {
+  const { motorData, customNavigation, ...workshop } = route.params ?? {}
+  const { top } = useInsets()
+  const isNew = !normalizeBoolean(workshop.is_year_passed)
+  const close = () => customNavigate(navigation, customNavigation ?? { navType: NavType.BACK })
+
+  return (
+    <BaseTemplate scrolling footer={<FooterButtons buttons={[{ text: 'TUTUP', full: true, onPress: close }]} />}>
+      <StatusBar barStyle={isNew ? 'light-content' : 'dark-content'} />
+      {isNew ? <Welcome /> : <View style={{ height: top }} />}
+      <View style={styles.question}>
+        <Img name="torve-building" resizeMode="contain" style={styles.building} />
+        <View style={styles.texts}>
+          <Text bold size24 main role="heading" aria-level={1}>
+            Lupa atau Sibuk?
+          </Text>
+          <Text size16 black>
+            Tenang Torve punya solusinya
+          </Text>
+        </View>
+      </View>
+      <CardCarousel workshop={workshop} startBooking={bookingFor(motorData)} />
+    </BaseTemplate>
+  )
+}
+
+function Welcome() {
+  const { top } = useInsets()
+  return (
+    <Img
+      background
+      name="background-appre"
+      resizeMode="cover"
+      style={[styles.welcome, { paddingTop: top + gutter.large }]}
+    >
+      <Img name="circle-mechanic" resizeMode="contain" style={styles.mechanic} />
+      <View style={styles.greeting}>
+        <Text bold size20 white>
+          Selamat Datang di Keluarga Velmo!
+        </Text>
+        <Text size12 white>
+          Terima kasih sudah memilih Velmo. Kami akan terus memberikan layanan terbaik untuk Rekan Sejalan melalui
+          layanan bengkel resmi kami, yaitu Torve.
+        </Text>
+      </View>
+      <Text size12 white>
+        {'Untuk keunggulan Orvel Velmo lainnya '}
+        <Text role="link" onPress={() => Link.url(buildConfig.afterSalesUrl)} style={styles.link}>
+          klik disini
+        </Text>
+      </Text>
+    </Img>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  welcome: { gap: gutter.base, padding: gutter.large, overflow: 'hidden' },
+  mechanic: {
+    position: 'absolute',
+    right: -screenWidth * 0.1,
+    bottom: gutter.extraLarge + gutter.small,
+    width: screenWidth * 0.42,
+    height: screenWidth * 0.42,
+  },
+  greeting: { gap: gutter.small, paddingRight: screenWidth * 0.27 },
+  link: { textDecorationLine: 'underline' },
+  question: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.large, paddingBottom: 0 },
+  building: { width: 72, height: 72 },
+  texts: { flex: 1 },
+})

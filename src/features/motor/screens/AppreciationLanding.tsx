@@ -1,0 +1,62 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleSurveyPopup } from '@/data/navigationHelpers'
+import { useUserFlow } from '@/data/queries/useUserFlow'
+import { SurveyTrxType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { AppreciationSheet } from '../appreciation/AppreciationSheet'
+import { alreadyTold } from '../notices'
+import type { AppreciationLandingParams } from '../params'
+import { followUp, MY_MOTORS } from '../registration/followUp'
+
+/** Thanks for a new motorcycle, asks how the purchase was, and leads back to where it was added from. */
+export function AppreciationLanding({ navigation, route }: ScreenProps<AppreciationLandingParams>) {
+  const {
+    title = 'Terima Kasih Sudah Memilih Motor Velmo',
+    description = '',
+    imgName = 'img-appreciation-love',
+    isImageLarge = true,
+    isEligibleSurvey = false,
+    motorData,
+    voucherData,
+  } = route.params ?? {}
+  const { autoNavToBooking } = useUserFlow()
+  const surveyed = isEligibleSurvey ? motorData?.id : undefined
+  useEffect(() => {
+    if (surveyed) blocking(handleSurveyPopup)(surveyed, SurveyTrxType.motor, navigation, null, true).catch(alreadyTold)
+  }, [surveyed, navigation])
+
+  const { goOn } = followUp(
+    navigation,
+    { result: { data: motorData }, wantsSurvey: false, voucher: voucherData ?? null, end: MY_MOTORS },
+    { autoNavToBooking },
+  )
+
+  return (
+    <>
+      <ConfirmationTemplate
+        footerTransparent
+        imgName={imgName}
+        imgStyle={isImageLarge ? styles.large : styles.full}
+        title={title}
+        description={description}
+        footerOptions={{ button: [{ text: 'Tutup', full: true, bordered: true, onPress: goOn }] }}
+      />
+      <AppreciationSheet
+        engineNumber={motorData?.engine_number}
+        motorData={motorData}
+        onClose={() => navigation.navigate('Dashboard')}
+      />
+    </>
+  )
+}
+
+const { screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  large: { width: screenWidth * 0.8, height: screenWidth * 0.8 },
+  full: { width: screenWidth, height: screenWidth },
+})
