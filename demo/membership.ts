@@ -30,21 +30,18 @@ export const membershipHandlers = {
   ...walletHandlers,
   ...handlers<typeof membershipEndpoints>({
     getKiravaTierList: () =>
-      TIERS.map(({ name, miles, retention, description, benefits }, index) => ({
+      TIERS.map(({ name, miles, retention, description, way, benefits }, index) => ({
         id_loyalty_tier: index + 1,
         display_name: name,
         maximum_points: miles,
         minimum_retention_points: retention,
         description,
         avatar_url: icon(name),
-        how_to_level_up: {
-          short_desc: `Kumpulkan <b>${miles.toLocaleString('id-ID')} XP</b> dari servis, pembelian dan acara Velmo`,
-          short_desc_image_url: icon(name),
-        },
+        how_to_level_up: { short_desc: way, short_desc_image_url: icon(name) },
         benefits: benefits.map((benefit) => ({
           display_name: benefit.name,
           short_desc: benefit.text,
-          short_desc_image_url: '',
+          short_desc_image_url: benefit.picture ? picture(benefit.picture) : '',
           benefit_desc: `${name} ${benefit.name}`,
           category: benefit.category,
         })),

@@ -1,17 +1,58 @@
 import { pointsOf } from './points'
 
+interface Benefit {
+  name: string
+  text: string
+  category: string
+  /** Without one the tier's own picture stands for it. */
+  picture?: string
+}
+
 interface Tier {
   name: string
   /** Miles that reaching the tier asks for, and that staying in it asks for each year. */
   miles: number
   retention: number
   description: string
-  benefits: { name: string; text: string; category: string }[]
+  /** How somebody gets here; in the first tier, how somebody gets on. */
+  way: string
+  benefits: Benefit[]
 }
 
 const DISCOUNT = 'Diskon Servis'
 const REWARD = 'Hadiah & Voucher'
 const SERVICE = 'Layanan Khusus'
+
+const discount = (percent: number): Benefit => ({
+  name: `Diskon Jasa ${percent}%`,
+  text: 'Potongan biaya jasa untuk setiap servis di semua Torve. Tunjukkan QR Member sebelum membayar.',
+  category: DISCOUNT,
+  picture: 'reward-voucher',
+})
+const parts = (percent: number): Benefit => ({
+  name: `Diskon Suku Cadang ${percent}%`,
+  text: 'Berlaku untuk suku cadang asli Velmo yang dipasang di Torve.',
+  category: DISCOUNT,
+  picture: 'product-filter-red',
+})
+const birthday: Benefit = {
+  name: 'Voucher Ulang Tahun',
+  text: 'Hadiah di bulan ulang tahunmu, langsung masuk ke voucher kamu.',
+  category: REWARD,
+  picture: 'reward-gift',
+}
+const queue: Benefit = {
+  name: 'Antrean Prioritas',
+  text: 'Motormu didahulukan setiap Sabtu dan Minggu, cukup booking sehari sebelumnya.',
+  category: SERVICE,
+  picture: 'game-race',
+}
+const wash: Benefit = {
+  name: 'Cuci Motor Gratis',
+  text: 'Setiap kali servis selesai, motormu pulang dalam keadaan bersih.',
+  category: SERVICE,
+  picture: 'logo-carwash',
+}
 
 /** Starter first: the app finds a tier by its place in this list. */
 export const TIERS: Tier[] = [
@@ -20,9 +61,15 @@ export const TIERS: Tier[] = [
     miles: 0,
     retention: 0,
     description: 'Selamat bergabung! Setiap servis dan pembelian membawamu <b>lebih dekat ke Rider</b>.',
+    way: 'Kumpulkan <b>5.000 XP</b> dari servis, pembelian dan acara Velmo untuk naik ke level Rider.',
     benefits: [
-      { name: 'Diskon Jasa 5%', text: 'Potongan jasa servis di semua Torve', category: DISCOUNT },
-      { name: 'Voucher Selamat Datang', text: 'Satu voucher oli untuk servis pertama', category: REWARD },
+      discount(5),
+      {
+        name: 'Voucher Selamat Datang',
+        text: 'Satu botol oli mesin untuk servis pertamamu.',
+        category: REWARD,
+        picture: 'product-oil',
+      },
     ],
   },
   {
@@ -30,32 +77,40 @@ export const TIERS: Tier[] = [
     miles: 5000,
     retention: 2500,
     description: 'Kamu sudah akrab dengan jalanan. Nikmati <b>antrean prioritas</b> setiap akhir pekan.',
-    benefits: [
-      { name: 'Diskon Jasa 10%', text: 'Potongan jasa servis di semua Torve', category: DISCOUNT },
-      { name: 'Voucher Ulang Tahun', text: 'Hadiah di bulan ulang tahunmu', category: REWARD },
-      { name: 'Antrean Prioritas', text: 'Didahulukan setiap Sabtu dan Minggu', category: SERVICE },
-    ],
+    way: 'Kumpulkan <b>5.000 XP</b> untuk mencapai level Rider, lalu <b>2.500 XP</b> setahun untuk bertahan.',
+    benefits: [discount(10), birthday, queue, parts(3)],
   },
   {
     name: 'Racer',
     miles: 15000,
     retention: 7500,
     description: 'Selalu di depan: <b>cuci motor gratis</b> setiap kali servis.',
-    benefits: [
-      { name: 'Diskon Jasa 15%', text: 'Potongan jasa servis di semua Torve', category: DISCOUNT },
-      { name: 'Diskon Suku Cadang 5%', text: 'Untuk suku cadang asli Velmo', category: DISCOUNT },
-      { name: 'Cuci Motor Gratis', text: 'Setiap kali servis selesai', category: SERVICE },
-    ],
+    way: 'Kumpulkan <b>15.000 XP</b> untuk mencapai level Racer, lalu <b>7.500 XP</b> setahun untuk bertahan.',
+    benefits: [discount(15), wash, birthday, queue, parts(5)],
   },
   {
     name: 'Champion',
     miles: 40000,
     retention: 20000,
     description: 'Level tertinggi, dengan <b>layanan jemput servis</b> dari rumahmu.',
+    way: 'Kumpulkan <b>40.000 XP</b> untuk mencapai level Champion, lalu <b>20.000 XP</b> setahun untuk bertahan.',
     benefits: [
-      { name: 'Diskon Jasa 20%', text: 'Potongan jasa servis di semua Torve', category: DISCOUNT },
-      { name: 'Undangan Acara', text: 'Tempat khusus di setiap acara Velmo', category: REWARD },
-      { name: 'Jemput Servis', text: 'Motor dijemput dan diantar kembali', category: SERVICE },
+      discount(20),
+      {
+        name: 'Jemput Servis',
+        text: 'Motor dijemput dari rumah dan diantar kembali setelah servis, dalam radius 10 km.',
+        category: SERVICE,
+        picture: 'avatar-mechanic',
+      },
+      {
+        name: 'Undangan Acara',
+        text: 'Tempat khusus untuk dua orang di setiap acara Velmo.',
+        category: REWARD,
+        picture: 'logo-movie',
+      },
+      wash,
+      birthday,
+      parts(10),
     ],
   },
 ]

@@ -30,6 +30,8 @@ export const StorageKeys = {
   popupDashboard: 'popupDashboard',
   jorfBillReminder: 'jorfBillReminder',
   last_app_version: 'last_app_version',
+  /** The membership tier that each person was last welcomed to. */
+  greetedTiers: 'greetedTiers',
 } as const
 
 export interface StorageResult {

@@ -1,1 +1,2 @@
-export {}
+export { Benefit as MembershipBenefit } from './Benefit'
+export { MembershipLanding as TierMembership } from './MembershipLanding'

@@ -1,0 +1,145 @@
+import { useState } from 'react'
+import { type DimensionValue, StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+import { xpBar } from '../rules/xpBar'
+
+export interface TierProgressBarProps {
+  currentXP: number
+  /** What staying in the tier asks for: the place of the mark. */
+  retentionXP: number
+  /** What the next tier asks for: the right end. */
+  nextLevelXP: number
+  currentTierName?: string
+  nextTierName?: string
+  showBubbleXP?: boolean
+  /** Fills the bar while the mark is not reached. */
+  progressColor?: string
+  /** Fills it up to the mark, and the mark, once it is reached. */
+  retentionAchievedColor?: string
+  /** Fills it beyond the mark. */
+  advancementProgressColor?: string
+  trackColor?: string
+}
+
+const percent = (value: number): DimensionValue => `${value}%`
+
+/** How far somebody has come, what keeps the tier, and what leads to the next one. */
+export function TierProgressBar({
+  currentTierName,
+  nextTierName,
+  showBubbleXP = true,
+  progressColor = '#FFFFFF',
+  retentionAchievedColor = '#65B741',
+  advancementProgressColor = '#F5C542',
+  trackColor,
+  ...experience
+}: TierProgressBarProps) {
+  const { isRetained, progress, mark, text, bubble } = xpBar(experience)
+  const first = isRetained ? mark : progress
+  return (
+    <View>
+      <View style={styles.area}>
+        {showBubbleXP ? <Bubble {...bubble} text={text} /> : null}
+        <View style={[styles.track, { backgroundColor: trackColor }]}>
+          <View
+            style={[
+              styles.fill,
+              { width: percent(first), backgroundColor: isRetained ? retentionAchievedColor : progressColor },
+            ]}
+          />
+          {isRetained ? (
+            <View
+              style={[
+                styles.fill,
+                {
+                  left: percent(mark),
+                  width: percent(Math.max(0, progress - mark)),
+                  backgroundColor: advancementProgressColor,
+                },
+              ]}
+            />
+          ) : null}
+        </View>
+        <View
+          style={[styles.mark, { left: percent(mark), backgroundColor: isRetained ? retentionAchievedColor : WHITE }]}
+        >
+          {isRetained ? (
+            <Text bold size10 white style={styles.tick}>
+              ✓
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      <View style={styles.labels}>
+        <Text white size12>
+          {currentTierName}
+        </Text>
+        <Text white size12>
+          {nextTierName}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+/** Floats over the end of the fill, and stays within the bar. */
+function Bubble({ left, shift, pointer, text }: ReturnType<typeof xpBar>['bubble'] & { text: string }) {
+  const [room, setRoom] = useState(0)
+  const [width, setWidth] = useState(0)
+  const start = (room * left) / 100 - shift
+  const excess = Math.max(0, start + width - room)
+  return (
+    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={styles.float}>
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.bubble, { marginLeft: Math.max(0, start - excess) }]}
+      >
+        <Text bold size10 numberOfLines={1} style={styles.bubbleText}>
+          {text}
+        </Text>
+        <View style={[styles.pointer, { left: pointer + excess }]} />
+      </View>
+    </View>
+  )
+}
+
+const WHITE = appColors.collection.white
+
+const styles = StyleSheet.create({
+  area: { height: 22 },
+  float: { position: 'absolute', top: -20, left: 0, right: 0, alignItems: 'flex-start' },
+  bubble: {
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    borderRadius: 6,
+    backgroundColor: WHITE,
+  },
+  bubbleText: { lineHeight: 14, color: appColors.collection.dark },
+  pointer: {
+    position: 'absolute',
+    bottom: -5,
+    borderLeftWidth: 5,
+    borderRightWidth: 5,
+    borderTopWidth: 6,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderTopColor: WHITE,
+  },
+  track: { position: 'absolute', top: 10, left: 0, right: 0, height: 8, borderRadius: 4, overflow: 'hidden' },
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+  mark: {
+    position: 'absolute',
+    top: 6,
+    width: 16,
+    height: 16,
+    marginLeft: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: WHITE,
+    borderRadius: 8,
+  },
+  tick: { lineHeight: 12 },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
+})

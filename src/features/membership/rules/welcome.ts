@@ -1,0 +1,35 @@
+import { tierMembership } from './tiers'
+
+const { RIDER, RACER, CHAMPION } = tierMembership
+
+const STARTER_WORDS = {
+  avatar: 'avatarTierStarter',
+  text: 'Nikmati pengalaman baru dengan level, reward, dan badge yang bikin setiap perjalanan makin seru.',
+}
+
+const WORDS = new Map([
+  [
+    RIDER,
+    {
+      avatar: 'avatarTierRider',
+      text: 'Kamu berhasil naik level! Saatnya menikmati petualangan berkendara yang lebih seru.',
+    },
+  ],
+  [
+    RACER,
+    {
+      avatar: 'avatarTierRacer',
+      text: 'Semakin dekat jadi yang terdepan. Tetap gaspol dan raih lebih banyak manfaat.',
+    },
+  ],
+  [
+    CHAMPION,
+    { avatar: 'avatarTierChampion', text: 'Level tertinggi telah kamu raih. Saatnya menikmati semua reward.' },
+  ],
+] as [string, typeof STARTER_WORDS][])
+
+/** What a member hears who has just reached the tier. */
+export const welcomeTo = (tier?: string) => ({
+  ...(WORDS.get(tier ?? '') ?? STARTER_WORDS),
+  title: !tier || tier === tierMembership.STARTER ? 'Welcome to Kirava XP!' : `Welcome to Level ${tier}!`,
+})

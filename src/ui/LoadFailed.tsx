@@ -1,0 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import { CardEmpty } from '@/ui/CardEmpty'
+
+interface LoadFailedProps {
+  error: unknown
+  onRetry: () => unknown
+  imageName?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** Says why something is not there, which is something else than having none. */
+export const LoadFailed = ({ error, onRetry, imageName = 'iconFail', style }: LoadFailedProps) => (
+  <CardEmpty
+    imageName={imageName}
+    text={errorTexts(error).text}
+    hasButton
+    buttonText="Coba Lagi"
+    onButtonPress={onRetry}
+    style={style}
+  />
+)
