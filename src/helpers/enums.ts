@@ -132,6 +132,10 @@ export type TransferMotorStatus = ValueOf<typeof TransferMotorStatus>
 
 // Services
 
+/** Where a service is done; sent as `booking_type`. */
+export const BookingTypeCode = { WORKSHOP: 0, HOME: 1 } as const
+export type BookingTypeCode = ValueOf<typeof BookingTypeCode>
+
 /** A workshop, home or walk-in booking. */
 export const BookingStatus = {
   BOOKED: 0,

@@ -64,9 +64,9 @@ export function normalizeToNumber(value: unknown, fallback = 0): number {
   return typeof number === 'number' && Number.isFinite(number) ? number : fallback
 }
 
-/** A coordinate as a number, or null. */
+/** A coordinate as a number, or null. A text may carry a decimal comma. */
 export function normalizeLatLng(value: Amount): number | null {
-  const number = Number.parseFloat(String(value ?? ''))
+  const number = Number.parseFloat(String(value ?? '').replace(',', '.'))
   return Number.isFinite(number) ? number : null
 }
 

@@ -1,11 +1,41 @@
+import type { Amount } from '@/helpers/numbers'
+import type { EvPointCategory, TorveRecord } from '../records/torve'
 import { get, post } from './define'
 
+interface Page {
+  appId: string
+  keywords: string | null
+  limit: number
+  page: number
+}
+interface Around {
+  lat: Amount
+  lon: Amount
+}
+interface AroundLong {
+  lat: Amount
+  long: Amount
+}
+
 export const finderEndpoints = {
-  checkRadiusTorveLoc: post(),
-  findNetwork: get(),
-  findNetworkDetail: get(),
-  findNetworkRidingTest: get(),
-  getTorve: get(),
-  requestQelCategories: post(),
-  requestQelevLocation: post(),
+  /** Accepted when the workshop is near enough to the person's home. */
+  checkRadiusTorveLoc: post<null, { torve_lat: Amount; torve_long: Amount; user_lat: Amount; user_long: Amount }>(),
+  findNetwork: post<TorveRecord[], Page & Around & { type: string | null; category: string | null }>(),
+  findNetworkDetail: post<TorveRecord, Around & { workshop_id: number | string }>(),
+  findNetworkRidingTest: post<
+    TorveRecord[],
+    Around & { appId: string; keywords: null; type: null; variant_id: number | string | null }
+  >(),
+  getTorve: post<
+    TorveRecord[],
+    Around & {
+      appId: string
+      booking_type: number
+      motor_id: number | string | null
+      torve_code: (string | number)[] | null
+    }
+  >(),
+  requestGasStation: post<TorveRecord[], Page & AroundLong>(),
+  requestQelCategories: post<EvPointCategory[]>(),
+  requestQelevLocation: post<TorveRecord[], Page & AroundLong & { category: (number | string)[] }>(),
 }

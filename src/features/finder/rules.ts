@@ -1,0 +1,31 @@
+import type { TorveRecord } from '@/data/records/torve'
+import type { Coordinate } from '@/device/map'
+import { getDay } from '@/helpers/dates'
+import { type Amount, normalizeLatLng } from '@/helpers/numbers'
+import { getDistanceFromLatLonInKm, middlePoint } from '@/helpers/places'
+
+type Located = { latitude?: Amount; longitude?: Amount }
+
+/** Where a place lies, whichever way its record writes it; nothing for a place without a usable position. */
+export function coordinateOf(place?: Located | null): Coordinate | undefined {
+  const [latitude, longitude] = [normalizeLatLng(place?.latitude), normalizeLatLng(place?.longitude)]
+  return latitude && longitude ? { latitude, longitude } : undefined
+}
+
+/** Kilometres between two points as the crow flies. */
+export const kilometresBetween = (from: Coordinate, to: Coordinate) =>
+  getDistanceFromLatLonInKm(from.latitude, from.longitude, to.latitude, to.longitude)
+
+/** The part of the map that shows both ends of a way. */
+export function regionBetween(from: Coordinate, to: Coordinate) {
+  const span = 0.0098 * kilometresBetween(from, to)
+  const middle = middlePoint(from.latitude, from.longitude, to.latitude, to.longitude)
+  return { ...middle, latitudeDelta: span, longitudeDelta: span }
+}
+
+/** The line that says when a place is open today. */
+export function hoursOfToday(place: TorveRecord): string {
+  if (place.type === 'gasStation') return place.opening?.[getDay()] ?? ''
+  const hours = [place.open_hour, place.closed_hour].filter(Boolean).join(' - ')
+  return `Buka hari ini: ${hours || '-'}`
+}
