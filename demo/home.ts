@@ -6,6 +6,7 @@ import { motorsOf, ownMotor } from './garage'
 import { homeCity, provinceList, saveDomicile } from './location'
 import { PRIVACY_HISTORY } from './privacy'
 import { part, state } from './state'
+import { openVouchers } from './voucherHeld'
 import { walletLinkHandlers } from './wallet'
 
 declare module './state' {
@@ -56,7 +57,7 @@ const pageHandlers = handlers<typeof homeEndpoints>({
   getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
 
   /** The badge on the voucher tile. */
-  getTotalVoucher: ({ user }) => ({ voucher_count: state.rewards.filter(({ person }) => person === user.id).length }),
+  getTotalVoucher: ({ user }) => ({ voucher_count: openVouchers(user).length }),
 
   getBanner: () => state.banners,
   bannerCategories: () => BANNER_CATEGORIES,

@@ -5,6 +5,7 @@ import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
 import type { Person } from './people'
 import { part, state } from './state'
+import { giveVoucher } from './voucherHeld'
 
 /** A voucher that somebody chose for the first motorcycle bought new. */
 export interface ChosenReward {
@@ -33,6 +34,15 @@ export const REWARD_OFFERS = [
 const TERMS =
   '<ul><li>Berlaku di semua Torve.</li><li>Tunjukkan voucher sebelum servis dimulai.</li><li>Tidak dapat diuangkan.</li></ul>'
 
+const rewardDeal = ({ id, name, image }: (typeof REWARD_OFFERS)[number]) => ({
+  id,
+  name,
+  image: picture(image),
+  logo: picture('logo-torve'),
+  expiry_date: new Date(Date.now() + YEAR / 4).toISOString().slice(0, 10),
+  detail: TERMS,
+})
+
 /** The new motorcycle whose reward the person may still choose. */
 export const motorWithReward = (person: Person) =>
   motorsOf(person).find(
@@ -46,16 +56,10 @@ export const motorWithReward = (person: Person) =>
 export const rewardHandlers = handlers<typeof motorEndpoints>({
   motorFirstReward: ({ user }) => {
     if (!motorWithReward(user)) return []
-    const until = new Date(Date.now() + YEAR / 4).toISOString().slice(0, 10)
-    return REWARD_OFFERS.map(({ id, name, image }) => ({
-      id,
-      name,
-      image: picture(image),
-      logo: picture('logo-torve'),
-      expired_at: formatDate(until, 'DD MMMM YYYY'),
-      expiry_date: until,
-      detail: TERMS,
-    }))
+    return REWARD_OFFERS.map((offer) => {
+      const deal = rewardDeal(offer)
+      return { ...deal, expired_at: formatDate(deal.expiry_date, 'DD MMMM YYYY') }
+    })
   },
 
   motorChooseFirstReward: ({ user, body }) => {
@@ -63,6 +67,11 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
     const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
     if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
     state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: new Date().toISOString() })
+    giveVoucher(
+      user,
+      { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },
+      { serves: 'H2', engine: motor.engine },
+    )
     return null
   },
 })
