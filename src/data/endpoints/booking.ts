@@ -1,28 +1,70 @@
-import type { KpbCoupon } from '../records/booking'
+import type { Amount } from '@/helpers/numbers'
+import type {
+  BookingCreateRequest,
+  BookingEstimate,
+  BookingRecord,
+  KpbCoupon,
+  RecommendationEntry,
+  ServiceItem,
+  TimeSlot,
+} from '../records/booking'
+import type { TorveRecord } from '../records/torve'
 import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post } from './define'
 
+type Id = number | string
+
+/** Which services fit. */
+interface ServiceQuestion {
+  kpb_type: string | null
+  mileage: number | string
+  motor_type_id: Id | null
+  torve_id: Id
+  engine_number: string | null
+  /** A `BookingTypeCode`. */
+  booking_type: number
+}
+
 export const bookingEndpoints = {
-  bookingConfirmationV2: post(),
+  bookingConfirmationV2: post<BookingEstimate, BookingCreateRequest>(),
   bookingRequestLimit: post<null, { engine_number: string; torve_vtk_code: string; request_reason: string }>(),
-  bookingV2: post(),
+  bookingV2: post<BookingRecord, BookingCreateRequest>(),
   bookingValidate: post<null, { engine_number: string }>(),
-  checkTorve: post(),
-  contractSvcUserCheckPackage: post(),
-  getBookingTNC: get(),
-  getByRecommendationV2: get(),
+  /** The workshop that suits the motorcycle whose id follows the path, if there is one. */
+  checkTorve: post<TorveRecord | null>(),
+  contractSvcUserCheckPackage: post<null, { motorcycle_id: Id | null }>(),
+  getBookingTNC: get<string[]>(),
+  getByRecommendationV2: post<RecommendationEntry[], ServiceQuestion & { contract_service_code?: string | null }>(),
   getEmergencyBooking: get(),
-  getOtherServiceV2: get(),
-  getSchedule: get(),
+  getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
+  getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>(),
   googleGeocode: google({ path: '/api/geocode/json' }),
   googlePlaceAutocomplete: google({ path: '/api/place/autocomplete/json' }),
   googlePlaceDetails: google({ path: '/api/place/details/json' }),
-  homeServiceInfo: get(),
+  homeServiceInfo: post<
+    { price: { total: { text: string } } },
+    { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }
+  >(),
   kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb: boolean }>(),
-  kpbClaim: post(),
-  mechanicSuggestion: post(),
-  motorIsBooking: post(),
-  rescheduleBooking: post(),
-  updateMotorMileage: post<null, { engine_number: string; mileage: number | string }>(),
+  kpbClaim: post<
+    null,
+    {
+      booking_number: string
+      engine_number: string
+      mileage: string
+      torve_id: Id
+      service_date: string
+      image_url: string | null
+      type: string
+    }
+  >(),
+  mechanicSuggestion: post<{ mechanic_suggestion?: string }, { engine_number: string | null }>(),
+  /** Accepted, with the booking, when the motorcycle has an open one. */
+  motorIsBooking: post<BookingRecord, { engine_number: string | null }>(),
+  rescheduleBooking: post<
+    null,
+    { booking_number: string; date: string; pit_id: Id | null; discount: number; time: string | null }
+  >(),
+  updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>(),
   updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>(),
 }

@@ -1,30 +1,69 @@
+import type { Amount } from '@/helpers/numbers'
+import type {
+  BookingPaymentInfo,
+  BookingPaymentOption,
+  BookingProcess,
+  BookingRecord,
+  CheckInRecord,
+  EmergencyRecord,
+  KpbCoupon,
+  ScheduleRequestRecord,
+} from '../records/booking'
 import type { PromoQuestion, VoucherCount, VoucherQuestion, VoucherRecord } from '../records/voucher'
 import { get, post } from './define'
 
+type Id = number | string
+
+/** What the workshop asked of a booking. */
+interface WorkshopRequest {
+  id: Id
+  booking_number: string
+}
+
 export const visitEndpoints = {
-  bookingCancelRequestApproval: post(),
-  bookingCancelRequestDetail: post(),
-  bookingRescheduleRequestApproval: post(),
-  bookingRescheduleRequestDetail: post(),
-  cancelBooking: post(),
-  cancelBookingReason: post(),
-  checkIn: post(),
-  checkKiravaDiscount: post(),
-  checkQRPayment: post(),
+  bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
+  bookingCancelRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
+  bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
+  bookingRescheduleRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
+  cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>(),
+  cancelBookingReason: post<{ id: number; note: string }[]>(),
+  /** The parts to scan stand beside `data`, as `sparepart`. */
+  checkIn: post<CheckInRecord, { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }>(),
+  checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>(),
+  checkQRPayment: post<null, { type: string | null; booking_number: string | null }>(),
   /** The order's kind follows the path: "/h2". */
   getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
-  getBookingDetail: get(),
-  getBookingDetailProcess: get(),
-  getEmergencyBookingDetail: get(),
+  /** These five take the number of the booking or visit after the path. */
+  getBookingDetail: get<BookingRecord>(),
+  getBookingDetailProcess: get<BookingProcess>(),
+  getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord>(),
+  getWalkInDetail: get<BookingRecord>(),
+  getWalkInDetailProcess: get<BookingProcess>(),
   getOrderDetail: get(),
   getSurveyList: get(),
   getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),
-  getWalkInDetail: get(),
-  getWalkInDetailProcess: get(),
   orderRating: post(),
-  paymentBooking: post(),
-  paymentMethod: post(),
-  postCheckinEmergency: post(),
+  paymentBooking: post<
+    { payment?: BookingPaymentInfo | null },
+    {
+      booking_number: string
+      type: string
+      payment_type?: 'dp' | 'final'
+      is_integration_ewallet?: 1
+      workshop_id?: Id
+      pin?: string
+      point?: number
+    }
+  >(),
+  paymentMethod: post<
+    {
+      payment_method: BookingPaymentOption[]
+      torve: { torve_name: string; address: string }
+      value: Amount
+    },
+    { booking_number: string; workshop_id: Id | null; type: 'dp' | 'final' }
+  >(),
+  postCheckinEmergency: post<null, { service_id: Id }>(),
   postSurvey: post(),
   setPoint: post(),
   torveRating: post(),

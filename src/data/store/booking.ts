@@ -1,23 +1,81 @@
+import type {
+  BookingEstimate,
+  BookingLoad,
+  BookingProcess,
+  BookingRecord,
+  BookingSchedule,
+  CheckInRecord,
+  EmergencyRecord,
+  HomeService,
+  KpbClaimForm,
+  KpbCoupon,
+  LocationType,
+  ServiceItem,
+  SlotAnswer,
+} from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
-import { type FlowBag, slice } from './define'
+import type { ContractServicePackage } from '@/data/records/packages'
+import type { TorveRecord } from '@/data/records/torve'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { slice } from './define'
 
 export const TYPE = { SET_BOOKING: 'SET_BOOKING', RESET_BOOKING: 'RESET_BOOKING' } as const
 
-/** The service booking in progress. */
-export interface BookingState {
-  categorySelected: FlowBag | null
+/** What the person chooses for a booking that doesn't exist yet. */
+interface BookingInProgress {
   motorSelected: MotorRecord | null
-  torveSelected: FlowBag | null
+  torveSelected: TorveRecord | null
+  schedule: BookingSchedule | null
+  /** The slots of the chosen day. */
+  timeList: SlotAnswer | null
   mileage: number | string
-  bookingType: { id: string; name: string; value: string; code: number }
-  schedule: { time?: string | null; date?: string | null } | null
-  category: FlowBag | null
-  timeList: FlowBag[] | null
-  homeService: FlowBag | null
-  /** The backend's price calculation. */
-  confirmation?: FlowBag | null
-  // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on
-  [key: string]: any
+  category: string | null
+  /** The chosen regular services, then the other ones. */
+  categorySelected: ServiceItem[] | null
+  regularServiceSelected?: ServiceItem[] | null
+  otherServiceSelected?: ServiceItem[] | null
+  contractSvcPackageSelected?: ContractServicePackage | null
+  /** The free-service coupon that applies. */
+  kpbSelected?: KpbCoupon | null
+  homeService: HomeService | null
+  issue?: string
+  isBookingVUR?: boolean
+  confirmation?: BookingEstimate | null
+  /** The entry that was made in the phone's calendar before the booking existed. */
+  calendarEventID?: number | string | null
+  voucherSelected?: VoucherRecord | null
+}
+
+/** What the pages of an existing booking add to its record. */
+interface BookingFollowUp {
+  TYPE?: BookingLoad
+  /** The record has been loaded. */
+  INIT?: boolean
+  isBookingRegular?: boolean
+  isBookingEmergency?: boolean
+  isHomeService?: boolean
+  isReschedule?: boolean
+  bookingDetailProcess?: BookingProcess | null
+  paymentType?: string
+  checkIn?: CheckInRecord | null
+  /** The part whose label is scanned next, and its number. */
+  nextSparepart?: string | null
+  nextScanNumber?: number
+  motorDetail?: MotorRecord | null
+  kpbForm?: KpbClaimForm | null
+}
+
+/**
+ * The service booking that all its pages work on: the one being made, or an existing one. Whoever opens a page for
+ * another booking resets the slice first.
+ */
+export interface BookingState
+  extends BookingInProgress,
+    BookingFollowUp,
+    Omit<BookingRecord, 'bookingType'>,
+    EmergencyRecord {
+  /** A record while the booking is being made, a text once it was loaded: `bookingTypeValue` reads both. */
+  bookingType: Partial<LocationType> | string
 }
 
 export const initialBooking: BookingState = {
