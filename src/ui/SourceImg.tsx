@@ -67,11 +67,13 @@ export function SourceImg({
   const height = autoHeight && typeof width === 'number' && aspectRatio > 0 ? width / aspectRatio : undefined
   const size: StyleProp<ImageStyle> = [style, height !== undefined && { height }]
 
+  const onError = withDefaultImage ? () => setFallback(defaultImage || 'iconDefaultSparepart') : undefined
   if (blured && !background) {
     return (
       <ImageBackground
         {...rest}
         source={picture}
+        onError={onError}
         resizeMode="stretch"
         blurRadius={appMetrics.rounded.base}
         style={size}
@@ -81,7 +83,6 @@ export function SourceImg({
     )
   }
 
-  const onError = withDefaultImage ? () => setFallback(defaultImage || 'iconDefaultSparepart') : undefined
   if (background) {
     return (
       <ImageBackground {...rest} source={picture} onError={onError} style={size}>
