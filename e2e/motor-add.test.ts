@@ -34,6 +34,12 @@ async function search(phone: Phone, engine: string) {
   await phone.tap('DAFTAR')
 }
 
+/** The dealers thank for the motorcycle before it goes on. */
+const closeThanks = async (phone: Phone) => {
+  await phone.sees('Terima Kasih!')
+  await phone.tap('Tutup')
+}
+
 const proveFrame = async (phone: Phone, frame: string) => {
   await phone.sees('Keterangan Kendaraan')
   await phone.fill(/^5 Digit/, frame)
@@ -55,6 +61,7 @@ journey('adds a motorcycle by its engine number, and takes the voucher that come
   await phone.sees('Syarat & Ketentuan')
   await phone.tap('Ambil')
   await phone.sees('Promo Berhasil dibeli')
+  await closeThanks(phone)
   await phone.tap('Selesai')
   await phone.openPage('MyMotor')
   await phone.sees('B 4821 KXT')
@@ -139,6 +146,7 @@ journey('takes an electric motorcycle by hand, with batteries that are its own',
   await phone.fill('Serial ID Baterai 2', '')
   await phone.tap('Lanjut')
   await phone.sees(/Motor Berhasil/)
+  await closeThanks(phone)
   await phone.tap('Selesai')
   await phone.sees('Elva e:')
 })
@@ -231,6 +239,7 @@ journey(
     await proveFrame(phone, frame)
     await phone.sees(/Data Motor Berhasil/)
     await phone.sees('B 6178 TOA')
+    await closeThanks(phone)
     await phone.tap('Lanjut Pesan Servis')
     await phone.openPage('MyMotor')
     await phone.tap('Booking Servis')

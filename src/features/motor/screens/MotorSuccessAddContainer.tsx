@@ -9,6 +9,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
+import { AppreciationSheet } from '../appreciation/AppreciationSheet'
 import type { SuccessAddParams } from '../params'
 import { AddedMotorCard } from '../registration/AddedMotorCard'
 import { AddedMotorPromo } from '../registration/AddedMotorPromo'
@@ -53,6 +54,8 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
           <Gains result={motorResponse} />
         </View>
       </ConfirmationTemplate>
+      {/* With a voucher to choose, the thanks come after it. */}
+      {hasVouchers ? null : <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />}
       <AddedMotorPromo navigation={navigation} />
     </>
   )

@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { AppreciationSheet } from '../appreciation/AppreciationSheet'
 import type { RewardParams } from '../params'
 import { useForwardOnly } from '../registration/useForwardOnly'
 import { useRewardEnd } from '../registration/useRewardEnd'
@@ -18,6 +19,7 @@ const MY_VOUCHERS = {
 export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<RewardParams>) {
   const params = route.params ?? {}
   const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
+  const motor = params.motorData?.data
   useEffect(
     () => () => {
       userAction.set({ tempDataAddMotorFlow: undefined })
@@ -27,12 +29,15 @@ export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<
   useForwardOnly(navigation, goOn)
 
   return (
-    <ConfirmationTemplate
-      footerTransparent
-      imgName="iconDone"
-      title="Promo Berhasil dibeli"
-      description="Harap gunakan voucher promo sebelum waktu berakhir"
-      footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
-    />
+    <>
+      <ConfirmationTemplate
+        footerTransparent
+        imgName="iconDone"
+        title="Promo Berhasil dibeli"
+        description="Harap gunakan voucher promo sebelum waktu berakhir"
+        footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
+      />
+      <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />
+    </>
   )
 }
