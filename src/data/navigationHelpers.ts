@@ -144,7 +144,7 @@ export function handlePopupActionDetail(
     else if (isUrl(popup.link)) Link.url(String(popup.link))
     else alert('Error', `Cant open ${popup.link ?? ''}`)
   } else if (popup.type === popupButtonActionType.action) {
-    if (popup.action_name === 'open_booking') afterModal(servicesAction.show)
+    if (popup.action_name === 'open_booking') afterModal(() => servicesAction.show())
     if (popup.action_name === 'open_orvel_pay')
       return handleOrvelPay(normalizeBoolean(profile?.is_account_connect_orvelpay), navigation)
   }

@@ -36,6 +36,6 @@ export const finderEndpoints = {
     }
   >(),
   requestGasStation: post<TorveRecord[], Page & AroundLong>(),
-  requestQelCategories: post<EvPointCategory[]>(),
+  requestQelCategories: get<EvPointCategory[]>(),
   requestQelevLocation: post<TorveRecord[], Page & AroundLong & { category: (number | string)[] }>(),
 }

@@ -2,6 +2,7 @@ import type { LoadingOptions } from '@/data/atoms'
 import { hideLoading, showLoading } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure, Reply } from '@/data/records/reply'
+import type { TorveRecord } from '@/data/records/torve'
 import {
   type VoucherFlag,
   type VoucherGroup,
@@ -77,8 +78,9 @@ export const loadingAction = {
 
 /** The sheet that starts a service booking. */
 export const servicesAction = {
-  show: () => {
-    dispatch({ type: SERVICES.SHOW_SERVICES })
+  /** `torve` is the workshop to book at. */
+  show: (torve?: TorveRecord) => {
+    dispatch({ type: SERVICES.SHOW_SERVICES, torve })
   },
   hide: () => {
     dispatch({ type: SERVICES.HIDE_SERVICES })

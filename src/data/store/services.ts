@@ -1,12 +1,19 @@
+import type { TorveRecord } from '@/data/records/torve'
 import { slice } from './define'
 
 export const TYPE = { SHOW_SERVICES: 'GLOBAL/SHOW_SERVICES', HIDE_SERVICES: 'GLOBAL/HIDE_SERVICES' } as const
 
+interface ServicesState {
+  visible: boolean
+  /** The workshop that the booking is to start with, when the person came from one. */
+  torve?: TorveRecord
+}
+
 /** Whether the sheet that starts a service booking is open. */
-export const servicesReducer = slice(
+export const servicesReducer = slice<ServicesState>(
   { visible: false },
   {
-    [TYPE.SHOW_SERVICES]: () => ({ visible: true }),
+    [TYPE.SHOW_SERVICES]: (_, { torve }) => ({ visible: true, torve }),
     [TYPE.HIDE_SERVICES]: () => ({ visible: false }),
   },
 )

@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native'
+import type { TorveRecord } from '@/data/records/torve'
+import { userAction } from '@/data/store/actions'
+import buildConfig from '@/device/build'
+import { type MapMarker, MapView, type Region } from '@/device/map'
+import { showToast } from '@/device/toast'
+import MapViewDirections, { type RouteResult } from '@/ui/MapViewDirections'
+import { imageList } from '@/ui/pictures'
+import { appColors } from '@/ui/theme'
+import { coordinateOf } from '../rules'
+import type { FinderMapState } from '../useFinderMap'
+
+type Pin = 'iconPin' | 'iconPinGas' | 'home-rounded'
+
+const PIN = { width: 34, height: 46 }
+const CHOSEN = { width: 46, height: 62 }
+/** The tip of the drawing. */
+const TIP = { x: 0.5, y: 0.95 }
+
+export const pinOf = (
+  place: Pick<TorveRecord, 'id' | 'latitude' | 'longitude'>,
+  { image = 'iconPin', isChosen = false, onPress }: { image?: Pin; isChosen?: boolean; onPress?: () => void } = {},
+): MapMarker[] => {
+  const coordinate = coordinateOf(place)
+  if (!coordinate) return []
+  const size = isChosen ? CHOSEN : PIN
+  const zIndex = isChosen ? 2 : 1
+  return [{ id: `${image}-${place.id}`, coordinate, image: imageList[image], size, anchor: TIP, zIndex, onPress }]
+}
+
+interface FinderMapProps {
+  map: FinderMapState
+  markers: MapMarker[]
+  onRest?: (region: Required<Region>) => void
+  onPress?: () => void
+}
+
+/** The map of every finder page, with the way to the place that the person wants to reach. */
+export function FinderMap({ map, markers, onRest, onPress }: FinderMapProps) {
+  const { user, destination } = map
+  const end = coordinateOf(destination)
+  const tell = ({ indoDistance, indoDuration }: RouteResult) =>
+    showToast({
+      text: `Jarak dari lokasi anda ke ${destination?.name} +/- ${indoDistance.text} dan waktu tempuh kurang lebih ${indoDuration.text}`,
+      buttonText: 'Ok',
+      duration: 8000,
+    })
+  return (
+    <MapView
+      ref={map.ref}
+      style={StyleSheet.absoluteFill}
+      initialRegion={map.centre ?? map.start}
+      minZoomLevel={map.minZoom}
+      maxZoomLevel={map.maxZoom}
+      showsUserLocation
+      markers={markers}
+      onPress={onPress}
+      onRegionChangeComplete={(region) => {
+        map.setCentre(region)
+        onRest?.(region)
+      }}
+      onUserLocationChange={(position) => {
+        if (!user) userAction.setLocationFromMaps(position)
+      }}
+    >
+      {user && end ? (
+        <MapViewDirections
+          origin={user}
+          destination={end}
+          apikey={buildConfig.GoogleMapsApiKey}
+          strokeWidth={5}
+          strokeColor={appColors.collection.blue}
+          onReady={tell}
+        />
+      ) : null}
+    </MapView>
+  )
+}

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { alert } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { TorveRecord } from '@/data/records/torve'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { Coordinate, MapHandle, Region } from '@/device/map'
+import { geoLocation } from '@/device/position'
+import { appMetrics } from '@/ui/theme'
+import { coordinateOf, NEAR, regionAbove, regionBetween, type Span } from './rules'
+
+const isSame = (one?: Coordinate, other?: Coordinate) =>
+  one?.latitude === other?.latitude && one?.longitude === other?.longitude
+
+export interface FinderMapOptions {
+  maxZoom?: number
+  minZoom?: number
+  /** The person's position became known, or they moved on. */
+  onLocated?: (position: Coordinate) => void
+  /** The device gives none. A refusal has already been answered with the way to the settings. */
+  onNotLocated?: (error: { code?: number }) => void
+  /** No way can be shown to a place without a position. */
+  onUnreachable?: () => void
+}
+
+const { windowHeight: height, windowWidth: width } = appMetrics
+
+/** What every map of the finder can do: know where the person is, go to a place, show the way there. */
+export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMapOptions = {}) {
+  const ref = useRef<MapHandle>(null)
+  const { location: home } = useMdConfig()
+  const start: Region = {
+    ...(coordinateOf(home) ?? { latitude: -6.1754, longitude: 106.8272 }),
+    latitudeDelta: 0.01,
+    longitudeDelta: 0.1,
+  }
+  const [centre, setCentre] = useState<Region>()
+  const [destination, setDestination] = useState<TorveRecord>()
+
+  const stored = useAppSelector(({ userFlow }) => userFlow.location)
+  const reported = stored?.isError ? undefined : coordinateOf(stored?.coords)
+  const [user, setUser] = useState(reported)
+  if (reported && !isSame(reported, user)) setUser(reported)
+
+  const located = useEffectEvent((position: Coordinate) => events.onLocated?.(position))
+  const [latitude, longitude] = [user?.latitude, user?.longitude]
+  useEffect(() => {
+    if (latitude && longitude) located({ latitude, longitude })
+  }, [latitude, longitude])
+
+  /** `covered` is what a sheet hides of the map at the bottom. */
+  const centreOn = (place?: TorveRecord | Coordinate | null, span: Span = NEAR, covered = 0, milliseconds = 2000) => {
+    const point = coordinateOf(place)
+    if (!point) return
+    ref.current?.animateToRegion(regionAbove(point, span, { width, height, covered, maxZoom }), milliseconds)
+  }
+
+  /** Draws the way to a place and shows both its ends. */
+  const showWay = (place: TorveRecord) => {
+    setDestination(place)
+    if (!user) return
+    const end = coordinateOf(place)
+    if (end) ref.current?.animateToRegion(regionBetween(user, end), 1000)
+    else if (events.onUnreachable) events.onUnreachable()
+    else alert('Terjadi kesalahan')
+  }
+
+  const locate = async () => {
+    if (user) return centreOn(user)
+    try {
+      const { coords } = await geoLocation.getCurrentPosition()
+      userAction.setLocationFromMaps(coords)
+    } catch (error) {
+      events.onNotLocated?.(error as { code?: number })
+    }
+  }
+
+  return {
+    ref,
+    minZoom,
+    maxZoom,
+    start,
+    /** Where the map last came to rest. */
+    centre,
+    setCentre,
+    user,
+    /** The person refused their position, or the device has none. */
+    isLost: Boolean(stored?.isError) && !user,
+    destination,
+    centreOn,
+    showWay,
+    endWay: () => setDestination(undefined),
+    locate,
+  }
+}
+
+export type FinderMapState = ReturnType<typeof useFinderMap>
