@@ -132,9 +132,19 @@ export type TransferMotorStatus = ValueOf<typeof TransferMotorStatus>
 
 // Services
 
-/** Where a service is done; sent as `booking_type`. */
+/** Where a service is done. Requests carry the value, or the code as `booking_type`. */
+export const BookingTypeId = { WORKSHOP: 'workshop', HOME: 'home' } as const
+export type BookingTypeId = ValueOf<typeof BookingTypeId>
+
+export const BookingTypeValue = { WORKSHOP: 'bengkel', HOME: 'rumah' } as const
+export type BookingTypeValue = ValueOf<typeof BookingTypeValue>
+
 export const BookingTypeCode = { WORKSHOP: 0, HOME: 1 } as const
 export type BookingTypeCode = ValueOf<typeof BookingTypeCode>
+
+/** How many steps of a booking are reached. */
+export const bookingSvcProcessStatus = { S1: 1, S2: 2, S3: 3 } as const
+export type BookingSvcProcessStatus = ValueOf<typeof bookingSvcProcessStatus>
 
 /** A workshop, home or walk-in booking. */
 export const BookingStatus = {

@@ -1,1 +1,8 @@
+export { CardUseKpb } from './components/CardUseKpb'
+export { InfoService } from './components/InfoService'
+export { InfoVehicle } from './components/InfoVehicle'
+export { couponLimit, getKpbSelected, isCouponExpired } from './rules/coupons'
+export { bookingTypeValue, defaultBookingType, isHomeBooking } from './rules/places'
+export { priceText } from './rules/prices'
+export { bookingEvent, timeOf } from './rules/schedule'
 export { useBooking } from './useBooking'

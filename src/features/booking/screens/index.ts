@@ -1,1 +1,3 @@
-export {}
+export * from './confirm'
+export * from './coupons'
+export * from './form'

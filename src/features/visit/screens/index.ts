@@ -1,1 +1,3 @@
-export {}
+export * from './detail'
+export * from './payment'
+export * from './rating'

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  /** How many steps are reached, a `bookingSvcProcessStatus`. */
+  processStatus: number | string
+  isLoading?: boolean
+}
+
+const STEPS = ['Pilih Servis', 'Detail Servis', 'Konfirmasi']
+
+/** How far a booking has come on its way to the workshop. */
+export function BookingServiceStep({ processStatus, isLoading }: Props) {
+  if (isLoading) return <CardWideSkeleton />
+  const reached = Number(processStatus)
+  return (
+    <View
+      testID="bookingStep_id_k2m7wq9x"
+      role="progressbar"
+      aria-label="Langkah booking"
+      aria-valuemin={0}
+      aria-valuemax={STEPS.length}
+      aria-valuenow={Math.min(reached, STEPS.length)}
+      style={styles.row}
+    >
+      {STEPS.map((label, index) => {
+        const color = index < reached ? orange_v2 : softGray
+        return (
+          <View key={label} style={styles.step}>
+            <Text bold style={[styles.number, { color }]}>{`0${index + 1}`}</Text>
+            <View style={styles.track}>
+              {index > 0 ? <View style={[styles.line, { backgroundColor: color }]} /> : null}
+              <Img name="iconCheckMark" style={[styles.mark, index >= reached && styles.waiting]} />
+            </View>
+            <Text bold size12 center style={{ color: index < reached ? black : gray }}>
+              {label}
+            </Text>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const { orange_v2, softGray, black, gray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: appMetrics.gutter.base },
+  step: { flex: 1, alignItems: 'center' },
+  number: { fontSize: 24 },
+  track: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 20,
+    marginTop: 4,
+    marginBottom: 8,
+  },
+  line: { position: 'absolute', top: 9, left: '-50%', width: '100%', height: 2 },
+  mark: { width: 20, height: 20, borderRadius: 10, backgroundColor: white },
+  waiting: { tintColor: softGray },
+})

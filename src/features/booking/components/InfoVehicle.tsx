@@ -1,0 +1,75 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { Input } from '@/ui/Input'
+import { Text } from '@/ui/kit/Text'
+import { LabelledValue } from './LabelledValue'
+
+interface Props {
+  title?: string
+  engineNumber?: string
+  motorType?: string
+  /** As it is to be read. */
+  mileage?: string
+  vehicleNumber?: string | number
+  errorMessage?: string
+  /** Gets the plate in capitals, without anything but letters and digits. */
+  onChangeText?: (plate: string) => void
+  /** There is no plate yet. */
+  noNopol?: boolean
+  showRadioNopol?: boolean
+  onChangeRadioNopol?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The motorcycle of a booking. Its plate can be corrected, or said to be missing. */
+export function InfoVehicle({
+  title,
+  engineNumber,
+  motorType,
+  mileage,
+  vehicleNumber,
+  errorMessage,
+  onChangeText,
+  noNopol = false,
+  showRadioNopol = true,
+  onChangeRadioNopol,
+  style,
+}: Props) {
+  return (
+    <View testID="infoVehicle_id_t4x9bn2c" style={style}>
+      <Text bold size14 black marginBottom role="heading" aria-level={2}>
+        {title}
+      </Text>
+      <LabelledValue label="Nomor Mesin" value={engineNumber} />
+      <LabelledValue label="Tipe Motor" value={motorType} />
+      <LabelledValue label="Kilometer" value={mileage} />
+      {noNopol ? (
+        <LabelledValue label="Nomor polisi" value="Belum ada" />
+      ) : (
+        <View style={styles.plate}>
+          <Input
+            label="Nomor Polisi"
+            value={String(vehicleNumber ?? '')}
+            autoCapitalize="characters"
+            maxLength={11}
+            error={errorMessage}
+            isForceError={Boolean(errorMessage)}
+            onChangeText={(text) => onChangeText?.(sanitizer.sanitizeAlphaNumeric(text.toUpperCase()))}
+            testID="infoVehiclePlate_id_p8v3kd6s"
+          />
+        </View>
+      )}
+      {showRadioNopol ? (
+        <CheckBoxRound
+          text="Saya belum memiliki STNK"
+          isActive={noNopol}
+          onPress={onChangeRadioNopol}
+          testID="infoVehicleNoPlate_id_w5c1zr7h"
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ plate: { width: '50%' } })

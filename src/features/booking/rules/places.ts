@@ -1,0 +1,33 @@
+import type { BookingRecord, LocationType } from '@/data/records/booking'
+import type { MdConfig } from '@/data/records/config'
+import type { BookingState } from '@/data/store/booking'
+import { BookingTypeCode, BookingTypeId, BookingTypeValue } from '@/helpers/enums'
+
+/** Where a service can take place. */
+export const defaultBookingType = (config?: MdConfig): Record<'workshop' | 'home', LocationType> => ({
+  workshop: {
+    id: BookingTypeId.WORKSHOP,
+    name: 'Bengkel',
+    value: BookingTypeValue.WORKSHOP,
+    code: BookingTypeCode.WORKSHOP,
+  },
+  home: {
+    id: BookingTypeId.HOME,
+    name: config?.booking?.titleHomeBooking ?? '',
+    value: BookingTypeValue.HOME,
+    code: BookingTypeCode.HOME,
+  },
+})
+
+/**
+ * "bengkel", "rumah", "walk-in" ...: the slice holds a record while a booking is being made and the backend's text once
+ * it was loaded.
+ */
+export function bookingTypeValue(booking?: Pick<BookingState, 'bookingType'> | BookingRecord | null): string {
+  const type = booking?.bookingType
+  const value = typeof type === 'string' ? type : type?.value
+  return value?.toLowerCase() || BookingTypeValue.WORKSHOP
+}
+
+export const isHomeBooking = (booking?: Pick<BookingState, 'bookingType'> | BookingRecord | null): boolean =>
+  bookingTypeValue(booking) === BookingTypeValue.HOME

@@ -1,0 +1,31 @@
+import type { ServiceItem } from '@/data/records/booking'
+import type { ServerFlag } from '@/data/records/profile'
+import { convertToRupiah } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+
+export type ServicePrice = Pick<ServiceItem, 'total_price' | 'total_price_min' | 'total_price_max'>
+
+/** "Rp 75.000", or "Rp 50.000 - 75.000" where prices are ranges. */
+export const priceText = (
+  { total_price = 0, total_price_min = 0, total_price_max = 0 }: ServicePrice,
+  isRange?: ServerFlag,
+): string =>
+  normalizeBoolean(isRange)
+    ? `${convertToRupiah(total_price_min)} - ${convertToRupiah(total_price_max, '')}`
+    : convertToRupiah(total_price)
+
+const FIELDS = ['total_price', 'total_price_min', 'total_price_max'] as const
+
+/** What the services cost together. */
+export function calcEstimatePrice(...lists: (ServicePrice[] | null | undefined)[]): Required<ServicePrice> {
+  const sum = (field: (typeof FIELDS)[number]) =>
+    lists.reduce(
+      (total, list) => total + Math.trunc((list ?? []).reduce((part, item) => part + Number(item[field] ?? 0), 0)),
+      0,
+    )
+  return {
+    total_price: sum('total_price'),
+    total_price_min: sum('total_price_min'),
+    total_price_max: sum('total_price_max'),
+  }
+}

@@ -1,0 +1,71 @@
+import type { BookingSchedule, SlotAnswer, TimeSlot } from '@/data/records/booking'
+import type { MdConfig } from '@/data/records/config'
+import type { Failure, Reply } from '@/data/records/reply'
+import { buildConfig } from '@/device/build'
+import type { CalendarEvent } from '@/device/calendar'
+import { formatDate } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** The first and the last day that can be booked. A day that the last month lacks runs over into the next one. */
+export function dateWindow(config?: MdConfig, now = new Date()): { minimumDate: Date; maximumDate: Date } {
+  const { adjustMinDay, adjustMaxMonth, adjustMaxDay } = config?.booking ?? {}
+  const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()]
+  const minimumDate = new Date(now)
+  minimumDate.setDate(day + (Number(adjustMinDay) || 0))
+  return {
+    minimumDate,
+    maximumDate: new Date(year, month + (Number(adjustMaxMonth) || 3), day + (Number(adjustMaxDay) || 0)),
+  }
+}
+
+/** The day as requests and the slice carry it: the one on this phone's calendar. */
+export const dayOf = (date: Date | string): string => formatDate(date, 'YYYY-MM-DD')
+
+/** A chosen slot, as opposed to the text of the time that a booking has now. */
+export const slotOf = (schedule?: BookingSchedule | null): Partial<TimeSlot> | null =>
+  typeof schedule?.time === 'object' ? schedule.time : null
+
+/** "09:00", whichever way the schedule holds it. */
+export const timeOf = (schedule?: BookingSchedule | null): string =>
+  (typeof schedule?.time === 'string' ? schedule.time : schedule?.time?.time) ?? ''
+
+/** "Selasa, 31 Maret 2026 09:00"; without a slot only the day. */
+export const printScheduleValue = (booking?: { schedule?: BookingSchedule | null } | null): string | undefined => {
+  const { schedule } = booking ?? {}
+  if (!schedule?.date) return undefined
+  return [formatDate(schedule.date, 'dddd, DD MMMM YYYY'), timeOf(schedule)].filter(Boolean).join(' ')
+}
+
+/** The slot that a booked time ("09:00 - 10:00") names. */
+export const slotNamed = (slots: TimeSlot[] | null | undefined, booked: string): TimeSlot | null =>
+  slots?.find(({ time }) => time && booked.includes(time)) ?? null
+
+export const canBook = (slot: Partial<TimeSlot>): boolean => normalizeBoolean(slot.is_available) && !slot.hide
+
+export const answeredSlots = ({ data, msg }: Reply<TimeSlot[]>): SlotAnswer => ({
+  data: data ?? null,
+  msg: msg ?? null,
+  isError: 0,
+})
+
+export const refusedSlots = (failure?: Failure | null): SlotAnswer => {
+  const message = failure?.msg ?? failure?.message
+  return { data: null, msg: (Array.isArray(message) ? message.join('\n') : message) ?? null, isError: 1 }
+}
+
+/** The entry in the phone's calendar: from seven to eight on the day of the service, whatever the slot. */
+export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'notes'> = {}): CalendarEvent {
+  const at = (hour: string) => `${dayOf(date)}T${hour}:00:00.000Z`
+  const [startDate, endDate] = [at('07'), at('08')]
+  return {
+    title: `Booking Servis ${buildConfig.AppName}`,
+    startDate,
+    endDate,
+    alarms: [{ date: startDate }, { date: endDate }],
+    skipAndroidTimezone: true,
+    allDay: false,
+    event: true,
+    ...more,
+    ...(more.notes && { description: more.notes }),
+  }
+}

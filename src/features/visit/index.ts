@@ -1,0 +1,2 @@
+export { openBooking } from './openBooking'
+export { canChangeVoucher, isNewFlow, visitFeeRow, withVisitFee } from './rules/booking'

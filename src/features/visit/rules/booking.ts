@@ -1,0 +1,39 @@
+import type { BookingRecord, PriceGroup, PriceLine } from '@/data/records/booking'
+import type { MdConfig } from '@/data/records/config'
+import { isHomeBooking } from '@/features/booking'
+import { BookingStatus } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** Bookings of the newer flow check in with a QR code and keep their vouchers on the server. */
+export const isNewFlow = (config?: MdConfig, booking?: Pick<BookingRecord, 'new_booking_flow'> | null): boolean =>
+  normalizeBoolean(config?.new_booking_flow || booking?.new_booking_flow)
+
+/** The first free service takes no voucher; any other booking does at one point of its way. */
+export function canChangeVoucher(
+  booking: Pick<BookingRecord, 'new_booking_flow' | 'status' | 'kpb'> | null | undefined,
+  config?: MdConfig,
+): boolean {
+  if (!booking || booking.kpb?.type === 'KPB1') return false
+  if (!isNewFlow(config, booking)) return booking.status === BookingStatus.CHECKED_IN
+  return (
+    booking.status === BookingStatus.IN_SERVICE ||
+    (booking.status === BookingStatus.FINISHED && normalizeBoolean(config?.change_voucher_after_check_in))
+  )
+}
+
+type Priced = Pick<BookingRecord, 'bookingType' | 'visit_fee'>
+
+/** What the way to the person's home costs. */
+export const visitFeeRow = (booking?: Priced | null): PriceLine | null =>
+  isHomeBooking(booking) && booking?.visit_fee
+    ? { text: 'Biaya Servis Kunjung', value: booking.visit_fee, min: false, is_final: false }
+    : null
+
+/** The price groups, with the way to the person's home among the regular services. */
+export function withVisitFee(groups: PriceGroup[] | null | undefined, booking?: Priced | null): PriceGroup[] {
+  const fee = visitFeeRow(booking)
+  return (groups ?? []).map((group) => {
+    const { title = '', data = [] } = group
+    return fee && /regular/i.test(title) ? { ...group, data: [...data.slice(0, 2), fee, ...data.slice(2)] } : group
+  })
+}
