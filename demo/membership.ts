@@ -1,4 +1,5 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { newFormatCurr } from '@/helpers/numbers'
 import { picture } from './addresses'
 import { handlers } from './define'
 import { pinHandlers } from './pin'
@@ -20,7 +21,7 @@ const movement = ({ id, at, title, amount }: PointEntry) => ({
   date: at,
   description: title,
   type: amount > 0 ? 'gain' : 'use',
-  point: Math.abs(amount),
+  point: newFormatCurr(Math.abs(amount)),
 })
 
 const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)

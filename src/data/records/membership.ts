@@ -12,7 +12,8 @@ export interface PointHistoryItem {
   date: string
   description: string
   type: string
-  point: number
+  /** Shown as it comes. */
+  point: number | string
 }
 
 export interface ExpiringPointItem {

@@ -1,2 +1,5 @@
 export { Benefit as MembershipBenefit } from './Benefit'
+export { MembershipHistoryPoint as PointHistory } from './MembershipHistoryPoint'
 export { MembershipLanding as TierMembership } from './MembershipLanding'
+export { PointHistory as PointExpired } from './PointHistory'
+export { PointLanding } from './PointLanding'

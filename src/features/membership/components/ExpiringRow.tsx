@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native'
+import type { ExpiringPointItem } from '@/data/records/membership'
+import { printDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+interface Props extends ExpiringPointItem {
+  isLast?: boolean
+}
+
+/** So many points run out on that day. */
+export const ExpiringRow = ({ expiring_date, point, isLast }: Props) => (
+  <View style={[styles.row, !isLast && appStyles.borderBottomSoft]}>
+    <Text size14 black style={appStyles.flex1}>
+      {printDate(expiring_date) || 'No date'}
+    </Text>
+    <Text bold size14 black>
+      {`${formatPrice(point, '', 0)} poin`}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, marginHorizontal: appMetrics.gutter.base },
+})

@@ -1,0 +1,125 @@
+import { type ComponentProps, type ReactElement, useState } from 'react'
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
+import type { PointHistoryItem } from '@/data/records/membership'
+import { printDate } from '@/helpers/dates'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Chips } from '@/ui/Chips'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type useHistoryPointQuery, usePointExpiredQuery } from '../api/points'
+import { usePull } from '../usePull'
+import { ExpiringRow } from './ExpiringRow'
+import { RowSkeletons } from './RowSkeletons'
+
+const TABS = [
+  { label: 'Riwayat', value: 'history' },
+  { label: 'Akan Kadaluwarsa', value: 'exp' },
+]
+
+interface Props {
+  movements: ReturnType<typeof useHistoryPointQuery>
+  /** What else a pull asks for again. */
+  refetch: () => Promise<unknown>
+}
+
+/** What was earned and spent, and what runs out when. */
+export function PointLists({ movements, refetch }: Props) {
+  const [tab, setTab] = useState('history')
+  const expiring = usePointExpiredQuery()
+  const pull = usePull(movements.refetch, expiring.refetch, refetch)
+  const refreshControl = <RefreshControl {...pull} colors={[collection.main]} />
+
+  return (
+    <>
+      <View style={styles.tabs}>
+        <Chips options={TABS} value={tab} onChange={({ value }) => setTab(value)} />
+      </View>
+      {tab === 'history' ? (
+        <Movements query={movements} refreshControl={refreshControl} />
+      ) : (
+        <Expiring query={expiring} refreshControl={refreshControl} />
+      )}
+    </>
+  )
+}
+
+interface ListProps<Query> {
+  query: Query
+  refreshControl: ReactElement<ComponentProps<typeof RefreshControl>>
+}
+
+const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => (
+  <FlatList
+    data={query.data?.pages.flatMap(({ data }) => data ?? []) ?? []}
+    keyExtractor={({ id }, index) => `${id}-${index}`}
+    renderItem={({ item }) => <Movement {...item} />}
+    refreshControl={refreshControl}
+    onEndReached={() => {
+      if (query.hasNextPage && !query.isFetchingNextPage) query.fetchNextPage()
+    }}
+    ListEmptyComponent={
+      query.isError ? (
+        <LoadFailed error={query.error} onRetry={query.refetch} style={styles.empty} />
+      ) : query.data ? (
+        <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
+      ) : (
+        <RowSkeletons />
+      )
+    }
+    ListFooterComponent={query.isFetchingNextPage ? <Spinner size="small" style={styles.more} /> : null}
+  />
+)
+
+function Movement({ date, description, type, point }: PointHistoryItem) {
+  const isGain = type === 'gain'
+  return (
+    <View style={[styles.row, appStyles.borderBottomSoft]}>
+      <Text size11>{printDate(date) || 'No date'}</Text>
+      <View style={styles.line}>
+        <Text bold size14 black numberOfLines={2} style={appStyles.flex1}>
+          {description}
+        </Text>
+        <Text semibold size14 style={isGain ? styles.gain : styles.spent}>
+          {`${isGain ? '+' : '-'} ${point} poin`}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const Expiring = ({ query, refreshControl }: ListProps<ReturnType<typeof usePointExpiredQuery>>) => {
+  const rows = query.data?.data ?? []
+  return (
+    <ScrollView refreshControl={refreshControl}>
+      <Text size14 style={styles.hint}>
+        Yuk gunakan poinmu sebelum tanggal terakhir di bulan kadaluwarsa ya!
+      </Text>
+      {rows.map((row, index) => (
+        <ExpiringRow key={`${row.expiring_date}-${row.point}`} {...row} isLast={index === rows.length - 1} />
+      ))}
+      {query.data ? null : query.isError ? (
+        <LoadFailed error={query.error} onRetry={query.refetch} style={styles.failed} />
+      ) : (
+        <RowSkeletons count={3} />
+      )}
+    </ScrollView>
+  )
+}
+
+const { collection } = appColors
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  tabs: { paddingHorizontal: 12, paddingVertical: gutter.small },
+  empty: { minHeight: 0, height: screenHeight * 0.6 },
+  failed: { minHeight: 0 },
+  more: { padding: gutter.base },
+  row: { gap: gutter.extraSmall, marginHorizontal: gutter.base, paddingVertical: 12 },
+  line: { flexDirection: 'row', gap: gutter.base },
+  gain: { color: collection.green_v3 },
+  spent: { color: collection.main },
+  hint: { padding: gutter.base },
+})

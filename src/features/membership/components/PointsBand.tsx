@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { newFormatCurr } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  label?: string
+  point?: number
+  children?: ReactNode
+}
+
+/** What there is to spend, at the top of every page about points. */
+export const PointsBand = ({ label, point = 0, children }: Props) => (
+  <Img background name="profileBG" style={styles.band}>
+    {label ? (
+      <Text white size12>
+        {label}
+      </Text>
+    ) : null}
+    <View style={styles.row}>
+      <Img name="icon-kirava-poin" style={styles.coin} />
+      <Text bold white size20>
+        {`${newFormatCurr(point)} poin`}
+      </Text>
+    </View>
+    {children}
+  </Img>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  band: { gap: gutter.extraSmall, padding: gutter.base, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  coin: { width: 28, height: 28 },
+})

@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { appMetrics } from '@/ui/theme'
+
+/** Stands for the rows of a list until they are there. */
+export const RowSkeletons = ({ count = 6 }: { count?: number }) => (
+  <View style={styles.rows}>
+    {Array.from({ length: count }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: one is like the other
+      <CardWideSkeleton key={index} height={52} radius={8} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({ rows: { gap: 12, padding: appMetrics.gutter.base } })

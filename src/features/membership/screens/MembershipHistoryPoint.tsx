@@ -1,0 +1,23 @@
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfile } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { useFreshPoints, useHistoryPointQuery, useUserPointQuery } from '../api/points'
+import { PointLists } from '../components/PointLists'
+import { PointsBand } from '../components/PointsBand'
+
+/** The person's points, as the programme tells them that this dealer runs. */
+export function MembershipHistoryPoint() {
+  const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
+  const newer = useUserPointQuery({ enabled: isNewer })
+  const older = useHistoryPointQuery({ enabled: !isNewer })
+  const { data: profile, profileQuery } = useProfile({ withPoint: false })
+  useFreshPoints()
+
+  return (
+    <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
+      <PointsBand label="Poin Kamu:" point={profile?.point} />
+      <PointLists movements={isNewer ? newer : older} refetch={profileQuery.refetch} />
+    </BaseTemplate>
+  )
+}

@@ -1,0 +1,57 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { usePointExpiredQuery } from '../api/points'
+import { ExpiringRow } from '../components/ExpiringRow'
+import { RowSkeletons } from '../components/RowSkeletons'
+import { usePull } from '../usePull'
+
+/** Which points run out when. */
+export function PointHistory() {
+  const { data, error, refetch } = usePointExpiredQuery()
+  const pull = usePull(refetch)
+  const rows = data?.data ?? []
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ back: true, title: 'Poin akan kedaluwarsa' }}>
+      <FlatList
+        data={rows}
+        keyExtractor={({ expiring_date, point }) => `${expiring_date}-${point}`}
+        renderItem={({ item, index }) => <ExpiringRow {...item} isLast={index === rows.length - 1} />}
+        contentContainerStyle={rows.length > 0 && styles.card}
+        refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
+        ListHeaderComponent={
+          rows.length ? (
+            <Text size14 style={styles.note}>
+              Gunakan poinmu sebelum tanggal terakhir di bulan kedaluwarsa.
+            </Text>
+          ) : null
+        }
+        ListEmptyComponent={
+          data ? (
+            <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
+          ) : error ? (
+            <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
+          ) : (
+            <RowSkeletons />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    margin: appMetrics.gutter.base,
+    borderRadius: appMetrics.rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  note: { padding: appMetrics.gutter.base },
+  empty: { minHeight: 0, height: appMetrics.screenHeight * 0.7 },
+})

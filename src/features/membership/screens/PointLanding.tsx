@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { useProfile } from '@/data/queries/useProfile'
+import { printDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useFreshPoints, useHistoryPointQuery, usePointExpiredQuery } from '../api/points'
+import { PointLists } from '../components/PointLists'
+import { PointsBand } from '../components/PointsBand'
+
+/** The older page of the person's points, which also tells what they are worth. */
+export function PointLanding() {
+  const movements = useHistoryPointQuery()
+  const { data: profile, profileQuery, pointConverted } = useProfile()
+  useFreshPoints()
+
+  return (
+    <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
+      <PointsBand point={profile?.point}>
+        <View style={styles.line}>
+          <SvgIcon name="equal" size={10} color={appColors.collection.white} />
+          <Text white size11>{`Setara dengan ${pointConverted?.formatted_user_converted_points ?? 'Rp 0'}`}</Text>
+        </View>
+        <Notice />
+      </PointsBand>
+      <PointLists movements={movements} refetch={profileQuery.refetch} />
+    </BaseTemplate>
+  )
+}
+
+/** The next points to run out. */
+function Notice() {
+  const { point, expiring_date } = usePointExpiredQuery().data?.data?.[0] ?? {}
+  if (!Number(point)) return null
+  const day = expiring_date ? `hangus pada ${printDate(expiring_date)}` : ''
+  return (
+    <View style={[styles.line, styles.notice]}>
+      <SvgIcon name="iconInformationWhite" size={16} />
+      <Text white size12 style={appStyles.flex1}>
+        {`${formatPrice(point, '')} Poin akan ${day}`}
+      </Text>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  notice: {
+    marginTop: gutter.small,
+    padding: gutter.small,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.transparentDark,
+  },
+})
