@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type Ref, type RefObject, use, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
-import type { LayoutChangeEvent, ScrollView } from 'react-native'
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { onBack } from '@/device/back'
 import { ahead } from '@/ui/ahead'
 import { Dialog } from '@/ui/Dialog'
@@ -148,6 +148,8 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
   }, [shown])
 
   if (!shown) return null
+  const open = <OpenSheet {...content} {...shown} frame={frame} scroller={scroller} onChange={report} />
+  if (content.modeless) return <View style={styles.inPlace}>{open}</View>
   const title = content.header?.title
   return (
     <SheetLayer>
@@ -155,10 +157,10 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
         label={typeof title === 'string' ? title : (accessibilityLabel ?? content.subHeader?.title)}
         onEscape={disableBackHandler ? undefined : motion.close}
       >
-        <KeyboardSpace enabled>
-          <OpenSheet {...content} {...shown} frame={frame} scroller={scroller} onChange={report} />
-        </KeyboardSpace>
+        <KeyboardSpace enabled>{open}</KeyboardSpace>
       </Dialog>
     </SheetLayer>
   )
 }
+
+const styles = StyleSheet.create({ inPlace: { position: 'absolute', inset: 0, pointerEvents: 'box-none' } })

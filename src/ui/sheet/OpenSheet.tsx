@@ -35,6 +35,8 @@ export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...pr
       contentPanning={props.enableContentPanningGesture ?? true}
       handlePanning={props.enableHandlePanningGesture ?? true}
       hideHandle={props.hideHandle ?? false}
+      modeless={props.modeless}
+      footer={props.footer}
       onChange={onChange}
     >
       {props.bareChildren ? (

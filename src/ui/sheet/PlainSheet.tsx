@@ -15,6 +15,8 @@ function PlainFrame({
   panDownToClose,
   handlePanning,
   hideHandle,
+  modeless,
+  footer,
   onChange,
   children,
 }: SheetFrameProps) {
@@ -53,17 +55,24 @@ function PlainFrame({
   const rise = open.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
   return (
     <View
-      style={{ flex: 1, justifyContent: 'flex-end' }}
+      style={[{ flex: 1, justifyContent: 'flex-end' }, frameStyles.room]}
       onLayout={(event) => setRoom(event.nativeEvent.layout.height)}
     >
-      <Animated.View style={[frameStyles.backdrop, { opacity: open }]} />
-      <Animated.View style={[frameStyles.sheet, { height, transform: [{ translateY: Animated.add(rise, drag) }] }]}>
+      {modeless ? null : <Animated.View style={[frameStyles.backdrop, { opacity: open }]} />}
+      <Animated.View
+        style={[
+          frameStyles.sheet,
+          modeless && frameStyles.lifted,
+          { height, transform: [{ translateY: Animated.add(rise, drag) }] },
+        ]}
+      >
         {hideHandle ? null : (
           <View style={frameStyles.handle} {...pan}>
             <View style={frameStyles.grip} />
           </View>
         )}
         {children}
+        {footer ? <View style={frameStyles.footer}>{footer}</View> : null}
       </Animated.View>
     </View>
   )

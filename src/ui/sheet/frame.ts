@@ -16,6 +16,10 @@ export interface SheetFrameProps {
   contentPanning: boolean
   handlePanning: boolean
   hideHandle: boolean
+  /** The page beneath stays bright and in use. */
+  modeless?: boolean
+  /** Stands at the foot of the screen, however high the sheet is. */
+  footer?: ReactNode
   /** The index of the height that was reached; -1 when the sheet has closed. */
   onChange: (index: number) => void
   children?: ReactNode
@@ -37,6 +41,10 @@ export const frameStyles = {
     borderTopRightRadius: appMetrics.rounded.extraLarge,
     overflow: 'hidden',
   },
+  /** What the sheet and its backdrop leave free belongs to the page. */
+  room: { pointerEvents: 'box-none' },
+  lifted: { boxShadow: '0 -4px 24px rgba(4, 8, 16, 0.16)' },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   handle: { height: HANDLE_HEIGHT, alignItems: 'center', paddingTop: 10 },
   grip: { width: 44, height: 4, borderRadius: 2, backgroundColor: appColors.collection.newGray },
 } as const

@@ -24,6 +24,10 @@ export interface SheetContent {
   enableContentPanningGesture?: boolean
   enableHandlePanningGesture?: boolean
   hideHandle?: boolean
+  /** For a sheet over a map: the page beneath stays in use, and the sheet in the place where it is written. */
+  modeless?: boolean
+  /** Seen at every height; the content has to leave room for it at its end. */
+  footer?: ReactNode
   header?: SheetHeaderOptions | null
   subHeader?: SheetSubHeaderOptions | null
   scrolling?: boolean
