@@ -1,4 +1,5 @@
 import type { ServerFlag } from './profile'
+import type { VoucherRecord } from './voucher'
 
 /** A registered motorcycle. */
 export interface MotorRecord {
@@ -152,18 +153,7 @@ export interface AddMotorResult {
 }
 
 /** A voucher that may be chosen for a newly registered motorcycle. */
-export interface RewardOffer {
-  id: number | string
-  name: string
-  image?: string
-  /** The vendor's. */
-  logo?: string
-  /** As the list shows it. */
-  expired_at?: string
-  expiry_date?: string
-  /** The terms, as markup. */
-  detail?: string
-}
+export type RewardOffer = VoucherRecord & Required<Pick<VoucherRecord, 'id' | 'name'>>
 
 export interface CertificationButton {
   text: string

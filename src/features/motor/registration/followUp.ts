@@ -5,6 +5,7 @@ import { createNavResetAction, customNavigate, handleSurveyPopup, type NavTarget
 import type { AddedMotor, AddMotorResult, MotorRecord, RewardOffer } from '@/data/records/motor'
 import { bookingAction, userAction } from '@/data/store/actions'
 import type { UserFlow } from '@/data/store/userFlow'
+import { setUserSelectedVouchers } from '@/features/voucher'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { alreadyTold } from '../notices'
@@ -72,10 +73,8 @@ const ROADS: Record<NextRoad, Road> = {
   },
 
   booking: async (navigation, { result, voucher }) => {
-    await userAction.set({
-      validateFrameNumberMotor: null,
-      ...(voucher !== undefined && { userSelectedVouchers: voucher ? [voucher] : [] }),
-    })
+    await userAction.set({ validateFrameNumberMotor: null })
+    if (voucher !== undefined) await setUserSelectedVouchers(voucher ? [voucher] : [])
     await bookingAction.set({ motorSelected: motorOf(result?.data) })
     navigation.dispatch(openOver('Dashboard', 'BookingForm'))
   },

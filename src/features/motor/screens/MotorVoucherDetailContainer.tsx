@@ -6,7 +6,7 @@ import { defaultError } from '@/data/popups'
 import { printDate } from '@/helpers/dates'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { Text } from '@/ui/kit/Text'
-import { SourceImg } from '@/ui/SourceImg'
+import { VendorLogo } from '@/ui/OfferPicture'
 import { ContentTemplate } from '@/ui/templates/ContentTemplate'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { useChooseRewardMutation } from '../api/rewards'
@@ -44,7 +44,7 @@ export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<R
           <Text bold size16 black style={styles.name}>
             {name}
           </Text>
-          {logo ? <SourceImg uri={logo} resizeMode="contain" style={styles.logo} /> : null}
+          <VendorLogo logo={logo} size={50} />
         </View>
         <View style={[styles.row, styles.line]}>
           <Text size13>Digunakan sebelum</Text>
@@ -72,7 +72,6 @@ const styles = StyleSheet.create({
   body: { gap: gutter.base, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
   name: { flex: 1 },
-  logo: { width: 50, height: 50 },
   line: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
   terms: { fontFamily: appFonts.family.medium, fontSize: 13, lineHeight: 20, color: softblack },
 })

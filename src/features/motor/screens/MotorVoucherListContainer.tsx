@@ -2,6 +2,7 @@ import { FlatList, StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
 import { CardEmpty } from '@/ui/CardEmpty'
+import { CardPromo } from '@/ui/CardPromo'
 import { ListSkeleton } from '@/ui/ListSkeleton'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -9,7 +10,6 @@ import { useFirstRewardsQuery } from '../api/rewards'
 import { LoadFailed } from '../components/LoadFailed'
 import type { RewardParams } from '../params'
 import { MY_MOTORS } from '../registration/followUp'
-import { RewardCard } from '../registration/RewardCard'
 import { useRewardEnd } from '../registration/useRewardEnd'
 
 /** The vouchers of which a new motorcycle brings one. */
@@ -31,12 +31,20 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
         data={data?.data}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={[styles.content, !data?.data.length && !isPending && styles.centred]}
-        renderItem={({ item }) => (
-          <RewardCard
-            offer={item}
-            onPress={() => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })}
-          />
-        )}
+        renderItem={({ item }) => {
+          const open = () => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })
+          return (
+            <CardPromo
+              title={item.name}
+              imgPromo={item.image}
+              vendor={item.logo}
+              expiryDate={item.expired_at || '-'}
+              actionCard={open}
+              btnText="Ambil"
+              btnAction={open}
+            />
+          )
+        }}
         ListEmptyComponent={
           isPending ? (
             <>
