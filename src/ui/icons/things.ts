@@ -4,6 +4,7 @@ import ArrowRightLeft from 'lucide-react-native/icons/arrow-right-left'
 import Backpack from 'lucide-react-native/icons/backpack'
 import BadgeCheck from 'lucide-react-native/icons/badge-check'
 import Banknote from 'lucide-react-native/icons/banknote'
+import BatteryCharging from 'lucide-react-native/icons/battery-charging'
 import BookOpen from 'lucide-react-native/icons/book-open'
 import BrushCleaning from 'lucide-react-native/icons/brush-cleaning'
 import Bus from 'lucide-react-native/icons/bus'
@@ -24,6 +25,7 @@ import Crown from 'lucide-react-native/icons/crown'
 import Download from 'lucide-react-native/icons/download'
 import Droplet from 'lucide-react-native/icons/droplet'
 import FileText from 'lucide-react-native/icons/file-text'
+import Fuel from 'lucide-react-native/icons/fuel'
 import Gamepad2 from 'lucide-react-native/icons/gamepad-2'
 import Gauge from 'lucide-react-native/icons/gauge'
 import Gift from 'lucide-react-native/icons/gift'
@@ -99,6 +101,14 @@ export const things = {
   iconHome: line(House, 20, main),
   iconStore: line(Store, 20, main),
   iconSeat: line(Armchair, 20, main),
+  finderTorve: line(Wrench, 16, main),
+  finderTorveActive: line(Wrench, 16, white),
+  finderDealer: line(Store, 16, main),
+  finderDealerActive: line(Store, 16, white),
+  finderGas: line(Fuel, 16, main),
+  finderGasActive: line(Fuel, 16, white),
+  finderElectric: line(BatteryCharging, 16, main),
+  finderElectricActive: line(BatteryCharging, 16, white),
 
   // contact
   iconPhone: line(Phone, 20, softblack),
