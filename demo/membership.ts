@@ -1,10 +1,11 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { newFormatCurr } from '@/helpers/numbers'
 import { picture } from './addresses'
-import { handlers } from './define'
+import { handlers, refuse } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
 import { TIERS } from './tiers'
+import { tutorialList, tutorialSteps } from './tutorials'
 import { walletHandlers } from './wallet'
 
 const PAGE = 10
@@ -97,6 +98,13 @@ export const membershipHandlers = {
       { code: 'bike-registration', point: 300 },
       { code: 'daily-check-in', point: 10 },
     ],
+
+    kiravaTutorialList: tutorialList,
+    kiravaTutorialDetail: ({ suffix }) => {
+      const steps = tutorialSteps(Number(suffix[0]))
+      if (!steps) throw refuse('Tutorial tidak ditemukan')
+      return { data: steps }
+    },
 
     getProfileQr: ({ user }) => ({ qr_code_string: `RODANA-MEMBER-${user.id}` }),
   }),

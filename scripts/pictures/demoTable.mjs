@@ -193,6 +193,27 @@ const scenes = {
   'package-premium': scene(['#efe8ff', '#c0aeee'], ['toolbox', 'oil/blue', 'shield']),
 }
 
+/** A tile of a grid, dark enough for white words at its top. */
+const tile = (width, height, colours, name, size) => {
+  const [x, y] = [width - size - 28, height - size - 24]
+  return ground(width, height, colours, {
+    pattern: 'none',
+    extra:
+      `<circle cx="${x + size / 2}" cy="${y + size / 2}" r="${size * 0.68}" fill="#fff" opacity=".14"/>` +
+      standing(name, x, y, size),
+  })
+}
+
+const tiles = {
+  'earn-service': tile(716, 304, RED, 'hammer-and-wrench', 190),
+  'earn-motor': tile(358, 380, BLUE, 'motor/sora/red', 200),
+  'earn-friends': tile(358, 760, GREEN, 'busts-in-silhouette', 250),
+  'earn-checkin': tile(358, 380, PURPLE, 'calendar', 190),
+  'earn-parts': tile(716, 304, ORANGE, 'shopping-cart', 190),
+  'earn-games': tile(358, 380, NIGHT, 'video-game', 200),
+  'earn-profile': tile(358, 380, GOLD, 'identification-card', 190),
+}
+
 const badges = {
   'insurance-motor': badge(BLUE, 'shield'),
   'insurance-life': badge(GREEN, 'closed-umbrella'),
@@ -279,6 +300,7 @@ export const demoPictures = {
   ...posters,
   ...vouchers,
   ...scenes,
+  ...tiles,
   ...badges,
   ...avatars,
   ...logos,

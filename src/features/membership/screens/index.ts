@@ -1,4 +1,5 @@
 export { Benefit as MembershipBenefit } from './Benefit'
+export { KiravaPointHelp } from './KiravaPointHelp'
 export { MembershipHistoryPoint as PointHistory } from './MembershipHistoryPoint'
 export { MembershipLanding as TierMembership } from './MembershipLanding'
 export { PointHistory as PointExpired } from './PointHistory'

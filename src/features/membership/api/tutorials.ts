@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+
+const KEY = ['kiravaTutorial'] as const
+
+/** The ways to earn points. */
+export const useKiravaTutorial = () => useQuery({ queryKey: KEY, queryFn: () => FETCH.kiravaTutorialList() })
+
+/** The steps of one of them. */
+export const useTutorialStepsQuery = (id?: number) =>
+  useQuery({
+    queryKey: [...KEY, id],
+    queryFn: async () => (await FETCH.kiravaTutorialDetail({}, {}, id)).data.data,
+    enabled: id !== undefined,
+  })

@@ -1,0 +1,12 @@
+import { useRef } from 'react'
+
+/** Runs at most once in so many milliseconds; what comes in between is dropped. */
+export function useThrottle<Input extends unknown[]>(fn: (...input: Input) => void, interval: number) {
+  const last = useRef(Number.NEGATIVE_INFINITY)
+  return (...input: Input) => {
+    const now = Date.now()
+    if (now - last.current < interval) return
+    last.current = now
+    fn(...input)
+  }
+}
