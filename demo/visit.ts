@@ -1,4 +1,5 @@
-import type { visitEndpoints } from '@/data/endpoints/visit'
-import { handlers } from './define'
+import { detailHandlers } from './visitDetail'
+import { paymentHandlers } from './visitPayment'
+import { ratingHandlers } from './visitRating'
 
-export const visitHandlers = handlers<typeof visitEndpoints>({})
+export const visitHandlers = { ...detailHandlers, ...paymentHandlers, ...ratingHandlers }
