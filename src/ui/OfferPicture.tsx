@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useState } from 'react'
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { isUrl } from '@/helpers/texts'
-import { SourceImg } from '@/ui/SourceImg'
-import { appColors } from '@/ui/theme'
+import { imageList } from '@/ui/pictures'
+import { appColors, appMetrics } from '@/ui/theme'
 
 interface OfferPictureProps {
   /** A web address, or a name of the picture list. */
@@ -13,16 +14,17 @@ interface OfferPictureProps {
 
 /** The whole picture, with a blurred copy of it where it leaves its box free. */
 export function OfferPicture({ image, defaultImage = 'defaultBanner', style }: OfferPictureProps) {
-  const source = isUrl(image) ? { uri: image as string } : { name: image || defaultImage }
+  const [failed, setFailed] = useState<string>()
+  const wanted: ImageSourcePropType | undefined = isUrl(image) ? { uri: image as string } : imageList[image ?? '']
+  const source = image && image !== failed && wanted ? wanted : imageList[defaultImage]
   return (
     <View style={[styles.box, style]}>
-      <SourceImg
-        // Another address gets another try.
-        key={image}
-        {...source}
-        blured
-        withDefaultImage
-        defaultImage={defaultImage}
+      <Image source={source} resizeMode="stretch" blurRadius={appMetrics.gutter.small} alt="" style={styles.ground} />
+      <Image
+        source={source}
+        resizeMode="contain"
+        alt=""
+        onError={() => setFailed(image ?? undefined)}
         style={styles.picture}
       />
     </View>
@@ -37,6 +39,8 @@ const { newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: newSoftGray },
+  // Blurring pales the edges: they lie outside.
+  ground: { position: 'absolute', top: -16, right: -16, bottom: -16, left: -16 },
   picture: { width: '100%', height: '100%' },
   logo: { borderRadius: 100, borderWidth: 1, borderColor: newSoftGray, backgroundColor: white },
 })

@@ -67,13 +67,11 @@ export function SourceImg({
   const height = autoHeight && typeof width === 'number' && aspectRatio > 0 ? width / aspectRatio : undefined
   const size: StyleProp<ImageStyle> = [style, height !== undefined && { height }]
 
-  const onError = withDefaultImage ? () => setFallback(defaultImage || 'iconDefaultSparepart') : undefined
   if (blured && !background) {
     return (
       <ImageBackground
         {...rest}
         source={picture}
-        onError={onError}
         resizeMode="stretch"
         blurRadius={appMetrics.rounded.base}
         style={size}
@@ -83,6 +81,7 @@ export function SourceImg({
     )
   }
 
+  const onError = withDefaultImage ? () => setFallback(defaultImage || 'iconDefaultSparepart') : undefined
   if (background) {
     return (
       <ImageBackground {...rest} source={picture} onError={onError} style={size}>

@@ -34,7 +34,12 @@ export const voucherService = {
         lon: longitude ?? '',
       }),
     ),
-  getVoucherListBySubCategoryId: async (category_id: Id, sub_category_id: Id, limit: number, page: number) => ({
+  getVoucherListBySubCategoryId: async (
+    category_id: Id,
+    sub_category_id: Id | undefined,
+    limit: number,
+    page: number,
+  ) => ({
     ...(await FETCH.getVoucherByCategoryId(
       { requestName: 'voucherList' },
       { category_id, sub_category_id, limit, page },

@@ -61,7 +61,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
         if (!isAtTop() || event.deltaY >= 0) turned = Number.NaN
         else if (rested) turned = 0
         turned -= event.deltaY
-        if (turned < WHEEL_ENOUGH) return
+        if (!(turned >= WHEEL_ENOUGH)) return
         turned = Number.NaN
         refresh()
       },

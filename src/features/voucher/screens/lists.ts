@@ -1,3 +1,3 @@
 // Choosing vouchers for an order, those one holds, and the paged lists of deals.
 
-export {}
+export { VoucherGroupList, VoucherLandingList, VoucherMerchantList, VoucherRecommended } from './DealLists'

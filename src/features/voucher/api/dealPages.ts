@@ -1,0 +1,80 @@
+import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { DealRecord } from '@/data/records/voucher'
+import { voucherService } from '@/data/services/voucherService'
+
+type Id = number | string
+
+const LIMIT = 10
+
+interface Source {
+  key: readonly unknown[]
+  getPage: (page: number) => Promise<DealRecord[] | undefined>
+}
+
+/** A list of deals that comes page by page; only an empty page tells that there are no more. */
+function useDealPages({ key, getPage }: Source) {
+  const queryKey = ['dealPages', ...key]
+  const query = useInfiniteQuery({
+    queryKey,
+    queryFn: async ({ pageParam }) => (await getPage(pageParam)) ?? [],
+    initialPageParam: 1,
+    getNextPageParam: (last: DealRecord[], pages) => (last.length ? pages.length + 1 : undefined),
+  })
+  const { isFetching, isFetchingNextPage, hasNextPage } = query
+
+  return {
+    dataList: query.data?.pages.flat() ?? [],
+    canMore: hasNextPage,
+    isLoading: isFetching,
+    /** Nothing is there yet. */
+    initLoading: query.isPending,
+    moreLoading: isFetchingNextPage,
+    error: query.error,
+    onLoadMore: () => {
+      if (hasNextPage && !isFetchingNextPage) query.fetchNextPage()
+    },
+    /** Starts again with the first page. */
+    refresh: () => {
+      rodanaQueryClient.setQueryData<InfiniteData<DealRecord[], number>>(
+        queryKey,
+        (old) => old && { pages: old.pages.slice(0, 1), pageParams: old.pageParams.slice(0, 1) },
+      )
+      return query.refetch()
+    },
+  }
+}
+
+export type DealPages = ReturnType<typeof useDealPages>
+
+/** What the person may like. */
+export const useVoucherRecommended = () =>
+  useDealPages({
+    key: ['recommended'],
+    getPage: async (page) => {
+      const reply = await FETCH.getPointRecommended(
+        { requestName: 'getPointRecommended' },
+        {},
+        `?page=${page}&limit=${LIMIT}`,
+      )
+      return reply.deals?.data
+    },
+  })
+
+/** The deals of a category, or of one brand in it. */
+export const useVoucherBySubCategory = ({ categoryId = '', subCategoryId }: { categoryId?: Id; subCategoryId?: Id }) =>
+  useDealPages({
+    key: ['category', categoryId, subCategoryId],
+    getPage: async (page) =>
+      (await voucherService.getVoucherListBySubCategoryId(categoryId, subCategoryId, LIMIT, page)).data,
+  })
+
+/** The deals of one partner. */
+export const useVoucherMerchant = ({ merchantId }: { merchantId?: Id }) =>
+  useDealPages({
+    key: ['merchant', merchantId],
+    getPage: async (page) =>
+      (await FETCH.getVoucherMerchant({ requestName: 'getVoucherMerchant' }, { id: merchantId, limit: LIMIT, page }))
+        .data,
+  })

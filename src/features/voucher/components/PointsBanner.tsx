@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native'
+import { useProfile } from '@/data/queries/useProfile'
+import { PointsBand, useFreshPoints, usePointExpiredQuery } from '@/features/membership'
+import { printDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** What there is to spend on vouchers, and how much of it runs out first. */
+export function PointsBanner() {
+  const { data: profile } = useProfile({ withPoint: false })
+  const [soonest] = usePointExpiredQuery().data?.data ?? []
+  useFreshPoints()
+  return (
+    <PointsBand label="Poin kamu" point={profile?.point}>
+      {soonest ? (
+        <View style={styles.strip}>
+          <Text white size12>
+            {`${formatPrice(soonest.point, '', '-')} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
+          </Text>
+        </View>
+      ) : null}
+      <View style={styles.room} />
+    </PointsBand>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  strip: {
+    alignSelf: 'flex-start',
+    marginTop: gutter.extraSmall,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.transparentDark,
+  },
+  // The page's sheet lies over the band's end.
+  room: { height: gutter.large },
+})

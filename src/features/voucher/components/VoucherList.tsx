@@ -1,0 +1,163 @@
+import { StyleSheet, View } from 'react-native'
+import type { DealRecord } from '@/data/records/voucher'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Direction } from '@/ui/Direction'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { OfferPicture } from '@/ui/OfferPicture'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** A price in points. */
+export const PointTag = ({ point }: { point?: unknown }) => (
+  <View style={styles.tag}>
+    <Img name="iconCoinRed" style={styles.coin} />
+    <Text semibold size12 style={styles.point}>
+      {typeof point === 'number' ? `${formatPrice(point, '', '0')} Poin` : '-'}
+    </Text>
+  </View>
+)
+
+export interface VoucherItemProps {
+  /** A web address, or a name of the picture list. */
+  image?: string
+  title?: string
+  point?: unknown
+  onPress?: () => void
+}
+
+/** A deal in a list. */
+export const VoucherItem = ({ image, title, point, onPress }: VoucherItemProps) => (
+  <BaseTouch accessibilityLabel={title} onPress={onPress} style={styles.row}>
+    <OfferPicture image={image} style={styles.picture} />
+    <View style={styles.texts}>
+      <Text semibold size14 black numberOfLines={2}>
+        {title}
+      </Text>
+      <PointTag point={point} />
+    </View>
+  </BaseTouch>
+)
+
+export const VoucherSkeletons = () => (
+  <>
+    <CardWideSkeleton height={84} radius={rounded.large} />
+    <CardWideSkeleton height={84} radius={rounded.large} />
+  </>
+)
+
+export interface VoucherListItem {
+  id: number
+  title?: string
+  name?: string
+  image?: string
+  point?: number
+  data?: DealRecord
+}
+
+/** What a list draws of a deal. */
+export const toListItem = (deal: DealRecord): VoucherListItem => ({
+  id: deal.id,
+  title: deal.name,
+  image: deal.image,
+  point: deal.point,
+  data: deal,
+})
+
+export interface VoucherListProps {
+  title?: string
+  actionTitle?: string
+  onPressAction?: () => void
+  showTitle?: boolean
+  items?: VoucherListItem[]
+  loading?: boolean
+  error?: boolean
+  showReloadAction?: boolean
+  onPressReload?: () => unknown
+  onPressItem?: (value: DealRecord) => void
+  /** The items carry no deal of their own: they are handed over themselves. */
+  isNoFetch?: boolean
+}
+
+/** A short list of deals under its title. */
+export function VoucherList({ title, actionTitle, onPressAction, showTitle = true, ...list }: VoucherListProps) {
+  return (
+    <View style={styles.list}>
+      {showTitle ? (
+        <View style={styles.header}>
+          <Text bold size14 black role="heading" style={appStyles.flex1}>
+            {title}
+          </Text>
+          {actionTitle ? <Direction title={actionTitle} onPress={onPressAction} /> : null}
+        </View>
+      ) : null}
+      <Rows {...list} />
+    </View>
+  )
+}
+
+function Rows({ items = [], loading, error, isNoFetch, onPressItem, ...reload }: VoucherListProps) {
+  if (loading) return <VoucherSkeletons />
+  if (error) return <Failed {...reload} />
+  return items.map((item) => (
+    <VoucherItem
+      key={item.id}
+      image={item.image}
+      title={item.title || item.name}
+      point={item.point}
+      onPress={() => onPressItem?.((isNoFetch ? item : item.data) as DealRecord)}
+    />
+  ))
+}
+
+const Failed = ({ showReloadAction, onPressReload }: VoucherListProps) => (
+  <View style={styles.failed}>
+    <Text center size13>
+      Oops! gagal memuat data
+    </Text>
+    {showReloadAction ? (
+      <BaseTouch onPress={() => onPressReload?.()} style={styles.reload}>
+        <Img name="iconReload" style={styles.reloadIcon} />
+        <Text bold size13 main>
+          Muat Ulang
+        </Text>
+      </BaseTouch>
+    ) : null}
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { white, softGray } = appColors.collection
+const PICTURE = screenWidth / 2 - gutter.extraLarge
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, minHeight: 28 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  picture: {
+    width: PICTURE,
+    height: PICTURE * 0.5625,
+    borderTopLeftRadius: rounded.large,
+    borderBottomLeftRadius: rounded.large,
+  },
+  texts: { flex: 1, gap: gutter.extraSmall, paddingHorizontal: 12 },
+  tag: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  coin: { width: gutter.base, height: gutter.base },
+  point: { opacity: 0.7 },
+  failed: {
+    alignItems: 'center',
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+  },
+  reload: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  reloadIcon: { width: 12, height: 12 },
+})
