@@ -5,6 +5,7 @@ import { CreatePasswordModalManager, JorfReminderModalManager } from '@/shell/da
 import { TabBar } from '@/shell/dashboard/tabBar'
 import { createTabs } from '@/shell/dashboard/tabs'
 import { DynamicLinkListener } from '@/shell/links/DynamicLinkListener'
+import { FeaturePart } from '@/shell/navigation/FeatureParts'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
 
 const Tab = createTabs()
@@ -40,6 +41,7 @@ export function DashboardTabs() {
       <DynamicLinkListener />
       <CreatePasswordModalManager />
       <JorfReminderModalManager />
+      <FeaturePart route="TierMembership" name="OrvelpayWallet" />
     </ModalQueueProvider>
   )
 }

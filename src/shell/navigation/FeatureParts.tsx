@@ -20,7 +20,8 @@ export function FeatureParts() {
   return PARTS.map((part) => <FeaturePart key={part.name} {...part} />)
 }
 
-function FeaturePart({ route, name }: (typeof PARTS)[number]) {
+/** Such an export of a feature's `screens/index.ts`, as soon as its download is there. */
+export function FeaturePart({ route, name }: (typeof PARTS)[number]) {
   const feature = screensOf(route)
   const Part = useSyncExternalStore(feature.subscribe, feature.peek)?.[name]
   return Part ? (

@@ -17,7 +17,7 @@ function fetchFailurePicture() {
 }
 
 /** Where people go next from the first page. */
-const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'MyMotor', 'Inbox']
+const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'TierMembership', 'MyMotor', 'Inbox']
 
 /** What every start needs, but no first page waits for. */
 export function afterOpening() {
