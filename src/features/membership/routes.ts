@@ -1,13 +1,15 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { PaymentParams, TierDetailParams, WalletPageParams } from './params'
 
 export const membershipFeature = feature(() => import('./screens'), {
   TierMembership: screen(),
   TierMembershipOld: screen(),
   MembershipBenefit: screen(),
   PointHistory: screen(),
-  TierDetail: screen(),
-  OrvelPayContainer: screen({ internal: true }),
-  OrvelpayHistoryDetail: screen(),
+  TierLanding: screen(),
+  TierDetail: screen<TierDetailParams>(),
+  OrvelPayContainer: screen<WalletPageParams>({ internal: true }),
+  OrvelpayHistoryDetail: screen<PaymentParams>(),
   KiravaPointHelp: screen(),
   PointExpired: screen(),
   StarterTierMembership: screen(),

@@ -1,3 +1,15 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appColors, appMetrics } from '@/ui/theme'
+import { RowSkeletons } from '../components/RowSkeletons'
+import { usePull } from '../usePull'
+import { OrvelpayHistoryItem } from './OrvelpayHistoryItem'
+import { useOrvelpayQrisHistory } from './useOrvelpayQrisHistory'
+
 export interface OrvelpayHistoryProps {
   /** "pending" leaves only payments that are not decided yet. */
   status?: string
@@ -7,6 +19,60 @@ export interface OrvelpayHistoryProps {
   mainTabIndex?: number
 }
 
-export function OrvelpayHistory(_: OrvelpayHistoryProps) {
-  return null
+/** What was paid by QRIS with the linked wallet. */
+export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabIndex }: OrvelpayHistoryProps) {
+  const { data, isLoading, isFetchingNextPage, hasNextPage, error, refetch, loadMore } = useOrvelpayQrisHistory(status)
+  const pull = usePull(refetch)
+  const footer = isFetchingNextPage
+    ? 'Sedang memuat transaksi...'
+    : hasNextPage
+      ? 'Scroll untuk memuat transaksi selanjutnya'
+      : ''
+
+  return (
+    <FlatList
+      data={data}
+      keyExtractor={({ trx_num }, index) => `${trx_num.toLowerCase()}-${index}`}
+      renderItem={({ item }) => (
+        <OrvelpayHistoryItem
+          {...item}
+          onPress={() =>
+            RootNavigation.navigate('OrvelpayHistoryDetail', {
+              data: item,
+              previousScreen: currentScreen,
+              previousTabIndex: tabIndex,
+              previousMainTabIndex: mainTabIndex,
+            })
+          }
+        />
+      )}
+      refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      ListEmptyComponent={
+        error ? (
+          <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
+        ) : isLoading ? (
+          <RowSkeletons />
+        ) : (
+          <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" style={styles.empty} />
+        )
+      }
+      ListFooterComponent={
+        footer ? (
+          <Text gray size11 center>
+            {footer}
+          </Text>
+        ) : null
+      }
+      contentContainerStyle={styles.list}
+    />
+  )
 }
+
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: gutter.base, paddingBottom: gutter.extraLarge },
+  empty: { minHeight: 0, height: screenHeight * 0.6 },
+})

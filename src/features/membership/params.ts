@@ -1,0 +1,22 @@
+import type { TierPointRecord } from '@/data/records/membership'
+import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
+
+export type WalletPageParams =
+  | {
+      url?: string
+      /** The route that follows the page; else the one before it. */
+      backTo?: string
+    }
+  | undefined
+
+export type PaymentParams =
+  | {
+      data?: OrvelPayQrisTransaction
+      /** Where the list stood from which the payment was opened. */
+      previousScreen?: string
+      previousTabIndex?: number
+      previousMainTabIndex?: number
+    }
+  | undefined
+
+export type TierDetailParams = { tierLists?: TierPointRecord[] } | undefined

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { useBack } from '@/device/back'
+import { type PageState, WebPage } from '@/device/webview'
+import { isUrl } from '@/helpers/texts'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { Spinner } from '@/ui/kit/Spinner'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors } from '@/ui/theme'
+import type { WalletPageParams } from '../params'
+import { isLinkedAddress } from '../wallet/rules'
+
+const GROUND = `document.body.style.backgroundColor = '${appColors.collection.darkWhite}'`
+
+/** The wallet's own pages: one links the account, others pay. A linked account leads back by itself. */
+export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageParams>) {
+  // What the page was opened with counts.
+  const [{ url, backTo }] = useState(route.params ?? {})
+  const isLeaving = useRef(false)
+  const [turn, setTurn] = useState(0)
+  const [state, setState] = useState<'loading' | 'shown' | Error>('loading')
+
+  // The wallet may be in the middle of a payment: only the arrow leaves it.
+  useBack(() => true, useIsInFront())
+  useEffect(() => () => void rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY }), [])
+
+  const leave = (params?: object) => {
+    if (backTo) RootNavigation.navigate(backTo, params)
+    else if (navigation.canGoBack()) navigation.goBack()
+  }
+  const follow = (page: PageState) => {
+    if (isLeaving.current || !isLinkedAddress(page.url)) return
+    isLeaving.current = true
+    leave({ isSuccessBinding: true })
+  }
+  const retry = () => {
+    setState('loading')
+    setTurn(turn + 1)
+  }
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ back: true, title: 'OrvelPay', backAction: () => leave() }}>
+      {state instanceof Error ? (
+        <LoadFailed error={state} onRetry={retry} style={styles.page} />
+      ) : isUrl(url) ? (
+        <View style={styles.page}>
+          <WebPage
+            key={turn}
+            url={url}
+            script={GROUND}
+            onNavigationStateChange={follow}
+            onLoadEnd={() => setState((now) => (now === 'loading' ? 'shown' : now))}
+            onLoadError={(message) => setState(new Error(message))}
+          />
+          {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
+        </View>
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

@@ -1,0 +1,161 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
+import { orvelpayService } from '@/data/services/orvelpayService'
+import { useOrvelpayQris } from '@/device/wallet'
+import { BoldHtmlText } from '@/ui/BoldHtmlText'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { PaymentParams } from '../params'
+import { useOrvelpayCredentialQuery } from '../wallet/api'
+import { OrvelpayQris } from '../wallet/OrvelpayQris'
+import { getContentByStatus } from '../wallet/rules'
+
+/** What became of one payment. */
+export const OrvelpayHistoryDetail = (props: ScreenProps<PaymentParams>) => (
+  <OrvelpayQris>
+    <Payment {...props} />
+  </OrvelpayQris>
+)
+
+function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
+  const { data, previousScreen, previousTabIndex, previousMainTabIndex } = route.params ?? {}
+  const { transaction, isChecking, check } = useCheckedTransaction(data)
+  const { hasHomeButton } = getContentByStatus(transaction?.status)
+
+  const goBack = () => {
+    if (previousScreen !== NAVIGATION_LIST.ACTIVITY) return navigation.goBack()
+    RootNavigation.navigate(previousScreen, {
+      tabIndex: previousTabIndex || 3,
+      mainTabIndex: previousMainTabIndex || 0,
+    })
+  }
+
+  return (
+    <BaseTemplate
+      scrolling
+      navigation={navigation}
+      headerOptions={{ back: true, title: 'Transaksi QRIS Orvelpay', backAction: goBack }}
+      refreshControl
+      refreshing={isChecking}
+      onRefresh={check}
+      contentStyle={styles.page}
+      footer={
+        hasHomeButton ? (
+          <FooterBar style={styles.footer}>
+            <Button
+              full
+              text="Kembali ke Beranda"
+              disabled={isChecking}
+              onPress={() => RootNavigation.reset(NAVIGATION_LIST.DASHBOARD)}
+            />
+          </FooterBar>
+        ) : null
+      }
+    >
+      {transaction?.trx_num ? <Result {...transaction} /> : <LoadingOverlay visible />}
+    </BaseTemplate>
+  )
+}
+
+/** A payment that is not decided yet is asked about when the page opens, and whenever it is pulled. */
+function useCheckedTransaction(given?: OrvelPayQrisTransaction) {
+  const [transaction, setTransaction] = useState(given)
+  const [isChecking, setChecking] = useState(false)
+  const { checkTransaction } = useOrvelpayQris()
+  const { data: credential } = useOrvelpayCredentialQuery()
+  const hasToken = Boolean(credential?.access_token)
+  const { orvelpay_trx_id, status } = transaction ?? {}
+
+  const check = () => {
+    if (!transaction || !orvelpay_trx_id || status !== 'PENDING') return
+    setChecking(true)
+    checkTransaction(
+      orvelpay_trx_id,
+      transaction,
+      (result) => {
+        setChecking(false)
+        const next = result?.status as OrvelPayQrisTransaction['status']
+        if (next && next !== status)
+          setTransaction({
+            ...transaction,
+            status: next,
+            status_text: orvelpayService.getOrvelpayQrisStatusText(next),
+          })
+      },
+      (error) => {
+        setChecking(false)
+        defaultError(error)
+      },
+    )
+  }
+  const checkAtOnce = useEffectEvent(check)
+  useEffect(() => {
+    if (hasToken && orvelpay_trx_id && status === 'PENDING') checkAtOnce()
+  }, [hasToken, orvelpay_trx_id, status])
+
+  return { transaction, isChecking, check }
+}
+
+function Result({ status, status_text, price_text, merchant_name, timestamp }: OrvelPayQrisTransaction) {
+  const { picture, info, hasAmount, hasPayee } = getContentByStatus(status)
+  return (
+    <>
+      {picture ? <Img name={picture} resizeMode="contain" style={styles.picture} /> : null}
+      <Text bold size16 black center role="heading" aria-level={2}>
+        {status_text}
+      </Text>
+      {hasAmount ? (
+        <Text bold size24 black>
+          {price_text}
+        </Text>
+      ) : null}
+      {info ? <BoldHtmlText size12 center html={info} textStyle={styles.info} /> : null}
+      {hasPayee ? (
+        <View style={styles.payee}>
+          <Text size11>Pembayaran ke</Text>
+          <Text bold size18 black center>
+            {merchant_name}
+          </Text>
+          <View style={styles.line} />
+          <Text size12>{timestamp}</Text>
+        </View>
+      ) : null}
+    </>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { gray, softblack, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', gap: gutter.small, padding: gutter.large },
+  picture: { width: screenWidth / 2, height: screenWidth / 2 },
+  info: { fontSize: 12, lineHeight: 20, textAlign: 'center', color: softblack },
+  payee: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    marginTop: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: verySoftGray,
+  },
+  line: {
+    alignSelf: 'stretch',
+    marginVertical: gutter.small,
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: gray,
+  },
+  footer: { padding: gutter.base },
+})

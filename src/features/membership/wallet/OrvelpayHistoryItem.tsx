@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
+import { OrvelpayQrisTrxStatusEnum } from '@/data/services/orvelpayService'
+import { buildConfig } from '@/device/build'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+type Texts = Pick<OrvelPayQrisTransaction, 'timestamp' | 'merchant_name' | 'price_text' | 'status_text'>
+
+const { darkBlack, green_v2, orange_v2, red, white } = appColors.collection
+const { Success, Pending, Failed, Forbidden } = OrvelpayQrisTrxStatusEnum
+const COLOURS = new Map<string | undefined, string>([
+  [Success, green_v2],
+  [Pending, orange_v2],
+  [Failed, red],
+  [Forbidden, red],
+])
+
+/** One payment: when, to whom, how much, and what became of it. */
+export const OrvelpayHistoryItem = ({
+  timestamp,
+  merchant_name,
+  price_text,
+  status_text,
+  onPress,
+}: Texts & { onPress: () => void }) => (
+  <BaseTouch onPress={onPress} style={styles.card}>
+    <View style={[styles.row, styles.head]}>
+      <Text size12 style={appStyles.flex1}>
+        {timestamp}
+      </Text>
+      <SvgIcon name="chevron_right" size={16} />
+    </View>
+    <View style={styles.row}>
+      <Text bold size14 black numberOfLines={1} style={appStyles.flex1}>
+        {merchant_name}
+      </Text>
+      <Text bold size14 black>
+        {price_text}
+      </Text>
+    </View>
+    <Text size12>
+      <Text bold size12 style={{ color: COLOURS.get(status_text) ?? darkBlack }}>
+        {status_text}
+      </Text>
+      {` via ${buildConfig.AppName}`}
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.extraSmall,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { ...appStyles.borderBottomSoft, marginBottom: 8, paddingBottom: 12 },
+})
