@@ -1,20 +1,21 @@
 import { useIsFetching } from '@tanstack/react-query'
-import { useState } from 'react'
+import { type ComponentType, createElement, useState } from 'react'
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { useAppSelector } from '@/data/store'
 import { LocationPicker } from '@/features/location'
-import { MyMotorSection } from '@/features/motor'
+import { useMotorAPI } from '@/features/motor'
 import { appColors, appMetrics } from '@/ui/theme'
-import { FloatingCard } from '../components/FloatingCard'
 import { HomeHeader, OVERLAP } from '../components/HomeHeader'
-import { SearchButton, Shortcuts } from '../components/Shortcuts'
+import { useDashboard } from '../dashboard/useDashboard'
 
 /** The first page of whoever is signed in. */
 export function Landing() {
   const kept = useAppSelector(({ userFlow }) => userFlow.profile)
   const { data: profile = kept ?? undefined } = useProfile({ withPoint: false })
+  const { sectionComponents, LAYOUT_A, LAYOUT_B } = useDashboard()
+  const isOwner = useMotorAPI().data.length > 0
   const isFetching = useIsFetching({ queryKey: ['dashboard'] }) > 0
   const [pulled, setPulled] = useState(false)
   if (pulled && !isFetching) setPulled(false)
@@ -32,10 +33,9 @@ export function Landing() {
       >
         <HomeHeader name={profile?.name} />
         <View style={styles.sections}>
-          <FloatingCard profile={profile} />
-          <SearchButton />
-          <Shortcuts />
-          <MyMotorSection />
+          {(isOwner ? LAYOUT_B : LAYOUT_A).map(({ key, props }) =>
+            createElement(sectionComponents[key] as ComponentType<object>, { key, ...props }),
+          )}
         </View>
       </ScrollView>
       <LocationPicker.Sheet />

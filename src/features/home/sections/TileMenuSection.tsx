@@ -3,8 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 
 const shortcuts = [
   { label: 'Booking Servis', picture: 'emptyServices', route: 'Services' },
@@ -13,15 +12,8 @@ const shortcuts = [
   { label: 'Apparel', picture: 'catalogApparel', route: 'ApparelAccessories' },
 ]
 
-export const SearchButton = () => (
-  <BaseTouch style={styles.search} onPress={() => RootNavigation.navigate('SearchInApps')}>
-    <SvgIcon name="iconSearch" />
-    <Text style={styles.searchText}>Cari "servis gratis"</Text>
-  </BaseTouch>
-)
-
 /** What most people come for, one tap away. */
-export const Shortcuts = () => (
+export const TileMenuSection = (_props: { tourKey?: string }) => (
   <View style={styles.row}>
     {shortcuts.map(({ label, picture, route }) => (
       <BaseTouch key={route} style={styles.tile} onPress={() => RootNavigation.navigate(route)}>
@@ -35,19 +27,6 @@ export const Shortcuts = () => (
 )
 
 const styles = StyleSheet.create({
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 44,
-    marginHorizontal: appMetrics.gutter.base,
-    paddingHorizontal: 14,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: appColors.collection.newSoftGray,
-    backgroundColor: appColors.collection.white,
-  },
-  searchText: { fontSize: 14, color: appColors.collection.softblack },
   row: { flexDirection: 'row', paddingHorizontal: appMetrics.gutter.small },
   tile: { flex: 1, alignItems: 'center', gap: 6 },
   picture: { width: 52, height: 52 },

@@ -3,7 +3,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { ProfileRecord } from '@/data/records/profile'
+import { useProfile } from '@/data/queries/useProfile'
+
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -21,8 +22,9 @@ const GRADIENTS: Record<string, typeof starterGradient> = {
 }
 
 /** Where the person stands in the loyalty programme, and the shortest ways on from there. */
-export function FloatingCard({ profile }: { profile?: ProfileRecord }) {
+export function FloatingCardSection() {
   const { loyalty_v2_feature, qtrust } = useMdConfig()
+  const { data: profile } = useProfile({ withPoint: false })
   const { tier_name: tier = 'Starter', kirava_point: points } = profile?.user_loyalty ?? {}
   const openTier = () =>
     RootNavigation.navigate(normalizeBoolean(loyalty_v2_feature) ? 'TierMembership' : 'TierMembershipOld')

@@ -1,0 +1,21 @@
+import { useDashboardState } from '@/data/dashboard'
+import { useTourGuideController } from '@/ui/tour/useTourGuideController'
+import { LAYOUT_A, LAYOUT_B, sectionComponents } from './sections'
+import { TOUR_KEY } from './tour'
+
+export { TOUR_KEY }
+
+/** What the home page is made of, and the controls of its tour. A section that needs to know of focus or tour reads `useDashboardState`. */
+export function useDashboard() {
+  const state = useDashboardState()
+  const { canStart, start, eventEmitter } = useTourGuideController(TOUR_KEY)
+  return {
+    ...state,
+    tourCanStart: canStart,
+    tourStart: start,
+    tourEventEmitter: eventEmitter,
+    sectionComponents,
+    LAYOUT_A,
+    LAYOUT_B,
+  }
+}

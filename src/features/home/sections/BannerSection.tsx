@@ -1,0 +1,2 @@
+/** Banners of the dealer network. */
+export const BannerSection = () => null

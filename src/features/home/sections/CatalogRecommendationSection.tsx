@@ -1,0 +1,2 @@
+/** Products of all kinds that suit the person. */
+export const CatalogRecommendationSection = () => null

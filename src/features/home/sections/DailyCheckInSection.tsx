@@ -1,0 +1,2 @@
+/** Today's step of the daily check-in, to be claimed. */
+export const DailyCheckInSection = () => null

@@ -1,0 +1,2 @@
+/** Events to come. */
+export const EventBannerSection = () => null

@@ -1,0 +1,2 @@
+/** What is cheap for a while: parts and vouchers. */
+export const FlashSaleSection = () => null

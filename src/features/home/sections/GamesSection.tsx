@@ -1,0 +1,2 @@
+/** The floating button of the games. */
+export const GamesSection = () => null

@@ -1,0 +1,2 @@
+/** Tells in a slim strip where the person is. */
+export const LocationPickerSection = () => null

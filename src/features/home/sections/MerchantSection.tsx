@@ -1,0 +1,2 @@
+/** Merchants nearby with offers for members. */
+export const MerchantSection = () => null

@@ -1,0 +1,2 @@
+/** Leads to the personality quiz. */
+export const PersonalityQuizSection = () => null

@@ -1,0 +1,2 @@
+/** What waits for the person now. */
+export const QuickAccessSection = () => null

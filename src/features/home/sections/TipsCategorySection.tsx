@@ -1,0 +1,2 @@
+/** Leads to the tips. */
+export const TipsCategorySection = () => null
