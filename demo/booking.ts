@@ -1,3 +1,4 @@
+import './bookingButtons'
 import { claimHandlers } from './bookingClaims'
 import { formHandlers } from './bookingForm'
 import { orderHandlers } from './bookingOrder'

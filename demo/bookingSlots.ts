@@ -1,7 +1,7 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
 import { openBookings } from './bookingState'
-import { dayIn, timeNow, weekday } from './days'
+import { closedBecause, dayIn, timeNow, weekday } from './days'
 import { refuse } from './define'
 import type { Point } from './network'
 import { weekOf } from './networkDetails'
@@ -9,22 +9,6 @@ import { weekOf } from './networkDetails'
 /** Nobody can come sooner than this, in minutes. */
 const AHEAD = 30
 const FURTHEST = 186
-
-const HOLIDAYS: Record<string, string> = {
-  '01-01': 'Tahun Baru',
-  '05-01': 'Hari Buruh',
-  '06-01': 'Hari Lahir Pancasila',
-  '08-17': 'Hari Kemerdekaan',
-  '12-25': 'Hari Natal',
-}
-
-/** Why a workshop is closed on a day. */
-function closedBecause(day: string): string | undefined {
-  const holiday = HOLIDAYS[day.slice(5)]
-  if (holiday) return `libur ${holiday}`
-  const tomorrow = new Date(Date.parse(day) + 86_400_000).toISOString()
-  return tomorrow.slice(8, 10) === '01' ? 'stock opname akhir bulan' : undefined
-}
 
 /** Other people's bookings: the same number each time somebody looks. */
 const others = (text: string, most: number) => {

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
-import { dayIn, secondsSince } from './days'
+import { dayIn, openDayIn, secondsSince } from './days'
 import { refuse } from './define'
 import { MOTORS, type Motor } from './garage'
 import { type Point, pointOf } from './network'
@@ -120,7 +120,7 @@ part('bookings', () => {
       code: 'RDN7K2',
       motor: MOTORS.budisSora,
       torve: workshop(CPP),
-      day: dayIn(2),
+      day: openDayIn(2),
       time: '10:00',
       services: [1, 2, 21],
       issue: 'Rem depan berbunyi',

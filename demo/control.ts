@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { type Context, Hono } from 'hono'
 import encodeQR from 'qr'
 import { endpoints } from '@/data/endpoints'
+import { allActions, runAction } from './actions'
 import { APP_URL } from './addresses'
 import { chatServer } from './chat'
 import { type Fields, isRecord, phone, text } from './checks'
@@ -67,6 +68,7 @@ control.get('/state', (c) =>
     waitingSms: waitingSms(),
     faults: Object.fromEntries(state.faults),
     hints: allHints(),
+    actions: allActions(),
     operations: Object.keys(endpoints).sort(),
   }),
 )
@@ -104,6 +106,13 @@ control.post('/expire', (c) => {
 control.post('/sms', async (c) => {
   const body = await fieldsOf(c)
   return c.json({ status: receiveSms(phone(body.from), text(body.text)) ? 1 : 0 })
+})
+
+/** Presses one of the buttons that features add to the demo page. */
+control.post('/act', async (c) => {
+  const { group, title, action } = await fieldsOf(c)
+  if (runAction(text(group), text(title), text(action))) return done(c)
+  return c.json({ status: 0, msg: 'That is not possible any more' }, 404)
 })
 
 const FAULTS: unknown[] = ['fail', 'hang', 'slow'] satisfies Fault[]

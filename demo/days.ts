@@ -13,3 +13,25 @@ export const isDay = (value: unknown): value is string =>
 export const weekday = (day: string) => (new Date(day).getUTCDay() + 6) % 7
 
 export const secondsSince = (moment: string) => (Date.now() - Date.parse(moment)) / 1000
+
+const HOLIDAYS: Record<string, string> = {
+  '01-01': 'Tahun Baru',
+  '05-01': 'Hari Buruh',
+  '06-01': 'Hari Lahir Pancasila',
+  '08-17': 'Hari Kemerdekaan',
+  '12-25': 'Hari Natal',
+}
+
+/** Why the workshops are closed on a day. */
+export function closedBecause(day: string): string | undefined {
+  const holiday = HOLIDAYS[day.slice(5)]
+  if (holiday) return `libur ${holiday}`
+  const tomorrow = new Date(Date.parse(day) + 86_400_000).toISOString()
+  return tomorrow.slice(8, 10) === '01' ? 'stock opname akhir bulan' : undefined
+}
+
+/** The first day from then on on which the workshops work. */
+export function openDayIn(days: number): string {
+  const day = dayIn(days)
+  return closedBecause(day) ? openDayIn(days + 1) : day
+}

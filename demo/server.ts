@@ -5,6 +5,7 @@ import { serve } from '@hono/node-server'
 import { Hono } from 'hono'
 import { WebSocketServer } from 'ws'
 import { app } from './app'
+import { letTimePass } from './bookingState'
 import { restoreSessions, sessionsToKeep } from './people'
 import { webBuild } from './webBuild'
 
@@ -27,6 +28,9 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
     writeFileSync(kept, JSON.stringify(sessionsToKeep()), { mode: 0o600 })
     process.exit()
   })
+
+// Workshops go on with their work while nobody asks.
+setInterval(letTimePass, 5000)
 
 const web = process.env.WEB_BUILD
 
