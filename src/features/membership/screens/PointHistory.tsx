@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Text } from '@/ui/kit/Text'
@@ -8,7 +9,6 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { usePointExpiredQuery } from '../api/points'
 import { ExpiringRow } from '../components/ExpiringRow'
 import { RowSkeletons } from '../components/RowSkeletons'
-import { usePull } from '../usePull'
 
 /** Which points run out when. */
 export function PointHistory() {

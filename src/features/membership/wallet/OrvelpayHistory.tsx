@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { RootNavigation } from '@/data/navigation/root'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
@@ -6,7 +7,6 @@ import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appColors, appMetrics } from '@/ui/theme'
 import { RowSkeletons } from '../components/RowSkeletons'
-import { usePull } from '../usePull'
 import { OrvelpayHistoryItem } from './OrvelpayHistoryItem'
 import { useOrvelpayQrisHistory } from './useOrvelpayQrisHistory'
 
