@@ -67,6 +67,7 @@ try {
     await ready()
   }
   if (route) await page.evaluate(([name, given]) => globalThis.rodana.open(name, given), [route, JSON.parse(params)])
+  await page.waitForFunction(() => !document.getElementById('splash'), null, { timeout: 30_000 })
   await page.waitForTimeout(1200)
   for (const step of steps) await doStep(step)
   await page.waitForTimeout(300)
