@@ -81,13 +81,13 @@ const open = async (width) => {
   await page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
   return page
 }
-const show = async (page, title, route, params) => {
+const show = async (page, title, route, params, patience = 2000) => {
   await page.evaluate(([name, given]) => globalThis.rodana.open(name, given), [route, params])
   // Whole pages have titles of their own.
   await page
-    .getByText(title, { exact: true })
-    .first()
-    .waitFor({ timeout: 15_000 })
+    .getByRole('heading', { name: title, exact: true })
+    .last()
+    .waitFor({ timeout: patience })
     .catch(() => {})
   await page.waitForTimeout(900)
 }
@@ -97,7 +97,7 @@ for (const width of widths) {
   const page = await open(width)
   let types = wanted
   if (!types.length) {
-    await show(page, 'Component collection List', 'ComponentColection', {})
+    await show(page, 'Component collection List', 'ComponentColection', {}, 30_000)
     types = await page.evaluate(() => [...document.body.textContent.matchAll(/<(\w+)>/g)].map(([, type]) => type))
   }
   for (const type of types) {

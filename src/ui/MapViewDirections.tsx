@@ -38,6 +38,8 @@ export interface MapViewDirectionsProps {
   onError?: (reason?: unknown) => void
   strokeWidth?: number
   strokeColor?: string
+  /** Accepted for older callers: the stops keep their order. */
+  optimizeWaypoints?: boolean
 }
 
 interface Answer {

@@ -70,8 +70,14 @@ const Sections = () => (
 const Tips = () => (
   <View style={{ minHeight: 400, gap: 16 }}>
     <ButtonTipsTrick />
-    <View style={{ flexDirection: 'row', gap: 16 }}>
-      <ButtonIcon iconName="bell" hasNotif style={{ borderRadius: 22 }} accessibilityLabel="Kotak masuk" />
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+      <ButtonIcon
+        iconName="bell"
+        hasNotif
+        backgroundColor="#c12127"
+        style={{ borderRadius: 22 }}
+        accessibilityLabel="Kotak masuk"
+      />
       <ButtonIcon text="Sambungkan ke" subText="Facebook" backgroundColor="#3B5998" style={{ padding: 8 }} />
       <ButtonIcon text="Sambungkan ke" subText="Google" disabled backgroundColor="#DB4437" style={{ padding: 8 }} />
     </View>

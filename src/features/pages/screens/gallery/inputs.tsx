@@ -150,7 +150,7 @@ const OtpPage: PageSample = () => {
       pageConfig={{ title: 'Verifikasi', subTitle: 'Masukkan Kode OTP' }}
       otpConfig={{
         iconName: 'img-sms-otp',
-        text: 'Kode telah dikirim melalui SMS ke 0812-••••-7890',
+        text: 'Kode telah dikirim melalui SMS ke 0812‑••••‑7890',
         enableCountdown: true,
         type: 'OTP',
         resendText: 'Kirim ulang kode',
