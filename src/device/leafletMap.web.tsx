@@ -43,6 +43,8 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
   const { lines, within } = useMapLines(props.lines)
   const host = useRef<HTMLDivElement>(null)
   const [map, setMap] = useState<L.Map>()
+  /** Already there when the map says that it is ready. */
+  const live = useRef<L.Map>(undefined)
   const [own, setOwn] = useState<Coordinate>()
 
   const opened = useEffectEvent((created: L.Map) => {
@@ -71,9 +73,11 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
     created.on('click', ({ latlng }) => pressed(latlng))
     const resized = new ResizeObserver(() => created.invalidateSize({ animate: false, pan: false }))
     resized.observe(host.current)
+    live.current = created
     setMap(created)
     opened(created)
     return () => {
+      live.current = undefined
       resized.disconnect()
       created.remove()
     }
@@ -116,17 +120,13 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
     }
   }, [showsOwn])
 
-  useImperativeHandle(
-    ref,
-    () => ({
-      animateToRegion: (next, milliseconds = 1000) => map && move(map, boundsOf(next), milliseconds),
-      fitToCoordinates: (points, padding = 48) => {
-        const around = regionAround(points, 1)
-        if (map && around) map.fitBounds(boundsOf(around), { padding: [padding, padding] })
-      },
-    }),
-    [map],
-  )
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (next, milliseconds = 1000) => live.current && move(live.current, boundsOf(next), milliseconds),
+    fitToCoordinates: (points, padding = 48) => {
+      const around = regionAround(points, 1)
+      if (around) live.current?.fitBounds(boundsOf(around), { padding: [padding, padding] })
+    },
+  }))
 
   return (
     <View
