@@ -67,7 +67,8 @@ export function listed(point: Point, distance?: number): TorveRecord {
     name: point.name,
     address: point.address,
     city_name: point.city.name,
-    city_code: point.city.code,
+    // The app writes it after the city.
+    city_code: point.city.province.name,
     // Some of the network's databases write their numbers the Indonesian way.
     latitude: point.kind === 'dealer' ? String(point.latitude).replace('.', ',') : point.latitude,
     longitude: point.kind === 'dealer' ? String(point.longitude).replace('.', ',') : point.longitude,

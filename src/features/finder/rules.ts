@@ -1,6 +1,6 @@
 import type { TorveRecord } from '@/data/records/torve'
 import type { Coordinate, Region } from '@/device/map'
-import { getDay } from '@/helpers/dates'
+import { getDay, getDayByIndex } from '@/helpers/dates'
 import { type Amount, normalizeLatLng } from '@/helpers/numbers'
 import { getDistanceFromLatLonInKm, middlePoint, toRad } from '@/helpers/places'
 
@@ -54,3 +54,70 @@ export function regionAbove(point: Coordinate, span: Span, { width, height, cove
   )
   return { ...span, latitude: point.latitude - (covered / 2) * perPoint, longitude: point.longitude }
 }
+
+const KILOMETRES_PER_DEGREE = 111
+/** So many of the nearest places are worth seeing at first. */
+const FIRST_SIGHT = 4
+
+/** How much of the map shows the person with the nearest places around. */
+export function overviewOf(user: Coordinate, places: Located[]): Span {
+  const distances = places.flatMap((place) => {
+    const point = coordinateOf(place)
+    return point ? [kilometresBetween(user, point)] : []
+  })
+  const reach =
+    distances
+      .sort((one, other) => one - other)
+      .slice(0, FIRST_SIGHT)
+      .at(-1) ?? 0
+  const span = Math.min(Math.max((2.3 * reach) / KILOMETRES_PER_DEGREE, 0.03), 0.6)
+  return { latitudeDelta: span, longitudeDelta: span }
+}
+
+/** Whoever moves the map away from their own position wants to see more places. */
+export function wantsMore(user?: Coordinate, before?: Coordinate, now?: Coordinate): boolean {
+  if (!user || !before || !now) return false
+  return kilometresBetween(user, now) - kilometresBetween(before, now) > 1
+}
+
+export type Star = 'iconStarActive' | 'iconStarHalf' | 'iconStar'
+
+/** A full star for every whole point, half a one for any fraction, and empty ones up to five. */
+export function starsOf(rating: number): Star[] {
+  const full = Math.max(0, Math.trunc(rating))
+  const stars: Star[] = Array.from({ length: full }, () => 'iconStarActive')
+  if (rating > full) stars.push('iconStarHalf')
+  while (stars.length < 5) stars.push('iconStar')
+  return stars
+}
+
+/** The figures of a rating: lists carry them themselves, details one level down. */
+export const ratingOf = ({ rating }: TorveRecord) => rating?.data ?? rating ?? undefined
+
+type DayHours = [day: string, hours: string]
+
+/** The weeks of a place: a dealer's first, then the workshop's. */
+export function weeksOf({ tags, schedule, dealerSchedule }: TorveRecord): { title?: string; rows: DayHours[] }[] {
+  const isRole = (role: string) => typeof tags === 'string' && tags.includes(role)
+  const dealer = (dealerSchedule?.data ?? []).map(({ day = '', time = '' }): DayHours => [day, time])
+  const workshop = (schedule?.data ?? []).map(
+    ({ day, open_hour, closed_hour }): DayHours => [getDayByIndex(day), `${open_hour} - ${closed_hour}`],
+  )
+  return [
+    { title: dealerSchedule?.title, rows: isRole('1') ? dealer : [] },
+    { title: schedule?.title, rows: isRole('2') ? workshop : [] },
+  ].filter(({ rows }) => rows.length)
+}
+
+/** The hours of an electric place, for the week and for its end. */
+export function electricHours(place: TorveRecord): DayHours[] {
+  if (place['24_hours']) return [['Senin - Minggu', '24 Jam']]
+  const { weekday_open, weekday_close, weekend_open, weekend_close } = place
+  return [
+    ...(weekday_open && weekday_close ? [['Senin - Jumat', `${weekday_open} - ${weekday_close}`] as DayHours] : []),
+    ...(weekend_open && weekend_close ? [['Sabtu - Minggu', `${weekend_open} - ${weekend_close}`] as DayHours] : []),
+  ]
+}
+
+/** A flag that may come as a number in a text. */
+export const isSet = (flag: unknown) => Boolean(typeof flag === 'string' ? Number(flag) : flag)

@@ -28,6 +28,9 @@ const { windowHeight: height, windowWidth: width } = appMetrics
 /** What every map of the finder can do: know where the person is, go to a place, show the way there. */
 export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMapOptions = {}) {
   const ref = useRef<MapHandle>(null)
+  /** Where the map is to go once it is there. */
+  const waiting = useRef<Region>(undefined)
+  const isReady = useRef(false)
   const { location: home } = useMdConfig()
   const start: Region = {
     ...(coordinateOf(home) ?? { latitude: -6.1754, longitude: 106.8272 }),
@@ -48,11 +51,21 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
     if (latitude && longitude) located({ latitude, longitude })
   }, [latitude, longitude])
 
+  const move = (region: Region, milliseconds: number) => {
+    if (isReady.current) ref.current?.animateToRegion(region, milliseconds)
+    else waiting.current = region
+  }
+  const ready = () => {
+    isReady.current = true
+    if (waiting.current) ref.current?.animateToRegion(waiting.current, 0)
+    waiting.current = undefined
+  }
+
   /** `covered` is what a sheet hides of the map at the bottom. */
   const centreOn = (place?: TorveRecord | Coordinate | null, span: Span = NEAR, covered = 0, milliseconds = 2000) => {
     const point = coordinateOf(place)
     if (!point) return
-    ref.current?.animateToRegion(regionAbove(point, span, { width, height, covered, maxZoom }), milliseconds)
+    move(regionAbove(point, span, { width, height, covered, maxZoom }), milliseconds)
   }
 
   /** Draws the way to a place and shows both its ends. */
@@ -60,7 +73,7 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
     setDestination(place)
     if (!user) return
     const end = coordinateOf(place)
-    if (end) ref.current?.animateToRegion(regionBetween(user, end), 1000)
+    if (end) move(regionBetween(user, end), 1000)
     else if (events.onUnreachable) events.onUnreachable()
     else alert('Terjadi kesalahan')
   }
@@ -77,6 +90,11 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
 
   return {
     ref,
+    ready,
+    /** The map was taken away; it will be drawn anew. */
+    gone: () => {
+      isReady.current = false
+    },
     minZoom,
     maxZoom,
     start,

@@ -13,6 +13,9 @@ import { FormPageContext } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
 
+/** What a ref to a field gives. */
+export type InputField = TextInput
+
 export interface KitInputProps extends TextInputProps {
   style?: StyleProp<TextStyle>
   ref?: Ref<TextInput>

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
 import type { TorveRecord } from '@/data/records/torve'
 import { userAction } from '@/data/store/actions'
@@ -39,6 +40,8 @@ interface FinderMapProps {
 export function FinderMap({ map, markers, onRest, onPress }: FinderMapProps) {
   const { user, destination } = map
   const end = coordinateOf(destination)
+  const leave = useEffectEvent(map.gone)
+  useEffect(() => () => leave(), [])
   const tell = ({ indoDistance, indoDuration }: RouteResult) =>
     showToast({
       text: `Jarak dari lokasi anda ke ${destination?.name} +/- ${indoDistance.text} dan waktu tempuh kurang lebih ${indoDuration.text}`,
@@ -53,6 +56,7 @@ export function FinderMap({ map, markers, onRest, onPress }: FinderMapProps) {
       minZoomLevel={map.minZoom}
       maxZoomLevel={map.maxZoom}
       showsUserLocation
+      onReady={map.ready}
       markers={markers}
       onPress={onPress}
       onRegionChangeComplete={(region) => {

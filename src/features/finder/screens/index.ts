@@ -1,1 +1,1 @@
-export {}
+export { Find } from './Find'

@@ -1,0 +1,148 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { EvPointCategory, TorveRecord } from '@/data/records/torve'
+import buildConfig from '@/device/build'
+import type { Coordinate } from '@/device/map'
+import { TypeCategory } from '@/helpers/enums'
+import { type FinderTab, isElectric, isGas, TABS } from './tabs'
+
+const QUIET = { showAlertWhenError: false, showLoading: false, saveToredux: false }
+const FIVE_MINUTES = 300_000
+const SEARCH_LIMIT = 12
+
+/** Which places are wanted. */
+export interface Choice {
+  tab: FinderTab
+  /** The chosen chip; `TypeCategory.ALL` for none. */
+  category: string
+  /** The chosen kinds of electric places. */
+  electric: EvPointCategory[]
+  around?: Coordinate
+}
+
+interface Page {
+  keywords?: string
+  limit: number
+  page: number
+}
+
+async function askPlaces({ tab, category, electric, around }: Choice, { keywords = '', limit, page }: Page) {
+  const appId = buildConfig.ApplicationId
+  const [lat, long] = [around?.latitude ?? null, around?.longitude ?? null]
+  const common = { appId, keywords, limit, page, lat }
+  if (isGas(tab)) return FETCH.requestGasStation({ requestName: `data${tab.dataName}`, ...QUIET }, { ...common, long })
+  if (isElectric(tab)) {
+    const wanted = { ...common, long, category: electric.map(({ id }) => id) }
+    return FETCH.requestQelevLocation({ requestName: tab.dataName, ...QUIET }, wanted)
+  }
+  return FETCH.findNetwork(
+    { requestName: `data${tab.dataName}`, ...QUIET },
+    { ...common, lon: long, type: tab.type ?? null, category: category === TypeCategory.ALL ? null : category },
+  )
+}
+
+const PLACES = 'finderPlaces'
+
+/** One list for every choice, so that no answer can end up in another one's place. */
+const keyOf = ({ tab, category, electric, around }: Choice) => [
+  PLACES,
+  tab.dataName,
+  isElectric(tab) ? electric.map(({ id }) => id) : category,
+  around,
+]
+
+const placesOf = (choice: Choice) => ({
+  queryKey: keyOf(choice),
+  queryFn: async ({ pageParam }: { pageParam: number }): Promise<TorveRecord[]> =>
+    (await askPlaces(choice, { limit: choice.tab.limit, page: pageParam })).data ?? [],
+  initialPageParam: 1,
+  getNextPageParam: (last: TorveRecord[], pages: TorveRecord[][]) =>
+    last.length < choice.tab.limit ? undefined : pages.length + 1,
+  staleTime: FIVE_MINUTES,
+})
+
+/** The places of a choice, page by page. While those around a new position load, the old ones stay. */
+export function usePlacesQuery(choice: Choice) {
+  const [, kind, chosen] = keyOf(choice)
+  const isSameChoice = (key: readonly unknown[] = []) =>
+    key[1] === kind && JSON.stringify(key[2]) === JSON.stringify(chosen)
+  const query = useInfiniteQuery({
+    ...placesOf(choice),
+    placeholderData: (previous, from) => (isSameChoice(from?.queryKey) ? previous : undefined),
+  })
+  const more = () => {
+    if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
+  }
+  return { ...query, places: query.data?.pages.flat(), more }
+}
+
+/** Has the first places of every kind at hand before somebody asks for them. */
+export const fetchPlacesAhead = (around?: Coordinate) =>
+  TABS.map((tab) =>
+    rodanaQueryClient.prefetchInfiniteQuery(placesOf({ tab, around, category: TypeCategory.ALL, electric: [] })),
+  )
+
+/** The backend's answer to a search text. */
+export const usePlaceSearchQuery = (choice: Choice, keywords: string) =>
+  useQuery({
+    queryKey: [...keyOf(choice), { keywords }],
+    queryFn: async (): Promise<TorveRecord[]> =>
+      (await askPlaces(choice, { keywords, limit: SEARCH_LIMIT, page: 1 })).data ?? [],
+    enabled: Boolean(keywords),
+  })
+
+export const useElectricCategoriesQuery = (enabled: boolean) =>
+  useQuery({
+    queryKey: ['qelevCategories'],
+    queryFn: async () => (await FETCH.requestQelCategories({ requestName: 'qelevCategories', ...QUIET })).data ?? [],
+    staleTime: FIVE_MINUTES,
+    enabled,
+  })
+
+/** Everything about one place. */
+export const usePlaceQuery = (id?: number | string) =>
+  useQuery({
+    queryKey: ['torveDetail', id],
+    queryFn: async () =>
+      (await FETCH.findNetworkDetail({ requestName: 'torveDetail' }, { lat: null, lon: null, workshop_id: id })).data,
+    enabled: id !== undefined,
+    retry: false,
+  })
+
+/** Whom a workshop is picked for. */
+export interface PickQuestion {
+  isTestRide: boolean
+  booking_type: number
+  motor_id: number | string | null
+  torve_code: (string | number)[] | null
+  variant_id: number | string | null
+  around: Coordinate
+}
+
+const PICK = { requestName: 'torveList', showLoading: true, saveToredux: true, showAlertWhenError: false }
+
+export const usePickableQuery = (question: PickQuestion) =>
+  useQuery({
+    queryKey: ['torveList', question],
+    queryFn: async (): Promise<TorveRecord[]> => {
+      const { isTestRide, booking_type, motor_id, torve_code, variant_id, around } = question
+      const place = { lat: around.latitude, lon: around.longitude, appId: buildConfig.ApplicationId }
+      const reply = isTestRide
+        ? await FETCH.findNetworkRidingTest(PICK, { ...place, keywords: null, type: null, variant_id })
+        : await FETCH.getTorve(PICK, { ...place, booking_type, motor_id, torve_code })
+      return reply.data ?? []
+    },
+  })
+
+/** Fails when the workshop is too far from the person's home. */
+export const checkDistance = (torve: TorveRecord, home: Coordinate) =>
+  FETCH.checkRadiusTorveLoc(
+    { requestName: 'checkRadiusTorve', saveToredux: false, showLoading: true, loadingType: 'block' },
+    {
+      torve_lat: torve.latitude,
+      torve_long: torve.longitude,
+      user_lat: home.latitude,
+      user_long: home.longitude,
+    },
+  )

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface MapNoticeProps {
+  text: string
+  action: string
+  onPress: () => unknown
+  bottom: number
+}
+
+/** Says over the map what is wrong, and offers to mend it. */
+export const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
+  <View role="status" style={[styles.card, { bottom }]}>
+    <Text size12 black style={styles.text}>
+      {text}
+    </Text>
+    <BaseTouch onPress={onPress} style={styles.action}>
+      <Text semibold size12 main>
+        {action}
+      </Text>
+    </BaseTouch>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    left: gutter.base,
+    // The button that finds the person stands beside it.
+    right: gutter.base + 46 + 12,
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
+  },
+  text: { flex: 1, paddingVertical: gutter.small },
+  action: { minHeight: 46, justifyContent: 'center', paddingHorizontal: gutter.base },
+})

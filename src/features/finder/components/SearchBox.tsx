@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Input, type KitInputProps } from '@/ui/kit/Input'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+interface SearchFrameProps {
+  /** Goes back, or closes what lies open; without it the button is `left`. */
+  onBack?: () => void
+  left?: ReactNode
+  children: ReactNode
+}
+
+/** The white box at the head of every finder page. */
+export const SearchFrame = ({ onBack, left, children }: SearchFrameProps) => (
+  <View style={styles.box}>
+    {onBack ? (
+      <BaseTouch accessibilityLabel="Kembali" onPress={onBack} style={styles.button}>
+        <Img name="arrowLeft" style={styles.arrow} />
+      </BaseTouch>
+    ) : (
+      left
+    )}
+    {children}
+  </View>
+)
+
+interface SearchBoxProps extends Omit<SearchFrameProps, 'children'>, KitInputProps {
+  onClear?: () => void
+}
+
+/** The box with a field in it, and a button that clears the field once it holds a text. */
+export const SearchBox = ({ ref, onBack, left, onClear, ...field }: SearchBoxProps) => (
+  <SearchFrame onBack={onBack} left={left}>
+    <Input
+      ref={ref}
+      autoCorrect={false}
+      autoComplete="off"
+      returnKeyType="search"
+      placeholderTextColor={appColors.collection.softblack}
+      style={styles.field}
+      {...field}
+    />
+    {onClear && field.value ? (
+      <BaseTouch accessibilityLabel="Hapus" onPress={onClear} style={styles.button}>
+        <SvgIcon name="iconCloseBlack" size={18} />
+      </BaseTouch>
+    ) : null}
+  </SearchFrame>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  box: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: gutter.base,
+    paddingHorizontal: gutter.extraSmall,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
+  },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 24, height: 24 },
+  field: { flex: 1, height: 44, fontFamily: appFonts.family.medium, fontSize: 14, color: appColors.collection.black },
+})

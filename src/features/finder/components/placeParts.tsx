@@ -1,0 +1,166 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { TorveRecord } from '@/data/records/torve'
+import type { Amount } from '@/helpers/numbers'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { modalGalleryAction } from '@/ui/ModalsGallery'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ratingOf, starsOf } from '../rules'
+
+interface RatingProps {
+  place: TorveRecord
+  /** A place that nobody liked yet shows five empty stars instead of nothing. */
+  showsZero?: boolean
+}
+
+export function Rating({ place, showsZero = false }: RatingProps) {
+  const { rating, total_rating } = ratingOf(place) ?? {}
+  const isRated = showsZero ? rating !== undefined && rating !== null : Boolean(rating)
+  if (!isRated) return null
+  const number = normalizeToNumber(rating)
+  return (
+    <View accessible accessibilityLabel={`Rating ${number}`} style={styles.stars}>
+      {starsOf(number).map((star, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: stars have nothing but their place
+        <SvgIcon key={index} name={star} size={16} />
+      ))}
+      <Text size14 softBlack style={styles.figures}>{`${number} (${total_rating ?? 0})`}</Text>
+    </View>
+  )
+}
+
+/** A heading, and what belongs to it. */
+export const Subtitle = ({ children }: { children?: string }) => (
+  <Text semibold size14 black role="heading">
+    {children}
+  </Text>
+)
+
+interface ImageStripProps {
+  place: TorveRecord
+  /** Gets the place and the position of the picture; without it the gallery opens. */
+  onPress?: (place: TorveRecord, index: number) => void
+}
+
+/** Shows the pictures of a place, from the pressed one on. */
+export const openGallery = (place: TorveRecord, currentIndex: number) =>
+  modalGalleryAction({ visible: true, content: place.image?.data ?? [], title: place.name, currentIndex })
+
+export function ImageStrip({ place, onPress = openGallery }: ImageStripProps) {
+  const pictures = place.image?.data ?? []
+  if (!pictures.length) return null
+  return (
+    <Strip>
+      {pictures.map(({ id, image }, index) => (
+        <BaseTouch key={id} accessibilityLabel={`Foto ${index + 1}`} onPress={() => onPress(place, index)}>
+          <Img name={image || 'emptyMotor'} isURL={Boolean(image)} resizeMode="cover" style={styles.picture} />
+        </BaseTouch>
+      ))}
+    </Strip>
+  )
+}
+
+export function Facilities({ place: { facility } }: { place: TorveRecord }) {
+  if (!facility?.data?.length) return null
+  return (
+    <View style={styles.section}>
+      <Subtitle>{facility.title}</Subtitle>
+      <Strip>
+        {facility.data.map(({ image = '', name }) => (
+          <View key={name} style={styles.facility}>
+            {isUrl(image) ? <Img name={image} isURL style={styles.sign} /> : <SvgIcon name={image} size={24} />}
+            <Text size10 softBlack center numberOfLines={2} ellipsizeMode="middle">
+              {name}
+            </Text>
+          </View>
+        ))}
+      </Strip>
+    </View>
+  )
+}
+
+export function Reviews({ place }: { place: TorveRecord }) {
+  const comments = place.rating?.data?.comments ?? []
+  if (!comments.length) return null
+  return (
+    <View style={styles.section}>
+      <Subtitle>Top Ratings & Reviews</Subtitle>
+      <Strip>
+        {comments.map(({ message, rating }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no ids, and their order stays
+          <Review key={index} message={message} rating={rating} />
+        ))}
+      </Strip>
+    </View>
+  )
+}
+
+const Review = ({ message, rating }: { message?: string; rating?: Amount }) => (
+  <View style={styles.review}>
+    <Text size12 softBlack numberOfLines={3}>
+      {message}
+    </Text>
+    <View style={styles.stars}>
+      <SvgIcon name="iconStarActive" size={14} />
+      <Text semibold size12 black>
+        {String(rating ?? '')}
+      </Text>
+    </View>
+  </View>
+)
+
+/** Runs from edge to edge, and begins in line with the text above. */
+const Strip = ({ children }: { children: React.ReactNode }) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.stripContent}
+  >
+    {children}
+  </ScrollView>
+)
+
+const BARS = [60, 200, 280, 280, 280]
+
+export const PlaceSkeleton = () => (
+  <View aria-label="Memuat" style={styles.bars}>
+    {BARS.map((width, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: bars have nothing but their place
+      <ListSkeleton key={index} width={width} height={18} />
+    ))}
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  figures: { marginLeft: gutter.extraSmall },
+  section: { gap: gutter.small },
+  strip: { flexGrow: 0, marginHorizontal: -gutter.base },
+  stripContent: { gap: gutter.small, paddingHorizontal: gutter.base },
+  picture: {
+    width: 120,
+    height: 90,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.newSoftGray,
+  },
+  facility: { width: 60, alignItems: 'center', gap: gutter.extraSmall },
+  sign: { width: 32, height: 32, borderRadius: rounded.small },
+  review: {
+    width: screenWidth * 0.65,
+    minHeight: 90,
+    justifyContent: 'space-between',
+    gap: gutter.small,
+    padding: 12,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.verySoftGray2,
+  },
+  bars: { gap: 12, paddingVertical: gutter.small },
+})

@@ -1,0 +1,124 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { TorveRecord } from '@/data/records/torve'
+import { servicesAction } from '@/data/store/actions'
+import { Link } from '@/device/links'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { createMarkerLists } from '@/helpers/places'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { NetworkLogDot } from '@/ui/templates/NetworkLogDot'
+import { appColors } from '@/ui/theme'
+import { FinderMap, pinOf } from '../components/FinderMap'
+import { FinderPromo } from '../components/FinderPromo'
+import { FindHeader } from '../components/FindHeader'
+import { MapButton } from '../components/MapButton'
+import { MapNotice } from '../components/MapNotice'
+import { openGallery } from '../components/placeParts'
+import { type PlaceAction, TorveDetail } from '../components/TorveDetail'
+import { TorveListsView } from '../components/TorveListsView'
+import type { FindParams } from '../params'
+import { isSet } from '../rules'
+import { categoriesOf, isElectric, isGas } from '../tabs'
+import { useFind } from '../useFind'
+
+/** The network's places around the person, on a map and as a list. */
+export function Find(props: ScreenProps<FindParams | undefined>) {
+  const { top } = useInsets()
+  const { dashboard } = useMdConfig()
+  const find = useFind(props)
+  const { map, places, shown, isListView } = find
+  const { tabData } = places
+  const hasCategory = isElectric(tabData) || categoriesOf(tabData).length > 0
+
+  const chosen = shown ?? map.destination
+  const markers = createMarkerLists<TorveRecord>({ [tabData.dataName]: places.onMap }, chosen, tabData, map.centre)
+
+  return (
+    <View style={styles.page}>
+      {find.isFocused ? <StatusBar barStyle="dark-content" backgroundColor={white} /> : null}
+      {find.isFocused ? (
+        <FinderMap
+          map={map}
+          onRest={find.onRest}
+          onPress={find.closeDetail}
+          markers={markers.flatMap((place) =>
+            pinOf(place, {
+              image: isGas(tabData) ? 'iconPinGas' : 'iconPin',
+              isChosen: place.id === chosen?.id,
+              onPress: () => find.show(place as TorveRecord),
+            }),
+          )}
+        />
+      ) : null}
+      {places.isLoading ? <Spinner style={styles.loading} /> : null}
+      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={FOOT} onPress={find.locate} />
+      <Trouble find={find} />
+      {find.isFocused ? (
+        <TorveDetail
+          isShowDetail={Boolean(shown)}
+          data={find.detail}
+          tabData={tabData}
+          torveDetailsIsLoading={find.isLoadingDetail}
+          buttonLeftText="Arahkan Saya"
+          buttonRightText="Servis Di Sini"
+          handleButton={handleTorveDetail}
+          handleImages={openGallery}
+          onTorveClose={find.closeDetail}
+        />
+      ) : null}
+      <TorveListsView
+        isListView={isListView}
+        tab={tabData}
+        places={places.listed}
+        error={places.error}
+        isLoadingMore={places.isLoadingMore}
+        searchKey={places.textInput}
+        hideDistance={isSet(dashboard?.findTorve?.hideDistance)}
+        top={top + (hasCategory ? 180 : 140)}
+        handleOnlistPress={find.choose}
+        handleOnMapPress={find.showWay}
+        handleLoadMore={places.more}
+        onRetry={places.retry}
+      />
+      <FindHeader
+        places={places}
+        isListView={isListView}
+        onOpenList={find.openList}
+        onCloseList={find.closeList}
+        onChooseTab={find.chooseTab}
+      />
+      <NetworkLogDot />
+      <FinderPromo navigation={props.navigation} />
+    </View>
+  )
+}
+
+function handleTorveDetail(place: TorveRecord, kind: PlaceAction) {
+  if (kind === 'direction') {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.directMapsTorveTemukanJaringan)
+    Link.geo(place.latitude ?? 0, place.longitude ?? 0)
+  } else {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.directBookingServiceTemukanJaringan)
+    servicesAction.show(place)
+  }
+}
+
+/** Why the map is empty, or doesn't know what is near. */
+function Trouble({ find: { places, map } }: { find: ReturnType<typeof useFind> }) {
+  if (places.isFailed)
+    return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={places.retry} bottom={FOOT} />
+  if (map.isLost)
+    return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={FOOT} />
+  return null
+}
+
+const { white } = appColors.collection
+/** Points between the map's foot and what stands there: the tab bar below has a height of its own. */
+const FOOT = 36
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f2efe9' },
+  loading: { position: 'absolute', top: '50%', left: 0, right: 0 },
+})

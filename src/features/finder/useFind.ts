@@ -1,0 +1,157 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { TorveRecord } from '@/data/records/torve'
+import { userAction } from '@/data/store/actions'
+import { useBack } from '@/device/back'
+import type { Region } from '@/device/map'
+import { showToast } from '@/device/toast'
+import { usePlaceQuery } from './api'
+import { SHEETNORMAL } from './components/TorveDetail'
+import type { FindParams } from './params'
+import { coordinateOf, NEAR, overviewOf, wantsMore } from './rules'
+import { ALL, type FinderTab, isGas } from './tabs'
+import { useFinderMap } from './useFinderMap'
+import { usePlaces } from './usePlaces'
+
+const POSITION_UNAVAILABLE = 2
+const toast = (text: string) => showToast({ text, buttonText: 'Ok', duration: 4000 })
+
+/** What search box, kinds and categories hide of the map at its head. */
+const HEADER = 170
+
+/** The Find tab: a map, a list over it, and one place that is looked at. */
+export function useFind({ navigation, route }: ScreenProps<FindParams | undefined>) {
+  const isFocused = useIsFocused()
+  const [isListView, setListView] = useState(false)
+  const [shown, setShown] = useState<TorveRecord>()
+  const map = useFinderMap({
+    minZoom: 10,
+    onNotLocated: ({ code }) => {
+      if (code === POSITION_UNAVAILABLE) toast('Please allow location to get nearest Torve')
+    },
+    onUnreachable: defaultError,
+  })
+  const places = usePlaces(map.user)
+  const { tabData, field } = places
+
+  useEffect(() => {
+    userAction.getLocation().catch(() => undefined)
+  }, [])
+
+  /** The person below the search box, with the nearest places around. */
+  const showAround = () => {
+    if (map.user) map.centreOn(map.user, overviewOf(map.user, places.onMap), -HEADER, 1000)
+  }
+  const arrived = useEffectEvent(() => {
+    if (!shown && !map.destination) showAround()
+  })
+  const around = map.user && places.onMap.length > 0 ? `${map.user.latitude},${map.user.longitude}` : ''
+  useEffect(() => {
+    if (around && isFocused) arrived()
+  }, [around, isFocused])
+
+  const openList = () => {
+    setListView(true)
+    setShown(undefined)
+    map.endWay()
+  }
+  const leaveList = () => {
+    field.current?.blur()
+    places.changeText('')
+    setListView(false)
+  }
+  const closeList = () => {
+    leaveList()
+    places.chooseTab(ALL, 0)
+  }
+  useBack(() => {
+    closeList()
+    return true
+  }, isListView && isFocused)
+
+  const show = (place: TorveRecord) => {
+    leaveList()
+    map.endWay()
+    setShown(place)
+    map.centreOn(place, NEAR, SHEETNORMAL)
+  }
+  /** A workshop with outlets lets one of them be chosen first. */
+  const choose = (place: TorveRecord) => {
+    if (!place.pos_services?.length) return show(place)
+    navigation.navigate('BookingSelectPos', {
+      screenData: {
+        searchText: places.textInput,
+        mainTorve: place,
+        posServiceTorve: place.pos_services,
+        textInputFocus: () => field.current?.focus(),
+        onSelectTorve: show,
+      },
+    })
+  }
+  const showWay = (place: TorveRecord) => {
+    if (!map.user) return show(place)
+    leaveList()
+    setShown(undefined)
+    map.showWay(place)
+  }
+
+  // Stations have no details but those of the list.
+  const isStation = isGas(tabData)
+  const detail = usePlaceQuery(isStation ? undefined : shown?.id)
+  const { error, data: found } = detail
+  const failed = useEffectEvent(() => {
+    setShown(undefined)
+    toast('Fail to load data')
+  })
+  useEffect(() => {
+    if (error) failed()
+  }, [error])
+  const arrivedFromElsewhere = useEffectEvent(() => {
+    if (found && shown && !coordinateOf(shown)) map.centreOn(found, NEAR, SHEETNORMAL)
+  })
+  useEffect(() => {
+    if (found) arrivedFromElsewhere()
+  }, [found])
+
+  // A place named by another page opens at every visit, but never over one that was chosen here meanwhile.
+  const { params } = route
+  const visited = useEffectEvent((id: number | string) => {
+    if (shown) return
+    places.chooseTab(ALL, 0)
+    setListView(false)
+    setShown({ id })
+  })
+  useEffect(() => {
+    if (isFocused && params?.id) visited(params.id)
+  }, [isFocused, params])
+
+  return {
+    map,
+    places,
+    isFocused,
+    isListView,
+    openList,
+    closeList,
+    shown,
+    detail: isStation ? shown : found,
+    isLoadingDetail: !isStation && detail.isPending,
+    closeDetail: () => setShown(undefined),
+    show,
+    choose,
+    showWay,
+    locate: () => (map.user ? showAround() : map.locate()),
+    chooseTab: (tab: FinderTab, index: number) => {
+      if (index !== places.tabActiveIndex) {
+        places.chooseTab(tab, index)
+        openList()
+      }
+      field.current?.focus()
+    },
+    /** Whoever moves the map away sees more places there. */
+    onRest: (region: Required<Region>) => {
+      if (wantsMore(map.user, map.centre, region)) places.more()
+    },
+  }
+}
