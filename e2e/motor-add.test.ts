@@ -26,6 +26,8 @@ async function motorcycle(phone: Phone, engine: string) {
 /** Somebody who is signed in opens the list of motorcycles. */
 async function openMyMotors(phone: Phone, person = 'sari') {
   await phone.openAs(person)
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
   await phone.openPage('MyMotor')
 }
 
