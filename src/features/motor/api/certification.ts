@@ -11,6 +11,8 @@ export const useCertificationQuery = (motorId?: Id) =>
     queryKey: [...CERTIFICATION_KEY, { motorId }],
     queryFn: () => certificationService.get(motorId as Id),
     enabled: Boolean(motorId),
+    // A grading that was still going on may be over by now.
+    refetchOnMount: ({ state }) => (state.data?.status === 'PENDING' ? 'always' : true),
   })
 
 /** The certificate that a grading ended with. */

@@ -37,11 +37,11 @@ export function AppreciationSheet({ engineNumber, motorData, onClose }: Props) {
       onClose={close}
       scrolling
       snapPoints={snapPoints}
-      header={{ title: 'Terima Kasih Sudah Memilih Velmo', closeButton: true, onClose: close }}
+      header={{ title: 'Terima Kasih!', closeButton: true, onClose: close }}
     >
       <View onLayout={onLayout}>
         <Text size14 style={styles.text}>
-          Torve siap merawat motor barumu.
+          Kamu sudah memilih Velmo. Torve siap merawat motor barumu.
         </Text>
         <CardCarousel workshop={workshopOf(record)} startBooking={book && (() => leave(book))} />
       </View>

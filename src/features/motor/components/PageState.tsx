@@ -10,7 +10,7 @@ interface Props {
 
 /** In the place of a page whose content is still loading, or could not be loaded. */
 export const PageState = ({ title, query }: Props) => (
-  <BaseTemplate headerOptions={{ title, back: true, inverted: true, invertedBlackText: true }} style={styles.page}>
+  <BaseTemplate headerOptions={{ title, back: true }} style={styles.page}>
     {query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : <Spinner />}
   </BaseTemplate>
 )

@@ -25,10 +25,10 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
   const { query, data, grade, onProceed, refresh, action } = useMotorCertification({ motorId })
   const { certification_data, motor_url, sub_title, additional_info, button = [] } = data ?? {}
   const isLoading = motor.isFetching || query.isLoading
-  const isFocused = useIsFocused()
+  const isGrading = useIsFocused() && onProceed && !query.isFetching
   useEffect(() => {
-    if (onProceed && isFocused) navigation.replace(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
-  }, [onProceed, isFocused, navigation])
+    if (isGrading) navigation.replace(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
+  }, [isGrading, navigation])
   useEffect(() => {
     if (!motorId) navigation.goBack()
   }, [motorId, navigation])
@@ -75,7 +75,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
 
   return (
     <FormTemplate
-      headerOptions={{ title: TITLE, back: true, inverted: true, invertedBlackText: true }}
+      headerOptions={{ title: TITLE, back: true }}
       refreshControl
       refreshing={isLoading}
       onRefresh={() => {

@@ -30,7 +30,7 @@ export function MotorCertificationRecommendation({ navigation, route }: ScreenPr
       />
     )
   return (
-    <BaseTemplate scrolling headerOptions={{ title: TITLE, back: true, inverted: true, invertedBlackText: true }}>
+    <BaseTemplate scrolling headerOptions={{ title: TITLE, back: true }}>
       <View style={styles.body}>
         <Text bold size16 black style={styles.title}>
           {title}

@@ -81,8 +81,6 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
       headerOptions={{
         title: 'Detail Motor',
         back: true,
-        inverted: true,
-        invertedBlackText: true,
         ...(hasCode && {
           rightIcon: 'icon-qr',
           rightLabel: 'QR Code',

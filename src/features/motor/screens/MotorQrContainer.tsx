@@ -22,7 +22,7 @@ export function MotorQrContainer({ route }: ScreenProps<MotorParams>) {
     <>
       <BaseTemplate
         scrolling
-        headerOptions={{ title: 'QR Code', back: true, inverted: true, invertedBlackText: true }}
+        headerOptions={{ title: 'QR Code', back: true }}
         contentStyle={styles.page}
         footer={
           <FooterButtons

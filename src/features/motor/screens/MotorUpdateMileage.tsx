@@ -46,7 +46,7 @@ export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMile
 
   return (
     <FormTemplate
-      headerOptions={{ title: 'Kilometer', back: true, inverted: true, invertedBlackText: true }}
+      headerOptions={{ title: 'Kilometer', back: true }}
       footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: !(Number(mileage) > 0), onPress: goOn }] }}
     >
       <View style={styles.body}>
