@@ -123,7 +123,7 @@ part('deals', (): Deal[] => [
     discount_type: 'percent',
     discount_value: 0.3,
   }),
-  deal(106, VELMO, 'Potongan Motor Baru Rp 500.000', 'banner-motor', 5000, { serves: 'H1', price: 500_000 }),
+  deal(106, VELMO, 'Potongan Motor Baru Rp 500.000', 'voucher-motor', 5000, { serves: 'H1', price: 500_000 }),
 
   deal(201, CAFE, 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450),
   deal(202, CAFE, 'Kopi dan Roti Bakar untuk Teman Perjalanan Pagi', 'merchant-cafe', 700, scanned),
@@ -147,7 +147,7 @@ part('deals', (): Deal[] => [
   deal(403, SALON, 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
   deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
 
-  deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-service', 0, {
+  deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
     ...service,
     price: 22_000,
     takenWith: 'BUSIBARU',

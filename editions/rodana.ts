@@ -19,6 +19,7 @@ export const rodana: Edition = {
   ios: { appleAppId: '1000000001', PRODUCT_BUNDLE_IDENTIFIER: 'com.rodana.sorbek' },
   hide: { iosSocmedLogin: false },
 
+  voucherStacking: 2,
   mdConfig: {
     dashboardTheme: 'A',
     global: { isColorfulIcon: true },

@@ -17,6 +17,7 @@ export const tivaro: Edition = {
   ios: { appleAppId: '1000000002', PRODUCT_BUNDLE_IDENTIFIER: 'com.qvm.tivaro' },
   hide: { iosSocmedLogin: false },
 
+  voucherStacking: 3,
   mdConfig: {
     ...rodana.mdConfig,
     dashboardTheme: 'C',

@@ -19,6 +19,9 @@ export interface Edition {
   versionCode: number
   userVersion: string
 
+  /** How many vouchers one service booking may have, unless the configuration says otherwise. */
+  voucherStacking: number
+
   /** What the dealer offers; the backend's configuration may replace any top-level key. */
   mdConfig: MdConfig
 

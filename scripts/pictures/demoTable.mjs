@@ -35,6 +35,21 @@ const poster = (title, line, colours, name, pattern = 'rings') => {
   })
 }
 
+/** A tall poster of two to three, to come up over a page. */
+const tallPoster = (title, line, colours, name) => {
+  const wide = name.startsWith('motor/')
+  return ground(480, 720, colours, {
+    down: true,
+    extra:
+      `<circle cx="240" cy="430" r="186" fill="#fff" opacity=".14"/>` +
+      (wide ? object(name, 20, 200, 440) : object(name, 100, 290, 280)) +
+      title
+        .map((words, at) => lettering(words, { x: 240, y: 108 + at * 56, size: 46, face: 'italic', anchor: 'middle' }))
+        .join('') +
+      lettering(line, { x: 240, y: 668, size: 24, anchor: 'middle', fill: '#ffffffe6' }),
+  })
+}
+
 /** A scene without words, for articles and places. */
 const scene = (colours, names, pattern = 'waves') =>
   ground(640, 400, colours, {
@@ -142,6 +157,13 @@ const posters = {
   'event-match': poster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
 }
 
+const popups = {
+  'popup-service': tallPoster(['Servis Hemat', 'Akhir Pekan'], 'Diskon jasa servis 20%', RED, 'hammer-and-wrench'),
+  'popup-motor': tallPoster(['Elva e:', 'Sudah Hadir'], 'Motor listrik pertama Velmo', BLUE, 'motor/elva/white'),
+  'popup-points': tallPoster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 500 Poin Kirava', GOLD, 'points'),
+  'popup-packages': tallPoster(['Paket Servis', 'Setahun'], 'Sekali bayar, tenang terus', GREEN, 'toolbox'),
+}
+
 const vouchers = {
   'voucher-oil': poster(['Gratis Oli'], 'Oli mesin 0,8 L', RED, 'oil/yellow'),
   'voucher-service': poster(['Diskon Servis'], 'Jasa servis setengah harga', BLUE, 'hammer-and-wrench'),
@@ -155,6 +177,15 @@ const vouchers = {
   'voucher-data': poster(['Paket Data'], 'Kuota 5 GB', NIGHT, 'mobile-phone'),
   'voucher-pulsa': poster(['Pulsa'], 'Semua operator', GREEN, 'mobile-phone-with-arrow'),
   'voucher-helmet': poster(['Helm Velmo'], 'Potongan 30%', RED, 'helmet/black'),
+  'promo-service': poster(['Potongan Servis'], 'Hemat Rp 20.000', BLUE, 'hammer-and-wrench'),
+  'promo-wash': poster(['Gratis Cuci'], 'Setelah servis selesai', GREEN, 'bubbles'),
+  'promo-oil': poster(['Oli Hemat'], 'Potongan Rp 30.000', RED, 'oil/yellow'),
+  'promo-delivery': poster(['Ongkir Hemat'], 'Potongan Rp 20.000', PURPLE, 'truck'),
+  'promo-parts': poster(['Suku Cadang', 'Hemat'], 'Potongan Rp 75.000', ORANGE, 'gear'),
+  'promo-helmet': poster(['Helm Baru'], 'Potongan Rp 100.000', NIGHT, 'helmet/black'),
+  'promo-motor': poster(['Motor Baru'], 'Potongan Rp 300.000', RED, 'motor/sora/red'),
+  'promo-jacket': poster(['Bonus Jaket'], 'Untuk pembeli motor baru', NIGHT, 'jacket/red'),
+  'voucher-motor': poster(['Motor Baru'], 'Potongan Rp 500.000', BLUE, 'motor/arka/blue'),
 }
 
 const scenes = {
@@ -298,6 +329,7 @@ export const demoPictures = {
   ...Object.fromEntries(motorcycles),
   ...Object.fromEntries(products),
   ...posters,
+  ...popups,
   ...vouchers,
   ...scenes,
   ...tiles,

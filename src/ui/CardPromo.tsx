@@ -164,7 +164,7 @@ function Actions(props: CardPromoProps) {
   return (
     <>
       {props.isSearchMode && props.saveBtnAction ? (
-        <Button small transparent text="Simpan" onPress={props.saveBtnAction} />
+        <Button small transparent text="Simpan" onPress={props.saveBtnAction} style={styles.button} />
       ) : null}
       {props.btnText ? (
         <Button
@@ -173,6 +173,7 @@ function Actions(props: CardPromoProps) {
           bordered={props.btnBordered}
           disabled={props.disable}
           onPress={props.btnAction}
+          style={styles.button}
         />
       ) : null}
     </>
@@ -241,6 +242,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: newSoftGray,
   },
+  button: { alignSelf: 'center' },
   message: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
   ribbon: {
     position: 'absolute',

@@ -19,7 +19,7 @@ export function OfferPicture({ image, defaultImage = 'defaultBanner', style }: O
   const source = image && image !== failed && wanted ? wanted : imageList[defaultImage]
   return (
     <View style={[styles.box, style]}>
-      <Image source={source} resizeMode="stretch" blurRadius={appMetrics.gutter.small} alt="" style={styles.ground} />
+      <Image source={source} resizeMode="stretch" blurRadius={appMetrics.gutter.large} alt="" style={styles.ground} />
       <Image
         source={source}
         resizeMode="contain"
@@ -40,7 +40,7 @@ const { newSoftGray, white } = appColors.collection
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: newSoftGray },
   // Blurring pales the edges: they lie outside.
-  ground: { position: 'absolute', top: -16, right: -16, bottom: -16, left: -16 },
+  ground: { position: 'absolute', top: -48, right: -48, bottom: -48, left: -48 },
   picture: { width: '100%', height: '100%' },
   logo: { borderRadius: 100, borderWidth: 1, borderColor: newSoftGray, backgroundColor: white },
 })

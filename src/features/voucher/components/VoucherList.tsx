@@ -47,6 +47,14 @@ export const VoucherSkeletons = () => (
   </>
 )
 
+/** Stand for cards with a picture on top. */
+export const CardSkeletons = () => (
+  <View style={styles.cards}>
+    <CardWideSkeleton height={240} radius={rounded.large} />
+    <CardWideSkeleton height={240} radius={rounded.large} />
+  </View>
+)
+
 export interface VoucherListItem {
   id: number
   title?: string
@@ -133,6 +141,7 @@ const PICTURE = screenWidth / 2 - gutter.extraLarge
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
+  cards: { gap: gutter.base },
   header: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, minHeight: 28 },
   row: {
     flexDirection: 'row',

@@ -1,5 +1,11 @@
 import type { DealRecord, VoucherContent, VoucherRecord } from '@/data/records/voucher'
+import { buildConfig } from '@/device/build'
+import { VoucherTypes } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+
+export const DEFAULT_VOUCHER_TYPE = VoucherTypes.H2
+/** How many vouchers one booking may have, where the dealer's configuration doesn't say. */
+export const DEFAULT_MAX_VOUCHER_STACKING = buildConfig.voucherStacking
 
 /** Where a voucher keeps its texts: one that somebody holds in its deal, a promo on itself. */
 export const contentOf = (voucher?: VoucherRecord | null): VoucherContent & Partial<DealRecord> =>

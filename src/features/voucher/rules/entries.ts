@@ -1,0 +1,38 @@
+import type { VoucherContent, VoucherRecord } from '@/data/records/voucher'
+import { formatDate } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { contentOf, findVoucher, isBlocked, isDisabledVoucher } from './selection'
+
+/** The last day of use, as it is read; "-" when there is none. */
+export const lastDayOf = (voucher: VoucherRecord): string => {
+  const day = voucher.expired_at || contentOf(voucher).expiry_date || voucher.expiry_date
+  return day ? formatDate(day, 'DD MMM YYYY') : '-'
+}
+
+export const leastCostOf = (voucher: VoucherRecord): string =>
+  voucher.msv_info || voucher.deal?.msv_info || contentOf(voucher).msv_info || 'Tidak Ada Min. Biaya'
+
+/** A note on the service's cost goes before every other one. */
+function noteOf({ is_msv, msv_additional_info, additional_info }: VoucherContent) {
+  if (normalizeBoolean(is_msv) && msv_additional_info)
+    return { additionalInfo: msv_additional_info, additionalInfoType: 'warning' }
+  return { additionalInfo: additional_info, additionalInfoType: 'error' }
+}
+
+/** A voucher as the picker lists it. */
+export function toEntry(voucher: VoucherRecord, selection: VoucherRecord[], limit: number) {
+  const content = contentOf(voucher)
+  return {
+    voucher,
+    title: content.name ?? '',
+    imgPromo: content.image ?? '',
+    vendor: content.logo ?? '',
+    printExpires: lastDayOf(voucher),
+    isSelected: Boolean(findVoucher(selection, voucher)),
+    isDisabled: isDisabledVoucher(voucher) || isBlocked(voucher, selection, limit),
+    infoText: leastCostOf(voucher),
+    ...noteOf(content),
+  }
+}
+
+export type VoucherEntry = ReturnType<typeof toEntry>

@@ -1,0 +1,80 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { sanitizer } from '@/helpers/sanitizer'
+import { useOrderVouchers } from './api/order'
+import { applyVouchers } from './applying'
+import type { BookingVoucherParams } from './params'
+import { toEntry, type VoucherEntry } from './rules/entries'
+import { DEFAULT_MAX_VOUCHER_STACKING, toggleVoucher } from './rules/selection'
+import { useUserSelectedVouchers } from './selected'
+
+const CODE_LENGTH = 20
+
+/** How many vouchers one booking may have. */
+export const useMaxStacking = () => useMdConfig().voucher?.maxVoucherStacking || DEFAULT_MAX_VOUCHER_STACKING
+
+/** The vouchers for the booking that the open page is about, and the choice among them until it is applied. */
+export function useVoucherSelection() {
+  const navigation = useNavigation<ScreenNavigation>()
+  const params = (useRoute().params as BookingVoucherParams) ?? {}
+  const limit = useMaxStacking()
+  const applied = useUserSelectedVouchers()
+  const [changed, setChanged] = useState<VoucherRecord[]>()
+  const selectedVouchers = changed ?? applied
+
+  const [promoCode, setPromoCode] = useState('')
+  const [selectedPromoCode, setSelectedPromoCode] = useState('')
+  const { inventory, promos, found } = useOrderVouchers(params, selectedPromoCode)
+
+  const entriesOf = (vouchers?: VoucherRecord[] | null) =>
+    (vouchers ?? []).map((voucher) => toEntry(voucher, selectedVouchers, limit))
+  const inventoryVouchers = entriesOf(inventory.data?.data)
+  const promoVouchers = entriesOf(promos.data)
+  const promoCodeVouchers = entriesOf(selectedPromoCode ? found.data : [])
+
+  const shown = selectedPromoCode ? [found] : [inventory, promos]
+  const isStateLoading = shown.some(({ isFetching }) => isFetching)
+  const isFruitless = Boolean(selectedPromoCode) && !found.isFetching && !promoCodeVouchers.length
+
+  return {
+    promoCode,
+    setPromoCode: (text: string) => setPromoCode(sanitizer.sanitizeAlphaNumeric(text).slice(0, CODE_LENGTH)),
+    selectedPromoCode,
+    errorPromoCode: !isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
+    findPromoCodeVoucher: () => {
+      if (!promoCode || found.isFetching) return
+      if (promoCode === selectedPromoCode) found.refetch()
+      else setSelectedPromoCode(promoCode)
+    },
+    clearPromoCodeVoucher: () => {
+      setPromoCode('')
+      setSelectedPromoCode('')
+    },
+
+    inventoryVouchers,
+    promoVouchers,
+    promoCodeVouchers,
+    /** Something is left that the booking could still have. */
+    hasAvailableVoucher: [...inventoryVouchers, ...promoVouchers].some(
+      ({ isSelected, isDisabled }) => !isSelected && !isDisabled,
+    ),
+
+    selectedVouchers,
+    selectVoucher: ({ voucher, isDisabled }: VoucherEntry) => {
+      if (!isDisabled) setChanged(toggleVoucher(selectedVouchers, voucher))
+    },
+    navigateToVoucherDetail: ({ voucher }: VoucherEntry) =>
+      navigation.navigate('BookingVoucherDetail', { ...params, voucherData: voucher, selectedVouchers }),
+    onApplyVoucher: () => applyVouchers(selectedVouchers, params, navigation.goBack),
+
+    isLoading: found.isFetching,
+    isStateLoading,
+    /** Why a list is missing, when there is nothing else to show. */
+    error: shown.find(({ isError, data }) => isError && !data)?.error,
+    refetch: () => Promise.all(shown.map(({ refetch }) => refetch())),
+  }
+}
