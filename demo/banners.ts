@@ -1,10 +1,14 @@
-import type { BannerRecord } from '@/data/records/home'
+import type { BannerDetail, PopupBannerItem } from '@/data/records/home'
+import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
 import { picture } from './addresses'
-import { part } from './state'
+import { modelById, motorPicture } from './models'
+import { part, scenario, state } from './state'
 
 declare module './state' {
   interface State {
-    banners: BannerRecord[]
+    banners: BannerDetail[]
+    /** Promotions that come up over a page, by the page. */
+    popups: (PopupBannerItem & { category: PopupCategoryType })[]
   }
 }
 
@@ -16,24 +20,42 @@ export const BANNER_CATEGORIES = [
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
 
+const elva = modelById(801)
+
 part('banners', () => [
   {
     id: 11,
     banner_category_id: 2,
     title: 'Servis Hemat Akhir Pekan',
     image: picture('banner-service'),
-    description: '<p>Diskon 20% jasa servis setiap Sabtu dan Minggu di semua Torve.</p>',
+    description:
+      '<p>Diskon 20% jasa servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Berlaku untuk servis ringan dan lengkap</li><li>Tidak termasuk suku cadang dan oli</li><li>Booking dulu lewat aplikasi, paling lambat sehari sebelumnya</li></ul>',
     exp_date: inDays(24),
-    action: { type: 'action', name: 'open_booking' },
+    action_text: 'Booking Servis',
+    navigateParams: { action: { type: 'action', name: 'open_booking' } },
   },
   {
-    id: 12,
+    id: 15,
     banner_category_id: 1,
-    title: 'Peluncuran Ryuto 250 RR',
-    image: picture('event-launch'),
-    description: '<p>Lihat, duduki dan coba Ryuto 250 RR di acara peluncuran Velmo di kotamu.</p>',
+    title: 'Elva e: Sudah Hadir',
+    image: picture('banner-motor'),
+    description:
+      '<p>Motor listrik pertama Velmo: sunyi, ringan, dan siap dipakai harian. Pesan sekarang dan dapatkan charger rumah tanpa biaya.</p>',
     exp_date: inDays(60),
-    action: { type: 'page', name: 'LandingEvent' },
+    products: elva && [
+      {
+        id: 151,
+        category: 'motor',
+        name: elva.name,
+        image: motorPicture(elva, 'white'),
+        price: elva.price,
+        promo_price: elva.price - 2_000_000,
+        catalogue_id: elva.id,
+        exp_date: inDays(60),
+      },
+    ],
+    action_text: 'Coba di Acara Velmo',
+    navigateParams: { action: { type: 'page', name: 'LandingEvent' } },
   },
   {
     id: 13,
@@ -42,7 +64,38 @@ part('banners', () => [
     image: picture('banner-parts'),
     description: '<p>Beli dua botol oli asli dan dapatkan 150 Poin Kirava.</p>',
     exp_date: inDays(12),
-    action: { type: 'page', name: 'CatalogH3List' },
+    products: [
+      {
+        id: 131,
+        category: 'oil',
+        name: 'VTK Oil Matic 10W-30 0,8 L',
+        image: picture('product-oil-red'),
+        price: '62000.00',
+        promo_price: '52000.00',
+        catalogue_id: 3101,
+        exp_date: inDays(12),
+      },
+      {
+        id: 132,
+        category: 'oil',
+        name: 'VTK Oil Sport 10W-40 1 L',
+        image: picture('product-oil-blue'),
+        price: 88_000,
+        promo_price: 0,
+        catalogue_id: 3102,
+        exp_date: inDays(12),
+      },
+      {
+        id: 133,
+        category: 'sparepart',
+        name: 'Filter Udara Sora 125',
+        image: picture('product-filter-red'),
+        price: 54_000,
+        promo_price: 43_000,
+        catalogue_id: 3201,
+        exp_date: inDays(-1),
+      },
+    ],
   },
   {
     id: 14,
@@ -51,6 +104,48 @@ part('banners', () => [
     image: picture('banner-points'),
     description: '<p>Mulai dari 500 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
     exp_date: inDays(40),
-    action: { type: 'page', name: 'Promo_landing' },
+    action_text: 'Lihat Voucher',
+    navigateParams: { action: { type: 'page', name: 'Promo_landing' } },
   },
 ])
+
+/** Nobody likes to be stopped each time the app opens: promotions come up only when they are asked for. */
+part('popups', () => [])
+
+const { DASHBOARD, H2_COMPLETE, ADD_MOTOR_COMPLETE, FIND_NETWORK, H1_CATALOGUE, H3_CATALOGUE } = popupCategoryType
+
+scenario('promotions', 'Promotions come up over the home page and others', (world) => {
+  const points = {
+    banner_image: picture('popup-points'),
+    action_text: 'Tukar Poin',
+    type: 'page',
+    navigate: 'Promo_landing',
+  }
+  const service = { banner_image: picture('popup-service'), type: 'action', action_name: 'open_booking' }
+  const packages = {
+    banner_image: picture('popup-packages'),
+    action_text: 'Lihat Paket',
+    type: 'page',
+    navigate: 'ContractServiceLanding',
+  }
+  const motorcycle = { banner_image: picture('popup-motor'), type: 'page', navigate: 'CatalogV2Landing' }
+  world.popups = [
+    { id: 901, category: DASHBOARD, ...service, skip_text: 'Nanti Saja', action_text: 'Booking' },
+    { id: 902, category: DASHBOARD, ...points },
+    { id: 903, category: H2_COMPLETE, ...packages },
+    { id: 904, category: ADD_MOTOR_COMPLETE, ...packages },
+    { id: 905, category: FIND_NETWORK, ...service },
+    { id: 906, category: H1_CATALOGUE, ...motorcycle },
+    { id: 907, category: H3_CATALOGUE, ...points },
+  ]
+})
+
+export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: BannerDetail) => ({
+  id,
+  banner_category_id,
+  title,
+  image,
+  is_ziruz,
+})
+
+export const bannerById = (id: unknown) => state.banners.find((banner) => banner.id === Number(id))

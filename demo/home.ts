@@ -1,8 +1,10 @@
 import type { homeEndpoints } from '@/data/endpoints/home'
-import { BANNER_CATEGORIES } from './banners'
-import { text } from './checks'
+import { BANNER_CATEGORIES, bannerById, bannerRecord } from './banners'
+import { isOn, text } from './checks'
 import { handlers, open, refuse } from './define'
-import { motorsOf, ownMotor } from './garage'
+import { ownMotor } from './garage'
+import { quickActionsOf } from './homeActions'
+import { shownMotorcycles, shownParts } from './homeCatalogue'
 import { homeCity, provinceList, saveDomicile } from './location'
 import { PRIVACY_HISTORY } from './privacy'
 import { part, state } from './state'
@@ -59,35 +61,32 @@ const pageHandlers = handlers<typeof homeEndpoints>({
   /** The badge on the voucher tile. */
   getTotalVoucher: ({ user }) => ({ voucher_count: openVouchers(user).length }),
 
-  getBanner: () => state.banners,
+  getBanner: () => state.banners.map(bannerRecord),
   bannerCategories: () => BANNER_CATEGORIES,
   bannerCategory: ({ suffix }) =>
-    state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])),
-  getBannerDetail: ({ suffix, query }) => {
-    const banner = state.banners.find(({ id }) => id === Number(suffix[0] ?? query.id))
+    state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])).map(bannerRecord),
+  bannerCatalogue: ({ suffix }) => {
+    const banner = bannerById(suffix[0])
+    if (!banner?.products) throw refuse('Promo ini tidak memiliki produk')
+    return banner
+  },
+  getBannerDetail: ({ suffix }) => {
+    const banner = bannerById(suffix[0])
     if (!banner) throw refuse('Promo sudah tidak tersedia')
     return banner
   },
+  /** All promotions for a page, or the one that comes first. */
+  getPopupPromo: ({ query }) =>
+    state.popups
+      .filter(({ category }) => category === Number(query.category_id))
+      .map(({ category: _, ...popup }) => popup)
+      .slice(0, isOn(query.show_all_banner) ? undefined : 1),
 
-  /** What the person's own motorcycles ask for now. */
-  getQuickActions: ({ user }) =>
-    motorsOf(user).flatMap((motor) => {
-      const { id, engine: engine_number, plate: vehicle_number, sale, model } = motor
-      const unproven = {
-        title: 'Lengkapi data motor',
-        subtitle: model.name,
-        action_type: 'MOTOR_VALIDATION',
-        custom_param: { engine_number, vehicle_number },
-      }
-      const ungraded = {
-        title: 'Cek kondisi motormu',
-        subtitle: model.name,
-        action_type: 'MOTORCYCLE_GRADE_CERTIFICATION',
-        custom_param: { id, engine_number },
-      }
-      const actions = [...(sale ? [] : [unproven]), ...(state.gradings.has(id) ? [] : [ungraded])]
-      return actions.map((action, index) => ({ id: `${id}-${index}`, ...action }))
-    }),
+  getQuickActions: ({ user }) => quickActionsOf(user),
+
+  catalogRecommendationH1: open(() => ({ products: shownMotorcycles(), is_recommendation: false })),
+  catalogRecommendationH3: open(() => ({ products: shownParts(), is_recomendation: false })),
+  catalogRecommendationHighlight: open(() => [...shownMotorcycles().slice(0, 3), ...shownParts().slice(0, 3)]),
 
   getAppretiationData: ({ user, query }) => {
     const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })

@@ -4,6 +4,7 @@ import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { PopupAction } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { loadingAction, servicesAction } from '@/data/store/actions'
@@ -106,19 +107,6 @@ export async function handleTipsPopup(
       })
     },
   })
-}
-
-/** A popup or banner of the backend, as far as its button is concerned. */
-export interface PopupAction {
-  id?: number | string
-  type?: string
-  action_name?: string
-  is_ziruz?: unknown
-  link?: string | null
-  link_type?: string
-  navigate?: string
-  navigateTo?: string
-  navigateParams?: unknown
 }
 
 /** Does what the button of a popup or banner is for. */

@@ -33,16 +33,16 @@ export const TypeCategory = { ALL: 'all', EV: 'EV' } as const
 export type TypeCategory = ValueOf<typeof TypeCategory>
 
 export const QuickActionType = {
-  MOTOR_VALIDATION: 'motor_validation',
-  CUSTOMER_CARE: 'customer_care',
-  MUDIK: 'mudik',
-  EXPIRED_KPB: 'expired_kpb',
-  RATING: 'rating',
-  VOUCHER_EXPIRED: 'voucher_expired',
-  SURVEY: 'survey',
-  MOTORCYCLE_GRADE_CERTIFICATION: 'motorcycle_grade_certification',
-  EVENT: 'event',
-  JORF_NOTIF: 'jorf_notif',
+  MOTOR_VALIDATION: 'MOTOR_VALIDATION',
+  CUSTOMER_CARE: 'CUSTOMER_CARE',
+  MUDIK: 'MUDIK',
+  EXPIRED_KPB: 'EXPIRED_KPB',
+  RATING: 'RATING',
+  VOUCHER_EXPIRED: 'VOUCHER_EXPIRED',
+  SURVEY: 'SURVEY',
+  MOTORCYCLE_GRADE_CERTIFICATION: 'MOTORCYCLE_GRADE_CERTIFICATION',
+  EVENT: 'EVENT',
+  JORF_NOTIF: 'JORF_NOTIF',
 } as const
 export type QuickActionType = ValueOf<typeof QuickActionType>
 

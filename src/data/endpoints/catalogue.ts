@@ -3,8 +3,6 @@ import { get, post } from './define'
 
 export const catalogueEndpoints = {
   catalogRecomendation: get(),
-  catalogRecommendationH1: get(),
-  catalogRecommendationH3: get(),
   catalogRecommendationPerCategory: get(),
   checkReferralCode: post(),
   creditSimulationPricing: post(),
@@ -12,7 +10,6 @@ export const catalogueEndpoints = {
   getCatalogPromoBundleDashboard: get(),
   getCatalogPromoBundleDetail: get(),
   getMotorCatalogDetail: get(),
-  getPopupPromo: get(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get(),
   orderMotor: post(),

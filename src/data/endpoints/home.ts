@@ -1,21 +1,35 @@
-import type { AppreciationRecord, BannerCategory, BannerRecord, QuickAccessItem, TileMenuItem } from '../records/home'
+import type {
+  AppreciationRecord,
+  BannerCategory,
+  BannerDetail,
+  BannerRecord,
+  DashboardCatalogProduct,
+  PopupBannerItem,
+  QuickAccessItem,
+  TileMenuItem,
+} from '../records/home'
+import type { ServerFlag } from '../records/profile'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
 
 export const homeEndpoints = {
-  bannerCatalogue: get(),
+  /** A banner that promotes products; the others answer to `getBannerDetail`. */
+  bannerCatalogue: get<BannerDetail>(),
   bannerCategories: get<BannerCategory[]>(),
   bannerCategory: get<BannerRecord[]>(),
-  catalogRecommendationHighlight: get(),
+  catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),
+  catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
+  catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
   checkPendingPayment: post(),
   geoLocationUpdate: post<null>(),
   getAppretiationData: get<AppreciationRecord>(),
   getAreaProvince: get<ProvinceRecord[]>(),
   getBanner: get<BannerRecord[]>(),
-  getBannerDetail: get<BannerRecord>(),
+  getBannerDetail: get<BannerDetail>(),
   getFlashSaleHighlightItem: get(),
   getFlashSaleHighlightVoucher: get(),
   getMerchant: get(),
+  getPopupPromo: get<PopupBannerItem[]>(),
   getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }>(),
   getQuickActions: get<QuickAccessItem[]>(),
   getSearchKeyword: get<{ keyword_name: string; sort_order: number | string }[]>(),

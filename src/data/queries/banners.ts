@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import type { BannerCategory } from '@/data/records/home'
 import { bannerService } from '@/data/services/bannerService'
+import { popupCategoryType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
 const typeOf = ({ name }: BannerCategory) => ['H1', 'H2', 'H3'].find((line) => name.includes(line))?.toLowerCase() ?? ''
@@ -47,4 +48,22 @@ export function useBannerList({ categoryId = '', enabled = true }: { categoryId?
       if (enabled) await refetch()
     },
   }
+}
+
+const POPUPS = {
+  dashboard: {
+    queryKey: ['dashboard', 'popupBannerDashboard'],
+    wanted: { category_id: popupCategoryType.DASHBOARD, show_all_banner: true },
+  },
+  booking: {
+    queryKey: ['popupBannerBooking'],
+    wanted: { category_id: popupCategoryType.H2_COMPLETE, show_all_banner: false },
+  },
+}
+
+/** The promotions that come up over the home page, or the one that follows a service booking. */
+export function usePopupBannerQuery(page: keyof typeof POPUPS) {
+  const { isLogin } = useAuthRedux()
+  const { queryKey, wanted } = POPUPS[page]
+  return useQuery({ queryKey, queryFn: () => bannerService.getPopupBanners(wanted), enabled: isLogin })
 }

@@ -1,3 +1,5 @@
+import type { ServerFlag } from './profile'
+
 /** A tile of the home page's menu. */
 export interface TileMenuItem {
   id: number
@@ -23,10 +25,88 @@ export interface BannerRecord {
   title: string
   image: string
   is_ziruz?: boolean
+}
+
+/** What a banner's button does: open an address, a page of the app, or one of a few tasks. */
+export interface BannerAction {
+  type: 'link' | 'page' | 'action'
+  link?: string
+  link_type?: string
+  /** The page's or the task's. */
+  name?: string
+  navigateParams?: Record<string, unknown>
+}
+
+/** Something that a banner promotes. */
+export interface BannerProduct {
+  id: number
+  /** A kind of the catalogue: "motor", "sparepart" ... */
+  category: string
+  name: string
+  image?: string
+  /** Numbers, or numbers written as text. */
+  price: number | string
+  promo_price?: number | string | null
+  exp_date?: string
+  /** The motorcycle's variant, or the part's number in the shop. */
+  catalogue_id?: number
+  city_id?: number | string | null
+  city?: Record<string, unknown>
+  province?: Record<string, unknown>
+}
+
+/** A banner with all that its own page tells. */
+export interface BannerDetail extends BannerRecord {
   /** HTML. */
-  description: string
-  exp_date: string
-  action: { type: 'page' | 'link' | 'action'; name?: string; link?: string; navigateParams?: Record<string, unknown> }
+  description?: string
+  /** The programme's last day. */
+  exp_date?: string
+  products?: BannerProduct[]
+  /** What its button says. */
+  action_text?: string
+  navigateParams?: { action?: BannerAction }
+}
+
+/** A promotion that comes up over a page. */
+export interface PopupBannerItem extends PopupAction {
+  id: number
+  banner_image?: string
+  /** Older answers. */
+  bannerImg?: string
+  skip_text?: string
+  action_text?: string
+}
+
+/** What the button of a popup or banner is for, as far as it is known before it is pressed. */
+export interface PopupAction {
+  id?: number | string
+  type?: string
+  action_name?: string
+  is_ziruz?: unknown
+  link?: string | null
+  link_type?: string
+  navigate?: string
+  navigateTo?: string
+  navigateParams?: unknown
+}
+
+/** A product of the home page's strips: a motorcycle (H1) or something of the parts shop (H3). */
+export interface DashboardCatalogProduct {
+  id: number
+  type: 'H1' | 'H3'
+  name: string
+  category: string
+  /** Motorcycles have a photo, the rest an image. */
+  photo?: string
+  image?: string
+  price: number
+  promo_price?: number
+  is_promo?: ServerFlag
+  is_riding_test?: ServerFlag
+  catalogue_id: number
+  variant_id?: number
+  city_id?: number | string | null
+  city?: { reference_id?: number | string }
 }
 
 /** Something that waits for the person: a motorcycle to complete, a service to rate ... */
@@ -36,6 +116,8 @@ export interface QuickAccessItem {
   subtitle: string
   action_type: string
   custom_param: Record<string, unknown>
+  /** Its position in the list. */
+  gIndex?: string
 }
 
 /** The dealer network's thanks for a new motorcycle, with the workshop that looks after it. */

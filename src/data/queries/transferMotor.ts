@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { Reply } from '@/data/records/reply'
+import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
+import { transferMotorService } from '@/data/services/transferMotorService'
+import { useAppSelector } from '@/data/store'
+import { transferMotorAction } from '@/data/store/actions'
+import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
+import { useAuthRedux } from './useAuthRedux'
+
+export const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
+
+export function useTransferMotorQuery({ enabled = true }: { enabled?: boolean } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: TRANSFER_MOTOR_QUERY_KEY,
+    queryFn: transferMotorService.getTransferMotor,
+    enabled: isLogin && enabled,
+  })
+}
+
+const cardsOf = (records: TransferMotorRecord[] | undefined, tmType: TransferMotorCardEntry['tmType']) =>
+  (records ?? [])
+    .filter(({ status }) => status === TransferMotorStatus.STATUS_WAITING)
+    .map(({ id, type, series, prev_user, new_user }) => ({ tmType, id, type, series, prev_user, new_user }))
+
+export const waitingTransfers = ({
+  approval,
+  request,
+}: Partial<Reply> & TransferMotorLists = {}): TransferMotorCardEntry[] => [
+  ...cardsOf(approval, transferMotorType.SENDER),
+  ...cardsOf(request, transferMotorType.REQUESTER),
+]
+
+/** The waiting transfers as cards of the home page, and the way to put one away. */
+export function useTransferMotorCards() {
+  const { data } = useTransferMotorQuery()
+  const putAway = useAppSelector((state) => state.transferMotor.listTransferMotor)
+  const transferMotor = waitingTransfers(data).map((card) => ({
+    ...card,
+    isClose: putAway.some(({ id, isClose }) => isClose && String(id) === String(card.id)),
+  }))
+  return {
+    transferMotor,
+    actionCloseTransferMotorCard: (closed: number | string) =>
+      transferMotorAction.setTransferMotor(
+        transferMotor.map((card) => ({ ...card, isClose: card.isClose || String(card.id) === String(closed) })),
+      ),
+  }
+}
+
+/** After a transfer was decided: what still waits shows again, also what was put away. */
+export function refreshTransferMotorCardDashboard() {
+  transferMotorAction.setTransferMotor([])
+  return rodanaQueryClient.invalidateQueries({ queryKey: TRANSFER_MOTOR_QUERY_KEY })
+}
