@@ -169,14 +169,14 @@ pages.get('/orvelpay/link', (c) => {
   return page(
     c,
     'Hubungkan OrvelPay',
-    html`<div class="card">
+    html`<div class="card" style="background: #fff">
         <p>${edition.AppName} ingin terhubung dengan akun OrvelPay kamu untuk:</p>
         <ul>
           <li>melihat saldo</li>
           <li>membayar dengan QRIS atas persetujuan kamu</li>
         </ul>
       </div>
-      <form method="post"><button name="code" value="${code}">Hubungkan</button></form>`,
+      <form method="post" action="/pages/orvelpay/link"><button name="code" value="${code}">Hubungkan</button></form>`,
   )
 })
 pages.post('/orvelpay/link', async (c) => {

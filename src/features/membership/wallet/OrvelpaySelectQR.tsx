@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     width: PICTURE,
     height: PICTURE,
     borderRadius: PICTURE / 2,
-    backgroundColor: appColors.collection.softMain,
+    backgroundColor: appColors.collection.pink,
   },
   line: { height: 1, backgroundColor: appColors.collection.newSoftGray },
 })
