@@ -90,6 +90,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
           disabled: isLoading || is_disabled,
           children: isLoading ? <Spinner size="small" /> : undefined,
           onPress: actions.get(text),
+          style: styles.button,
         })),
       }}
     >
@@ -120,4 +121,5 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: gutter.base, padding: gutter.base },
   motor: { width: screenWidth * 0.6, height: 'auto' },
   facts: { alignSelf: 'stretch' },
+  button: { paddingHorizontal: gutter.small },
 })
