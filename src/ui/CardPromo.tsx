@@ -125,6 +125,7 @@ function Notes({ showStickerInfo, stickerInfoText, additionalInfo, additionalInf
 function Foot(props: CardPromoProps) {
   const { expiryDate, dateText = 'Berlaku hingga', leftMessage, messageIcon, btnText, withCheckbox } = props
   if (!expiryDate && !leftMessage && !btnText && !withCheckbox) return null
+  const messageColor = StyleSheet.flatten(props.messageStyle)?.color as string | undefined
   return (
     <View style={styles.foot}>
       <View style={styles.texts}>
@@ -133,7 +134,7 @@ function Foot(props: CardPromoProps) {
             <Text semibold size12 style={props.messageStyle}>
               {leftMessage}
             </Text>
-            {messageIcon ? <NamedIcon name={messageIcon} size={16} /> : null}
+            {messageIcon ? <NamedIcon name={messageIcon} size={16} color={messageColor} /> : null}
           </View>
         ) : null}
         {expiryDate ? (

@@ -1,3 +1,4 @@
+export { VoucherAvailableInfoSticker } from './components/VoucherAvailableInfoSticker'
 export { LatestVoucherSection, VoucherGroupListSection, VoucherRecommendSection } from './components/VoucherSections'
 export { openDeal, openHeldVoucher, openLanding, openMyVoucher, openSearch } from './openers'
 export { parseVoucherData } from './rules/order'

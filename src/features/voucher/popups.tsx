@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { hideModal, showModal } from '@/data/queue'
+import { afterModal, hideModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
 
 /** Points, written large. */
 export const PopupPoint = ({ value }: { value?: number | null }) => (
@@ -64,6 +65,19 @@ export const showPopupModalPoint = (points: number, place: 'inventory' | 'histor
     iconName: 'iconGetPoint',
     buttonText: 'Ok',
     onButtonPress: hideModal,
+  })
+
+/** An order has one voucher: another one takes its place. */
+export const showChangeConfirmationPopup = (onConfirm: () => void = () => undefined) =>
+  showModal({
+    title: 'Yakin ganti voucher?',
+    text: 'Promo voucher yang kamu gunakan akan terganti ya!',
+    iconName: 'iconVoucherDanger',
+    iconStyle: { width: appMetrics.screenWidth * 0.7 },
+    buttonNo: 'Kembali',
+    buttonYes: 'Tukar',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => afterModal(onConfirm),
   })
 
 const styles = StyleSheet.create({ value: { fontSize: 52, lineHeight: 64 } })

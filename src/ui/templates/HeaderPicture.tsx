@@ -29,7 +29,7 @@ export function HeaderPicture(props: Props) {
           source={source}
           blurRadius={appMetrics.gutter.base}
           resizeMode="cover"
-          style={[styles.picture, { height }]}
+          style={[styles.picture, styles.behind, { height }]}
         />
       ) : null}
       <Animated.Image
@@ -61,6 +61,8 @@ export function HeaderPicture(props: Props) {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
+  // Blurring pales the edges: they lie outside.
+  behind: { transform: [{ scale: 1.25 }] },
   shade: { height: 96 },
   gradient: { justifyContent: 'flex-end' },
   title: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.base },

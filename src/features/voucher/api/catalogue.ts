@@ -32,7 +32,7 @@ export const useRecommendedDealsQuery = () =>
   useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: voucherService.getVoucherDealRecommend })
 
 /** The deals of one category. */
-export const useCategoryDealsQuery = (id?: Id) =>
+export const useVoucherByCategory = ({ categoryId: id }: { categoryId?: Id }) =>
   useQuery({
     queryKey: [VOUCHER_GROUP_BY_CATEGORY, { id }],
     queryFn: () => voucherService.getVoucherDealByCategoryId(id as Id),

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { DealRecord } from '@/data/records/voucher'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useCategoryDealsQuery, useDealsQuery, useRecommendedDealsQuery } from '../api/catalogue'
+import { useDealsQuery, useRecommendedDealsQuery, useVoucherByCategory } from '../api/catalogue'
 import { openCategory, openDeal, openRecommended } from '../openers'
 import { toListItem, VoucherList, type VoucherListProps } from './VoucherList'
 
@@ -68,7 +68,7 @@ export function LatestVoucherSection() {
 
 /** All deals of a category; nothing until it has one. */
 export function VoucherGroupListSection({ categoryId }: { categoryId?: number | string; subCategoryId?: number }) {
-  const query = useCategoryDealsQuery(categoryId)
+  const query = useVoucherByCategory({ categoryId })
   const deals = query.data?.data ?? []
   return deals.length ? <Section query={query} deals={deals} showTitle={false} /> : null
 }

@@ -2,4 +2,7 @@
 
 export { VoucherGroupList, VoucherLandingList, VoucherMerchantList, VoucherRecommended } from './DealLists'
 export { MyVoucher } from './MyVoucher'
+export { OrderVoucher } from './OrderVoucher'
+export { OrderVoucherDetail } from './OrderVoucherDetail'
+export { VoucherDetail as BookingVoucherDetail } from './VoucherDetail'
 export { VoucherSelection as BookingVoucher } from './VoucherSelection'

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { HtmlRender } from '@/ui/HtmlRender'
+import type { ButtonProps } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { VendorLogo } from '@/ui/OfferPicture'
+import { ContentTemplate } from '@/ui/templates/ContentTemplate'
+import type { PageNavigation } from '@/ui/templates/types'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { lastDayOf } from '../rules/entries'
+import { contentOf } from '../rules/selection'
+
+interface Props {
+  navigation: PageNavigation
+  voucher?: VoucherRecord | null
+  /** What stands in the row of the date; the last day of use unless told. */
+  date?: { label: string; value: string }
+  button?: ButtonProps
+  /** Between the date and the terms. */
+  children?: ReactNode
+}
+
+/** The page of one voucher: its picture, name, date and terms, with one thing to do. */
+export function VoucherPage({ navigation, voucher, date, button, children }: Props) {
+  const { name = '', image, logo, detail } = contentOf(voucher)
+  const { label, value } = date ?? { label: 'Digunakan sebelum', value: voucher ? lastDayOf(voucher) : '-' }
+  return (
+    <ContentTemplate
+      navigation={navigation}
+      headerMaxHeight={Math.round((appMetrics.screenWidth * 720) / 1280)}
+      headerImgResizeMode="contain"
+      headerOptions={{ title: name, back: true, image }}
+      footerOptions={button && { button: [{ full: true, ...button }] }}
+    >
+      {voucher ? (
+        <View style={styles.body}>
+          <View style={styles.row}>
+            <Text bold size16 black role="heading" style={styles.name}>
+              {name}
+            </Text>
+            <VendorLogo logo={logo} />
+          </View>
+          <View style={[styles.row, styles.line]}>
+            <Text size13>{label}</Text>
+            <Text bold size13 black>
+              {value}
+            </Text>
+          </View>
+          {children}
+          {detail ? <Terms html={detail} engine={voucher.engine_number} /> : null}
+        </View>
+      ) : null}
+    </ContentTemplate>
+  )
+}
+
+const Terms = ({ html, engine }: { html: string; engine?: string | null }) => (
+  <View style={styles.terms}>
+    <Text semibold size14 black role="heading">
+      Syarat & Ketentuan
+    </Text>
+    <HtmlRender html={html} customFontStyle={styles.text} />
+    {engine ? <Text size13>{`Voucher hanya berlaku untuk nomor mesin ${engine}`}</Text> : null}
+  </View>
+)
+
+const { gutter } = appMetrics
+const { newSoftGray, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  body: { gap: gutter.base, padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
+  name: { flex: 1 },
+  line: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
+  terms: { gap: gutter.extraSmall },
+  text: { fontFamily: appFonts.family.medium, fontSize: 13, lineHeight: 20, color: softblack },
+})

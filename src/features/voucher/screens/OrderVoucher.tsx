@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { SectionList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { type VoucherGroup, voucherGroup } from '@/helpers/enums'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { useOrderVouchers } from '../api/order'
+import { OrderVoucherCard } from '../components/OrderVoucherCard'
+import { PromoCodeField } from '../components/PromoCodeField'
+import { CardSkeletons } from '../components/VoucherList'
+import type { OrderVoucherParams } from '../params'
+import { DEFAULT_VOUCHER_TYPE } from '../rules/selection'
+import { useOrderVoucher } from '../useOrderVoucher'
+
+interface Section {
+  title?: string
+  group: VoucherGroup
+  data: VoucherRecord[]
+}
+
+const { PRIVATE, GENERAL } = voucherGroup
+
+/** Chooses the one voucher of an order that is being prepared; the order reads it from the store. */
+export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherParams>) {
+  const params = route.params ?? {}
+  const [text, setText] = useState('')
+  const [code, setCode] = useState('')
+  const { inventory, promos, found } = useOrderVouchers(params, code)
+  const { isApplied, view, cancel } = useOrderVoucher()
+  const pull = usePull(inventory.refetch, promos.refetch)
+
+  const isSearching = Boolean(code) && found.isFetching
+  const matches = code ? (found.data ?? []) : []
+  const isFruitless = Boolean(code) && !isSearching && !matches.length
+  const all: Section[] = [
+    { title: 'Voucher Saya', group: PRIVATE, data: inventory.data?.data ?? [] },
+    { title: 'Promo Tersedia', group: GENERAL, data: promos.data ?? [] },
+  ]
+  const sections = isSearching ? [] : matches.length ? [{ group: GENERAL, data: matches }] : all
+  const shown = sections.filter(({ data }) => data.length)
+  const failed = [inventory, promos].find(({ isError, data }) => isError && !data)
+
+  const search = () => (text === code ? found.refetch() : setCode(text))
+  const clear = () => {
+    setText('')
+    setCode('')
+  }
+  const open = (voucher: VoucherRecord, group: VoucherGroup) => {
+    view(voucher, params.voucherType ?? DEFAULT_VOUCHER_TYPE, group)
+    navigation.push('OrderVoucherDetail')
+  }
+
+  return (
+    <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Gunakan Voucher', back: true }}>
+      <SectionList<VoucherRecord, Section>
+        sections={shown}
+        keyExtractor={({ inventory_id, id }, index) => `${inventory_id ?? id}-${index}`}
+        renderSectionHeader={({ section }) =>
+          section.title ? (
+            <Text bold size16 black role="heading" style={styles.heading}>
+              {section.title}
+            </Text>
+          ) : (
+            <View style={styles.gap} />
+          )
+        }
+        renderItem={({ item, section }) => (
+          <OrderVoucherCard
+            voucher={item}
+            isHeld={section.group === PRIVATE}
+            isApplied={isApplied(item)}
+            onOpen={() => open(item, section.group)}
+            onCancel={cancel}
+          />
+        )}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl {...pull} />}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <PromoCodeField
+            code={text}
+            onChange={(typed) => setText(sanitizer.sanitizeAlphaNumeric(typed))}
+            onSearch={search}
+            onClear={clear}
+            error={!isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku'}
+            isSearching={isSearching}
+          />
+        }
+        ListEmptyComponent={
+          isSearching || inventory.isFetching || promos.isFetching ? (
+            <View style={styles.padded}>
+              <CardSkeletons />
+            </View>
+          ) : failed ? (
+            <LoadFailed imageName="iconVoucherFailed" error={failed.error} onRetry={pull.onRefresh} />
+          ) : (
+            <CardEmpty imageName="emptyServices" text="Belum ada voucher tersedia" />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: gutter.large },
+  heading: { paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 12 },
+  gap: { height: gutter.small },
+  padded: { paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,30 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
+import { VoucherPage } from '../components/VoucherPage'
+import { showChangeConfirmationPopup } from '../popups'
+import { useOrderVoucher } from '../useOrderVoucher'
+import { takeText, useReadingTime } from '../useReadingTime'
+
+/** One voucher of the order's picker: to be applied, to replace the applied one, or to be cancelled. */
+export function OrderVoucherDetail({ navigation }: ScreenProps) {
+  const { viewed, applied, isApplied, apply, cancel } = useOrderVoucher()
+  const seconds = useReadingTime()
+  const isUnusable = normalizeBoolean(viewed?.is_disable)
+
+  const take = () => {
+    apply()
+    navigation.pop(2)
+  }
+  const drop = () => {
+    cancel()
+    if (navigation.canGoBack()) navigation.goBack()
+  }
+  const button = isApplied(viewed)
+    ? { text: 'Batalkan', bordered: true, onPress: drop }
+    : {
+        text: takeText(isUnusable ? 0 : seconds),
+        disabled: isUnusable || seconds > 0,
+        onPress: () => (applied ? showChangeConfirmationPopup(take) : take()),
+      }
+  return <VoucherPage navigation={navigation} voucher={viewed} button={button} />
+}
