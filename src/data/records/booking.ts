@@ -65,13 +65,6 @@ export interface TimeSlot {
   hide?: boolean
 }
 
-/** The answer to the question for a day's slots; `msg` says why there are none. */
-export interface SlotAnswer {
-  data: TimeSlot[] | null
-  msg: string | null
-  isError: 0 | 1
-}
-
 /** `date` is "2026-03-31". A booking that is being moved holds its present time as a text. */
 export interface BookingSchedule {
   date?: string | null
@@ -81,6 +74,9 @@ export interface BookingSchedule {
 /** Where a service at home takes place. */
 export interface HomeService {
   address?: string | null
+  /** What the person calls it: "Rumah". */
+  label?: string
+  note?: string
   latitude?: Amount
   longitude?: Amount
   /** The address in one line, with its label and note. */

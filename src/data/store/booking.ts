@@ -11,7 +11,6 @@ import type {
   KpbCoupon,
   LocationType,
   ServiceItem,
-  SlotAnswer,
 } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage } from '@/data/records/packages'
@@ -21,23 +20,27 @@ import { slice } from './define'
 
 export const TYPE = { SET_BOOKING: 'SET_BOOKING', RESET_BOOKING: 'RESET_BOOKING' } as const
 
-/** What the person chooses for a booking that doesn't exist yet. */
-interface BookingInProgress {
-  motorSelected: MotorRecord | null
+/** What is chosen anew for a service at the workshop and for one at home. */
+export interface BookingDraft {
   torveSelected: TorveRecord | null
   schedule: BookingSchedule | null
-  /** The slots of the chosen day. */
-  timeList: SlotAnswer | null
-  mileage: number | string
   category: string | null
   /** The chosen regular services, then the other ones. */
   categorySelected: ServiceItem[] | null
   regularServiceSelected?: ServiceItem[] | null
   otherServiceSelected?: ServiceItem[] | null
   contractSvcPackageSelected?: ContractServicePackage | null
+  homeService: HomeService | null
+}
+
+/** What the person chooses for a booking that doesn't exist yet. */
+interface BookingInProgress extends BookingDraft {
+  motorSelected: MotorRecord | null
+  /** What was chosen for the kind of place that is not the chosen one now. */
+  otherDraft?: BookingDraft
+  mileage: number | string
   /** The free-service coupon that applies. */
   kpbSelected?: KpbCoupon | null
-  homeService: HomeService | null
   issue?: string
   isBookingVUR?: boolean
   confirmation?: BookingEstimate | null
@@ -86,7 +89,6 @@ export const initialBooking: BookingState = {
   bookingType: { id: 'workshop', name: 'Bengkel', value: 'bengkel', code: 0 },
   schedule: { time: null, date: null },
   category: null,
-  timeList: null,
   homeService: null,
 }
 

@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     marginTop: 4,
     marginBottom: 8,
   },
-  line: { position: 'absolute', top: 9, left: '-50%', width: '100%', height: 2 },
+  line: { position: 'absolute', top: 9, right: '50%', left: '-50%', height: 2, marginHorizontal: 12 },
   mark: { width: 20, height: 20, borderRadius: 10, backgroundColor: white },
   waiting: { tintColor: softGray },
 })

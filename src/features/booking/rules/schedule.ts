@@ -1,6 +1,5 @@
-import type { BookingSchedule, SlotAnswer, TimeSlot } from '@/data/records/booking'
+import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
-import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/build'
 import type { CalendarEvent } from '@/device/calendar'
 import { formatDate } from '@/helpers/dates'
@@ -41,17 +40,6 @@ export const slotNamed = (slots: TimeSlot[] | null | undefined, booked: string):
   slots?.find(({ time }) => time && booked.includes(time)) ?? null
 
 export const canBook = (slot: Partial<TimeSlot>): boolean => normalizeBoolean(slot.is_available) && !slot.hide
-
-export const answeredSlots = ({ data, msg }: Reply<TimeSlot[]>): SlotAnswer => ({
-  data: data ?? null,
-  msg: msg ?? null,
-  isError: 0,
-})
-
-export const refusedSlots = (failure?: Failure | null): SlotAnswer => {
-  const message = failure?.msg ?? failure?.message
-  return { data: null, msg: (Array.isArray(message) ? message.join('\n') : message) ?? null, isError: 1 }
-}
 
 /** The entry in the phone's calendar: from seven to eight on the day of the service, whatever the slot. */
 export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'notes'> = {}): CalendarEvent {

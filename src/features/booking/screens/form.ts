@@ -1,1 +1,5 @@
-export {}
+export { BookingForm } from './BookingForm'
+export {
+  SelectedListContainer as SelectedRegularSvc,
+  SelectedListContainer as SelectedOtherSvc,
+} from './SelectedListContainer'

@@ -1,0 +1,24 @@
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { rodanaQueryClient } from '@/data/queryClient'
+
+type Part = string | number | null | undefined
+
+const key =
+  (name: string) =>
+  (...question: Part[]) =>
+    [...bookingQueryKeys.all, name, ...question] as const
+
+/** They begin as those of the booking itself: a new or a moved booking changes what is free, too. */
+export const bookingFormKeys = {
+  slots: key('slots'),
+  regularServices: key('regular-services'),
+  otherServices: key('other-services'),
+  suggestion: key('mechanic-suggestion'),
+  packages: key('has-package'),
+}
+
+/** A booking was made, moved or cancelled: every page that shows one asks again. */
+export const bookingsChanged = () =>
+  Promise.all(
+    [bookingQueryKeys.all, ['upcomingBooking']].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
+  )

@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import type { MotorRecord } from '@/data/records/motor'
+import { bookingFormKeys } from './keys'
+
+type Motor = MotorRecord | null
+
+/** What the mechanic of the last service advises: a text, empty for nothing and "-" when it isn't known. */
+export function useMechanicSuggestion(motor: Motor): string {
+  const { data, isError } = useQuery({
+    queryKey: bookingFormKeys.suggestion(motor?.engine_number),
+    queryFn: () =>
+      FETCH.mechanicSuggestion({ requestName: 'mechanicSuggestion' }, { engine_number: motor?.engine_number ?? null }),
+    enabled: Boolean(motor),
+  })
+  return isError ? '-' : (data?.data?.mechanic_suggestion ?? '')
+}
+
+/** Whether the person holds a prepaid package for the motorcycle. The backend refuses when there is none. */
+export function useHasPackage(motor: Motor): boolean {
+  const { data, isError } = useQuery({
+    queryKey: bookingFormKeys.packages(motor?.id),
+    queryFn: () =>
+      FETCH.contractSvcUserCheckPackage(
+        { requestName: 'contractSvcUserCheckPackage' },
+        { motorcycle_id: motor?.id ?? null },
+      ),
+    enabled: Boolean(motor),
+  })
+  return Boolean(data?.status) && !isError
+}
+
+/** The workshop that suits a motorcycle, when the backend knows one. */
+export const suggestWorkshop = async (motor: MotorRecord) =>
+  (await FETCH.checkTorve({ requestName: 'checkAutofillTorve' }, {}, String(motor.id))).data

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { bookingFormKeys } from './keys'
+
+type Id = number | string
+
+/** For which motorcycle, at which workshop, and paid by what. */
+export interface ServiceQuestion {
+  engine_number: string | null
+  motor_type_id: Id | null
+  mileage: string
+  torve_id: Id
+  /** A `BookingTypeCode`. */
+  booking_type: number
+  kpb_type: string | null
+  /** The prepaid package, where no coupon pays. */
+  contract_service_code?: string | null
+}
+
+const regularQuery = (question?: ServiceQuestion) => ({
+  queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
+  queryFn: () => FETCH.getByRecommendationV2({ requestName: 'recommendationservice' }, question),
+})
+
+const otherQuery = ({ contract_service_code: _, ...question }: Partial<ServiceQuestion> = {}) => ({
+  queryKey: bookingFormKeys.otherServices(...Object.values(question)),
+  queryFn: () => FETCH.getOtherServiceV2({ requestName: 'otherservice' }, question),
+})
+
+/** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */
+export const useRegularServicesQuery = (question?: ServiceQuestion) =>
+  useQuery({ ...regularQuery(question), enabled: Boolean(question) })
+
+export const useOtherServicesQuery = (question?: ServiceQuestion) =>
+  useQuery({ ...otherQuery(question), enabled: Boolean(question) })
+
+/** The lists to choose from; what is there already isn't asked for again. */
+export const loadRegularServices = (question: ServiceQuestion) =>
+  rodanaQueryClient.ensureQueryData(regularQuery(question))
+export const loadOtherServices = (question: ServiceQuestion) => rodanaQueryClient.ensureQueryData(otherQuery(question))

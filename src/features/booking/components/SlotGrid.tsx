@@ -1,0 +1,85 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import { StyleSheet, View } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import type { TimeSlot } from '@/data/records/booking'
+import type { Reply } from '@/data/records/reply'
+import { createTimeArr } from '@/helpers/lists'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardTime } from './CardTime'
+
+interface Props {
+  slots: Pick<UseQueryResult<Reply<TimeSlot[]>>, 'data' | 'error' | 'isFetching' | 'refetch'>
+  selected?: Partial<TimeSlot> | null
+  onSelect: (slot: TimeSlot) => void
+  heading?: string
+  /** What the cards' automation ids begin with. */
+  testID?: string
+}
+
+/** A day's times, in rows; or why there are none. */
+export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) {
+  const { data, error, isFetching, refetch } = slots
+  if (isFetching && !data) return <CardWideSkeleton height={80} radius={appMetrics.rounded.large} />
+  if (error && !data) {
+    return (
+      <View aria-live="polite" style={styles.refusal}>
+        <Text size14 style={styles.reason}>
+          {errorTexts(error).text}
+        </Text>
+        <BaseTouch onPress={() => refetch()} hitSlop={12}>
+          <Text size14 semibold main>
+            Coba Lagi
+          </Text>
+        </BaseTouch>
+      </View>
+    )
+  }
+  if (!data?.data?.length) return null
+  return (
+    <View role="radiogroup" aria-label="Jam servis" style={styles.grid}>
+      {heading ? (
+        <Text size14 semibold black>
+          {heading}
+        </Text>
+      ) : null}
+      {createTimeArr(data.data).map((row, rowIndex) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a day keep their places
+        <View key={rowIndex} style={styles.row}>
+          {row.map((slot, index) =>
+            'time' in slot ? (
+              <CardTime
+                key={slot.id}
+                timeData={slot}
+                time={slot.time}
+                hide={slot.hide}
+                selected={selected?.id === slot.id}
+                onPress={() => onSelect(slot)}
+                testID={testID && `${testID}_${index}`}
+              />
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: as above
+              <CardTime key={`empty${index}`} hide />
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  grid: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  refusal: {
+    gap: gutter.small,
+    padding: gutter.base,
+    borderRadius: 12,
+    backgroundColor: appColors.collection.softYellow,
+  },
+  reason: { color: appColors.collection.black },
+})

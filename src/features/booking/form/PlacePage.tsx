@@ -1,0 +1,220 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { LocationType } from '@/data/records/booking'
+import type { ContractServicePackage } from '@/data/records/packages'
+import { bookingAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import type { PickTorveParams } from '@/features/finder'
+import { formatDate } from '@/helpers/dates'
+import { BookingTypeCode } from '@/helpers/enums'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { DatePicker } from '@/ui/DatePicker'
+import { Img } from '@/ui/Img'
+import { InputAddress } from '@/ui/InputAddress'
+import { InputTouch } from '@/ui/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useHasPackage } from '../api/motor'
+import { useSlotsQuery } from '../api/slots'
+import { SlotGrid } from '../components/SlotGrid'
+import { chooseAddress, chooseDay, choosePackage, choosePlace, chooseSlot, chooseWorkshop } from '../rules/form'
+import { bookingTypeValue, defaultBookingType } from '../rules/places'
+import { dateWindow, dayOf, slotOf } from '../rules/schedule'
+import { ChoiceRow, FormCard, Section } from './parts'
+import { type BookingFormState, change } from './useBookingForm'
+
+const IDS = automationTesting.TEST_ID.BOOKING_FORM
+
+interface Props {
+  form: BookingFormState
+  navigation: ScreenNavigation
+}
+
+/** Where and when. */
+export function PlacePage({ form, navigation }: Props) {
+  const { booking, isHome } = form
+  const config = useMdConfig()
+  const hasAddress = Boolean(booking.homeService?.addressDetail)
+
+  const pickWorkshop = () => {
+    const codes = booking.contractSvcPackageSelected?.torve?.map(({ torve_code }) => torve_code)
+    const params: PickTorveParams = {
+      user_address: isHome ? booking.homeService : null,
+      booking_type: isHome ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
+      torve_code: codes?.length ? codes : null,
+      selectTorve: (torve) => bookingAction.set(chooseWorkshop(torve)),
+    }
+    navigation.navigate('BookingSelectTorve', params)
+  }
+
+  return (
+    <FormCard>
+      <PlaceChoice booking={booking} />
+      {config.iconContract?.isShow && !isHome ? <PackageChoice form={form} navigation={navigation} /> : null}
+      {isHome ? (
+        <Section label="Alamat Rumah">
+          <InputAddress
+            placeholder="Masukan Alamat Detail (Wajib)"
+            value={
+              booking.homeService && {
+                ...booking.homeService,
+                address: booking.homeService.address ?? undefined,
+                latitude: Number(booking.homeService.latitude),
+                longitude: Number(booking.homeService.longitude),
+              }
+            }
+            onChange={(address) => bookingAction.set(chooseAddress(address))}
+          />
+        </Section>
+      ) : null}
+      <Section label="Lokasi Torve">
+        <InputTouch
+          placeholder="Pilih Lokasi Torve"
+          iconName="iconSearch"
+          value={booking.torveSelected?.name}
+          disabled={isHome && !hasAddress}
+          onPress={pickWorkshop}
+          testID={IDS.TORVE}
+        />
+      </Section>
+      <TimeChoice booking={booking} />
+    </FormCard>
+  )
+}
+
+type Booking = BookingFormState['booking']
+
+function PlaceChoice({ booking }: { booking: Booking }) {
+  const { workshop, home } = defaultBookingType(useMdConfig())
+  const places: LocationType[] = home.name ? [workshop, home] : [workshop]
+  const value = bookingTypeValue(booking)
+  return (
+    <Section label="Lokasi Servis">
+      <View role="radiogroup" style={styles.places}>
+        {places.map((place) => {
+          const isChosen = place.value === value
+          return (
+            <BaseTouch
+              key={place.id}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => change((present) => choosePlace(present, place))}
+              testID={`${IDS.TYPE}_${place.id}`}
+              style={[styles.place, isChosen && styles.chosen]}
+            >
+              <Text size14 semibold={isChosen} medium={!isChosen} main={isChosen} center>
+                {place.name}
+              </Text>
+            </BaseTouch>
+          )
+        })}
+      </View>
+    </Section>
+  )
+}
+
+function PackageChoice({ form, navigation }: Props) {
+  const { booking, coupon } = form
+  const { motorSelected, contractSvcPackageSelected: chosen } = booking
+  const hasPackage = useHasPackage(motorSelected)
+
+  const open = () => {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickPacketServiceFromBooking)
+    navigation.navigate('ContractServiceSelectPackage', {
+      motorData: motorSelected,
+      tabIndex: 1,
+      handleSelect: (held: ContractServicePackage) => {
+        navigation.navigate('BookingForm')
+        void bookingAction.set(choosePackage(held))
+      },
+    })
+  }
+  return (
+    <Section label="Paket Servis">
+      <ChoiceRow disabled={Boolean(coupon)} onPress={open} testID={IDS.PACKAGE}>
+        <Img name={chosen ? 'iconCheckMark' : 'tileMenuContractService'} style={styles.picture} />
+        <Text size14 black style={styles.grow}>
+          {chosen ? (
+            chosen.package_name
+          ) : hasPackage ? (
+            'Gunakan paket servismu dan dapatkan keuntungannya!'
+          ) : (
+            <>
+              <Text bold>{'Beli paket servis '}</Text>
+              dan nikmati lebih banyak promonya!
+            </>
+          )}
+        </Text>
+        <View style={!chosen && styles.round}>
+          <SvgIcon name="chevron_right" size={20} />
+        </View>
+      </ChoiceRow>
+      {coupon ? (
+        <Text size12 style={styles.note}>
+          Paket servis dapat digunakan setelah Servis Gratis (KPB) motor habis
+        </Text>
+      ) : null}
+    </Section>
+  )
+}
+
+function TimeChoice({ booking }: { booking: Booking }) {
+  const [isOpen, setOpen] = useState(false)
+  const range = dateWindow(useMdConfig())
+  const { torveSelected: torve, schedule } = booking
+  const day = schedule?.date
+  const slots = useSlotsQuery({ torveId: torve?.id, day, type: bookingTypeValue(booking) })
+  return (
+    <Section label="Jadwal Servis">
+      <InputTouch
+        placeholder="Pilih Hari/Tanggal"
+        iconName="iconDateRed"
+        value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : undefined}
+        disabled={!torve}
+        onPress={() => setOpen(true)}
+        testID={IDS.DATE}
+      />
+      <DatePicker
+        show={isOpen}
+        value={day ? new Date(`${day}T00:00`) : new Date()}
+        {...range}
+        mode="date"
+        onClose={() => setOpen(false)}
+        onDateChange={(date) => date && change((present) => chooseDay(present, dayOf(date)))}
+      />
+      <SlotGrid
+        slots={slots}
+        selected={slotOf(schedule)}
+        onSelect={(slot) => change((present) => chooseSlot(present, slot))}
+        testID={IDS.TIME_SLOT}
+      />
+    </Section>
+  )
+}
+
+const { main, softGray, softRed, white, softblack } = appColors.collection
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  places: { flexDirection: 'row', gap: 12 },
+  place: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: gutter.small,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: 12,
+    backgroundColor: white,
+  },
+  chosen: { borderColor: main, backgroundColor: softRed },
+  picture: { width: 32, height: 32 },
+  grow: { flex: 1 },
+  round: { padding: 4, borderRadius: 16, backgroundColor: white, boxShadow: '0 1px 6px rgba(4, 8, 16, 0.16)' },
+  note: { color: softblack },
+})

@@ -1,0 +1,151 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { ServiceItem } from '@/data/records/booking'
+import { bookingAction } from '@/data/store/actions'
+import { updateKPBCopywriting } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Input } from '@/ui/Input'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { Textarea } from '@/ui/Textarea'
+import { appColors, appMetrics } from '@/ui/theme'
+import { issueWithVur } from '../rules/form'
+import { ChoiceRow, FormCard, Section } from './parts'
+import type { BookingFormState } from './useBookingForm'
+import { useServicePicker } from './useServicePicker'
+
+const IDS = automationTesting.TEST_ID.BOOKING_FORM
+
+interface Props {
+  form: BookingFormState
+  navigation: ScreenNavigation
+}
+
+/** What is to be done, and to a motorcycle that has run how far. */
+export function ServicePage({ form, navigation }: Props) {
+  const { mileage, coupon, hasVur, issue, regular, other, question } = form
+  const openPicker = useServicePicker(navigation, form)
+  return (
+    <FormCard>
+      <Section label="Kilometer Saat Ini">
+        <Input
+          placeholder="Isi Kilometer Saat Ini"
+          accessibilityLabel="Kilometer Saat Ini"
+          iconName="iconKMRed"
+          value={mileage}
+          keyboardType="number-pad"
+          autoCapitalize="none"
+          maxLength={6}
+          compact
+          onChangeText={(text) => bookingAction.set({ mileage: sanitizer.sanitizeNumberOnly(text) })}
+          testID={IDS.MILEAGE}
+        />
+        {coupon?.type ? (
+          <View testID={IDS.KPB} style={styles.coupon}>
+            <SvgIcon name="iconVoucherGreen" />
+            <Text size12 medium style={styles.couponText}>
+              {`${updateKPBCopywriting(coupon.type)} motor kamu masih tersedia`}
+            </Text>
+          </View>
+        ) : null}
+      </Section>
+      {hasVur ? <VurCheck form={form} onInfo={() => navigation.navigate('VUROnboarding')} /> : null}
+      <Section label="Pilih Jenis Servis">
+        <ChoiceRow disabled={!question} onPress={() => openPicker('regular')} testID={IDS.SERVICE}>
+          <SvgIcon name="iconScrewdriver" />
+          <View style={styles.services}>
+            {regular?.length || other?.length ? (
+              <>
+                <Chosen title="Servis Regular" services={regular} />
+                <Chosen title="Servis Lainnya" services={other} />
+              </>
+            ) : (
+              <Text size14 style={styles.placeholder}>
+                Jenis Servis
+              </Text>
+            )}
+          </View>
+          <SvgIcon name="iconRightArrow" />
+        </ChoiceRow>
+      </Section>
+      <Section label="Keluhan">
+        <Textarea
+          placeholder="Isi keluhan disini (Opsional)"
+          accessibilityLabel="Keluhan"
+          value={issue}
+          maxLength={160}
+          showCounter
+          containerStyle={styles.issue}
+          onChangeText={(text) => bookingAction.set({ issue: sanitizer.sanitizeTextArea(text) })}
+          testID={IDS.ISSUE}
+        />
+      </Section>
+    </FormCard>
+  )
+}
+
+function Chosen({ title, services }: { title: string; services: ServiceItem[] | null }) {
+  if (!services?.length) return null
+  return (
+    <View>
+      <Text size12 style={styles.group}>
+        {title}
+      </Text>
+      {services.map((service) => (
+        <Text key={service.id} size14 medium black>
+          {service.service_name || service.name}
+        </Text>
+      ))}
+    </View>
+  )
+}
+
+function VurCheck({ form, onInfo }: { form: BookingFormState; onInfo: () => void }) {
+  const { isVur, isClaimWarranty } = form
+  const toggle = () => bookingAction.set({ isBookingVUR: !isVur, issue: issueWithVur(!isVur, isClaimWarranty) })
+  return (
+    <View style={styles.vur}>
+      <BaseTouch
+        role="checkbox"
+        aria-checked={isVur}
+        accessibilityLabel="Cek Kondisi KRS-TX"
+        onPress={toggle}
+        style={styles.tick}
+      >
+        <CheckBox type="round" size={25} value={isVur} />
+        <Text size14 medium black>
+          Cek Kondisi KRS-TX
+        </Text>
+      </BaseTouch>
+      <BaseTouch accessibilityLabel="Apa itu Cek Kondisi KRS-TX?" onPress={onInfo} style={styles.info}>
+        <SvgIcon name="iconInformationBlack" />
+      </BaseTouch>
+    </View>
+  )
+}
+
+const { green_v3, softGreen, softblack, gray } = appColors.collection
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  coupon: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: softGreen,
+  },
+  couponText: { flex: 1, color: green_v3 },
+  services: { flex: 1, gap: gutter.small },
+  group: { color: softblack },
+  placeholder: { color: gray },
+  issue: { marginBottom: 0 },
+  vur: { flexDirection: 'row', alignItems: 'center' },
+  tick: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,138 @@
+import { useEffect, useRef } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useKpbListQuery } from '@/data/queries/vouchers'
+import { hideModal, showModal } from '@/data/queue'
+import { store, useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
+import { useUpdateMileageMutation } from '@/features/motor'
+import { BookingTypeCode } from '@/helpers/enums'
+import type { ServiceQuestion } from '../api/services'
+import { useRegularServicesQuery } from '../api/services'
+import { getKpbSelected } from '../rules/coupons'
+import {
+  chooseServices,
+  firstIssue,
+  getKpbTypeForServiceCategory,
+  isAtHome,
+  isPageComplete,
+  issueWithoutVur,
+  offersVur,
+  packageServices,
+} from '../rules/form'
+import { slotOf } from '../rules/schedule'
+import { useSettled } from './useSettled'
+
+/** Changes the booking as it stands at that moment, also when a chooser answers much later. */
+export const change = (make: (booking: BookingState) => Partial<BookingState>) =>
+  bookingAction.set(make(store.getState().booking))
+
+/** The booking in progress, with everything that follows from what was chosen. */
+export function useBookingForm(navigation: ScreenNavigation) {
+  const booking = useAppSelector((state) => state.booking)
+  const isClaimWarranty = useAppSelector(({ userFlow }) => Boolean(userFlow.isClaimWarranty))
+  const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
+  const isHome = isAtHome(booking)
+  const mileage = String(booking.mileage || '')
+  const settledMileage = useSettled(mileage)
+
+  const coupons = useKpbListQuery({ engine_number: motor?.engine_number }).data
+  const coupon = getKpbSelected(coupons, { date: schedule?.date, mileage: settledMileage })
+  usePackageNotice(Boolean(held && coupon))
+
+  const question: ServiceQuestion | undefined =
+    motor && torve?.id && slotOf(schedule)?.time
+      ? {
+          engine_number: motor.engine_number,
+          motor_type_id: motor.motor_type_id ?? null,
+          mileage: settledMileage,
+          torve_id: torve.id,
+          booking_type: isHome ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
+          kpb_type: getKpbTypeForServiceCategory(coupon),
+          ...(!coupon && { contract_service_code: held?.package_code ?? null }),
+        }
+      : undefined
+  const recommended = useRegularServicesQuery(question).data
+  // Until somebody chooses, a prepaid package is what it consists of.
+  const ofPackage = held && !coupon ? packageServices(recommended?.data) : null
+  const regular = booking.regularServiceSelected ?? ofPackage
+  const other = booking.otherServiceSelected ?? null
+
+  // A check that was ticked for another workshop isn't asked of one without the tool.
+  const hasVur = offersVur(torve)
+  const isVur = hasVur && Boolean(booking.isBookingVUR)
+  const typed = booking.issue ?? firstIssue(isClaimWarranty)
+  const issue = isVur ? typed : issueWithoutVur(typed)
+
+  const chosen = { ...booking, ...chooseServices(regular, other) }
+  return {
+    booking,
+    isHome,
+    isClaimWarranty,
+    mileage,
+    coupon,
+    question,
+    regular,
+    other,
+    issue,
+    hasVur,
+    isVur,
+    isComplete: (page: number) => isPageComplete(page, chosen, mileage),
+    confirm: useConfirm(navigation, coupons, {
+      ...chooseServices(regular, other),
+      mileage,
+      issue,
+      isBookingVUR: isVur,
+    }),
+  }
+}
+
+export type BookingFormState = ReturnType<typeof useBookingForm>
+
+/** Said once: a coupon goes before the package that was chosen. */
+function usePackageNotice(isDue: boolean) {
+  const wasSaid = useRef(false)
+  useEffect(() => {
+    if (!isDue || wasSaid.current) return
+    wasSaid.current = true
+    showModal({
+      title: 'Kamu masih memiliki Servis Gratis (KPB) loh!',
+      text: 'Paket servis dapat digunakan setelah Servis Gratis (KPB) kamu habis. Yuk lanjut servis menggunakan Servis Gratis (KPB)-mu ya',
+      iconName: 'iconKPB',
+      buttonText: 'Lanjut Servis',
+      onButtonPress: hideModal,
+    })
+  }, [isDue])
+}
+
+/** Leads to the confirmation, by way of a question when the mileage is too high for a coupon that is still there. */
+function useConfirm(navigation: ScreenNavigation, coupons: unknown, filledIn: Partial<BookingState>) {
+  const { mileage = '' } = filledIn
+  const { mutateAsync: saveMileage } = useUpdateMileageMutation()
+
+  const handOver = blocking(async () => {
+    const { booking } = store.getState()
+    try {
+      await saveMileage({ engine_number: booking.motorSelected?.engine_number ?? null, mileage })
+      navigation.navigate('BookingConfirmation')
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  return async () => {
+    const { booking } = store.getState()
+    const date = booking.schedule?.date
+    const kpbSelected = getKpbSelected(coupons, { date, mileage })
+    await bookingAction.set({ ...filledIn, kpbSelected })
+    const first = getKpbSelected(coupons, { date })
+    if (first?.type === kpbSelected?.type) return handOver()
+    navigation.navigate('KpbConfirmation', {
+      kpbData: first,
+      nextAction: handOver,
+      changeKmAction: () => navigation.navigate('BookingForm'),
+    })
+  }
+}

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { store, useAppSelector } from '@/data/store'
+import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useMotorQuery } from '@/features/motor'
+import { suggestWorkshop } from '../api/motor'
+import type { BookingFormParams } from '../params'
+import { isAtHome } from '../rules/form'
+
+/**
+ * What a form starts with: a push message may name one of the person's motorcycles and a workshop; without a workshop
+ * the backend proposes one.
+ */
+export function useBookingStart(navigation: ScreenNavigation, params: BookingFormParams) {
+  const motor = useAppSelector(({ booking }) => booking.motorSelected)
+  const motors = useMotorQuery()
+  const [applied, setApplied] = useState<BookingFormParams>()
+  const isAsked = Boolean(params?.engine_number && params.torve)
+  const isReady = !isAsked || applied === params
+
+  const apply = useEffectEvent(async () => {
+    const motorSelected = motors.data?.data?.find(({ engine_number }) => engine_number === params?.engine_number)
+    if (motorSelected) {
+      await bookingAction.reset()
+      await bookingAction.set({ motorSelected, torveSelected: params?.torve })
+    }
+    setApplied(params)
+  })
+  const canApply = !isReady && !motors.isPending
+  useEffect(() => {
+    if (canApply) void apply()
+  }, [canApply])
+
+  const begin = useEffectEvent(async () => {
+    if (!motor) {
+      navigation.goBack()
+      servicesAction.show()
+      return
+    }
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.bookingDetail, { item_id: motor.id })
+    if (store.getState().booking.torveSelected) return
+    const torveSelected = await suggestWorkshop(motor).catch(() => null)
+    const { booking } = store.getState()
+    const isWanted = !booking.torveSelected && !isAtHome(booking) && !booking.contractSvcPackageSelected
+    if (torveSelected?.id && isWanted && booking.motorSelected?.id === motor.id)
+      await bookingAction.set({ torveSelected })
+  })
+  const id = motor?.id
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another motorcycle begins another booking
+  useEffect(() => {
+    if (isReady) void begin()
+  }, [isReady, id])
+
+  // Whoever leaves the form has given the claim up; the next booking is an ordinary one.
+  useEffect(() => () => void userAction.set({ isClaimWarranty: false }), [])
+}

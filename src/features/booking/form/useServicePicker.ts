@@ -1,0 +1,69 @@
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store, useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+import { useMechanicSuggestion } from '../api/motor'
+import { loadOtherServices, loadRegularServices } from '../api/services'
+import type { ServicePickerParams } from '../params'
+import { chooseServices } from '../rules/form'
+import { type BookingFormState, change } from './useBookingForm'
+
+type List = 'regular' | 'other'
+
+/** Opens one of the two lists of services; the regular one may lead on to the other. */
+export function useServicePicker(navigation: ScreenNavigation, form: BookingFormState) {
+  const { booking, question } = form
+  const texts = useMdConfig().booking ?? {}
+  const hasDetails = normalizeBoolean(useAppSelector(remoteConfigSelector.getData).detailingParts)
+  const mechanicRecommendation = useMechanicSuggestion(booking.motorSelected)
+
+  const look: ServicePickerParams = {
+    fromScreen: 'BookingForm',
+    pageTitle: 'Pesan Servis',
+    listMode: hasDetails ? 'card' : null,
+    footerMode: hasDetails ? 'price' : null,
+  }
+
+  const open = async (list: List, chosenRegular = form.regular) => {
+    if (!question) return
+    const selectedOther = store.getState().booking.otherServiceSelected ?? null
+    const isRegular = list === 'regular'
+    try {
+      const { toggle_minmax: toggleMinMax = 0, data: regularItems } = await blocking(loadRegularServices)(question)
+      const items = isRegular ? regularItems : (await blocking(loadOtherServices)(question)).data
+      const params: ServicePickerParams = {
+        ...look,
+        selectedRegular: chosenRegular,
+        selectedOther,
+        toggleMinMax,
+        items: items ?? [],
+        selectedList: [...(chosenRegular ?? []), ...(selectedOther ?? [])],
+        ...(isRegular
+          ? {
+              title: texts.serviceRegularTitle || 'Pilih Servis Regular',
+              desc:
+                texts.serviceRegularDesc || 'Servis utama yang perlu dilakukan untuk menjaga performa terbaik motormu.',
+            }
+          : {
+              title: texts.serviceOtherTitle || 'Pilih Servis Lainnya',
+              desc: texts.serviceOtherDesc || 'Servis tambahan yang dapat melengkapi servis regular kamu.',
+              mechanicRecommendation,
+            }),
+        handleNext: ({ regularSvc, otherSvc }, goesOn) => {
+          void change((present) =>
+            chooseServices(regularSvc ?? chosenRegular, otherSvc ?? present.otherServiceSelected ?? null),
+          )
+          if (goesOn) void open('other', regularSvc)
+        },
+      }
+      navigation.navigate(isRegular ? NAVIGATION_LIST.SELECTEDREGULARSVC : NAVIGATION_LIST.SELECTEDOTHERSVC, params)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  return (list: List) => open(list)
+}

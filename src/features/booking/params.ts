@@ -1,0 +1,50 @@
+import type { KpbCoupon, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { MotorRecord } from '@/data/records/motor'
+import type { ServerFlag } from '@/data/records/profile'
+import type { TorveRecord } from '@/data/records/torve'
+
+/** A push message can name one of the person's motorcycles and a workshop; everybody else fills the slice first. */
+export type BookingFormParams = { engine_number?: string; torve?: TorveRecord } | undefined
+
+export type RecommendationParams = { torve?: TorveRecord; motor?: MotorRecord; booking_date?: string } | undefined
+
+/** Without `selectSchedule` an existing booking is moved: the slice says which. */
+export type ScheduleParams = { selectSchedule?: (date: Date, slot: TimeSlot) => void } | undefined
+
+export type LimitFormParams = { motorData?: MotorRecord } | undefined
+
+/** The ticked services, all of them and those of the list that was open. */
+export interface ServiceChoice {
+  categorySelected: ServiceItem[]
+  regularSvc?: ServiceItem[]
+  otherSvc?: ServiceItem[]
+}
+
+export type ServicePickerParams =
+  | {
+      /** Where the picker goes back to. */
+      fromScreen?: string
+      pageTitle?: string
+      title?: string
+      desc?: string
+      /** `RecommendationEntry` in the regular list, `ServiceItem` in the other one. */
+      items?: (RecommendationEntry | ServiceItem)[]
+      mechanicRecommendation?: string
+      toggleMinMax?: ServerFlag
+      /** Cards with work, parts and price; else rows. */
+      listMode?: 'card' | null
+      /** The sum stands beside the button. */
+      footerMode?: 'price' | null
+      selectedList?: ServiceItem[] | null
+      selectedRegular?: ServiceItem[] | null
+      selectedOther?: ServiceItem[] | null
+      /** `goesOn` asks for the list of other services next. */
+      handleNext?: (choice: ServiceChoice, goesOn?: boolean) => void
+    }
+  | undefined
+
+export type ServiceTypeParams = { handleNext?: () => void } | undefined
+
+/** The coupon that the typed mileage doesn't fit, and the two ways on. */
+export type KpbConfirmationParams =
+  { kpbData?: KpbCoupon | null; nextAction?: () => void; changeKmAction?: () => void } | undefined

@@ -1,0 +1,135 @@
+import type {
+  HomeService,
+  KpbCoupon,
+  LocationType,
+  RecommendationEntry,
+  ServiceItem,
+  TimeSlot,
+} from '@/data/records/booking'
+import type { ContractServicePackage } from '@/data/records/packages'
+import type { TorveRecord } from '@/data/records/torve'
+import type { BookingDraft, BookingState } from '@/data/store/booking'
+import { BookingTypeId } from '@/helpers/enums'
+import { canRenderLoop } from '@/helpers/lists'
+import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/records'
+import { slotOf } from './schedule'
+
+/*
+ * Each choice on the booking form, as the change that it makes to the booking in progress. What depends on a choice goes
+ * with it: another workshop has other times, and does other things.
+ */
+
+type Change = Partial<BookingState>
+
+const NO_SERVICES = {
+  category: null,
+  categorySelected: null,
+  regularServiceSelected: null,
+  otherServiceSelected: null,
+}
+const NO_TIME = { schedule: { date: null, time: null } }
+
+export const EMPTY_DRAFT: Required<BookingDraft> = {
+  torveSelected: null,
+  contractSvcPackageSelected: null,
+  homeService: null,
+  ...NO_TIME,
+  ...NO_SERVICES,
+}
+
+const draftOf = (booking: BookingState): BookingDraft => ({
+  torveSelected: booking.torveSelected,
+  contractSvcPackageSelected: booking.contractSvcPackageSelected,
+  homeService: booking.homeService,
+  schedule: booking.schedule,
+  category: booking.category,
+  categorySelected: booking.categorySelected,
+  regularServiceSelected: booking.regularServiceSelected,
+  otherServiceSelected: booking.otherServiceSelected,
+})
+
+export const isAtHome = ({ bookingType }: Pick<BookingState, 'bookingType'>): boolean =>
+  typeof bookingType === 'object' && bookingType.id === BookingTypeId.HOME
+
+/** What was chosen for the other kind of place comes back; what was chosen for this one waits there. */
+export function choosePlace(booking: BookingState, place: LocationType): Change {
+  if (isAtHome(booking) === (place.id === BookingTypeId.HOME)) return {}
+  return { bookingType: place, ...EMPTY_DRAFT, ...booking.otherDraft, otherDraft: draftOf(booking) }
+}
+
+/** A package is good at its own workshops only. */
+export const choosePackage = (contractSvcPackageSelected: ContractServicePackage): Change => ({
+  ...EMPTY_DRAFT,
+  contractSvcPackageSelected,
+})
+
+/** Whether a workshop drives that far is checked when it is chosen, so it is chosen again. */
+export const chooseAddress = (given: Omit<HomeService, 'addressDetail'>): Change => ({
+  torveSelected: null,
+  ...NO_TIME,
+  ...NO_SERVICES,
+  homeService: {
+    ...given,
+    addressDetail: [`${given.label} - ${given.address}`, given.note].filter(Boolean).join(' | '),
+  },
+})
+
+export const chooseWorkshop = (torveSelected: TorveRecord): Change => ({ torveSelected, ...NO_TIME, ...NO_SERVICES })
+
+/** One day is looked at at a time: the other kind of place starts afresh. */
+export const chooseDay = ({ otherDraft }: BookingState, date: string): Change => ({
+  schedule: { date, time: null },
+  ...(otherDraft && { otherDraft: { ...otherDraft, ...NO_TIME, ...NO_SERVICES } }),
+})
+
+export const chooseSlot = ({ schedule }: BookingState, time: TimeSlot): Change => ({
+  schedule: { date: schedule?.date, time },
+})
+
+type Services = ServiceItem[] | null
+
+export const chooseServices = (regular: Services, other: Services): Change => ({
+  category: 'Regular',
+  regularServiceSelected: regular,
+  otherServiceSelected: other,
+  categorySelected: [...(regular ?? []), ...(other ?? [])],
+})
+
+/** What a prepaid package consists of: the first entry of the services that the workshop names for it. */
+export function packageServices(entries?: RecommendationEntry[] | null): Services {
+  const { service, ...package_meta } = entries?.[0] ?? {}
+  return canRenderLoop(service) ? (service as ServiceItem[]).map((item) => ({ ...item, package_meta })) : null
+}
+
+/** The kind of coupon that the lists of services are asked for with. */
+export const getKpbTypeForServiceCategory = (coupon?: KpbCoupon | null): string | null => coupon?.type ?? null
+
+/** A tool that reads the engine's own record; some workshops have it, for some motorcycles. */
+export const offersVur = (torve?: TorveRecord | null): boolean =>
+  [torve?.torve_vur, torve?.motorcycle_vur].every((flag) => Boolean(Number.parseInt(String(flag ?? 0), 10)))
+
+const WARRANTY_ISSUE = 'Cek Klaim Garansi'
+const VUR_ISSUE = 'Cek kondisi KRS-TX menggunakan VUR'
+
+/** The complaint that a form begins with. */
+export const firstIssue = (isClaimWarranty?: boolean): string => (isClaimWarranty ? WARRANTY_ISSUE : '')
+
+export const issueWithVur = (isChecked: boolean, isClaimWarranty?: boolean): string =>
+  [firstIssue(isClaimWarranty), isChecked && VUR_ISSUE].filter(Boolean).join('\n')
+
+/** The complaint without the line that speaks of the tool. */
+export const issueWithoutVur = (issue = ''): string =>
+  issue
+    .split('\n')
+    .filter((line) => line !== VUR_ISSUE)
+    .join('\n')
+
+/** Whether "Lanjut" leads on from a page of the form. */
+export function isPageComplete(page: number, booking: BookingState, mileage: string): boolean {
+  const { torveSelected, schedule, categorySelected, homeService } = booking
+  const address = homeService?.addressDetail
+  const bookingType = { id: isAtHome(booking) ? BookingTypeId.HOME : BookingTypeId.WORKSHOP }
+  return page === 0
+    ? bookingFormValidationTab1({ torveSelected, schedule: { time: slotOf(schedule)?.time }, bookingType }, address)
+    : bookingFormValidationTab2({ categorySelected: categorySelected ?? [] }, address, mileage)
+}

@@ -1,0 +1,41 @@
+import type { PackageMeta, RecommendationEntry, ServiceItem } from '@/data/records/booking'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** What is ticked, in the order of ticking. A service that stands alone and in a package is one and the same. */
+export type Ticked = readonly ServiceItem[]
+
+export const isTicked = (ticked: Ticked, { id }: Pick<ServiceItem, 'id'>): boolean =>
+  ticked.some((service) => service.id === id)
+
+export const isPackage = (entry: RecommendationEntry): boolean => normalizeBoolean(entry.is_package)
+
+export const servicesOf = (entry?: RecommendationEntry): ServiceItem[] => entry?.service ?? []
+
+/** A package is ticked when all its services are. */
+export const isPackageTicked = (ticked: Ticked, entry: RecommendationEntry): boolean =>
+  servicesOf(entry).length > 0 && servicesOf(entry).every((service) => isTicked(ticked, service))
+
+const tick = (ticked: Ticked, service: ServiceItem, package_meta: PackageMeta | null): Ticked =>
+  isTicked(ticked, service) ? ticked : [...ticked, { ...service, is_package: Boolean(package_meta), package_meta }]
+
+const untick = (ticked: Ticked, { id }: ServiceItem): Ticked => ticked.filter((service) => service.id !== id)
+
+const metaOf = ({ service: _, ...meta }: RecommendationEntry): PackageMeta => meta
+
+/** `entry` is the package in which the service was pressed. */
+export const toggleService = (ticked: Ticked, service: ServiceItem, entry?: RecommendationEntry): Ticked =>
+  isTicked(ticked, service) ? untick(ticked, service) : tick(ticked, service, entry ? metaOf(entry) : null)
+
+/** Ticks what is missing of a package; takes a whole one off. */
+export const togglePackageService = (ticked: Ticked, entry: RecommendationEntry): Ticked =>
+  isPackageTicked(ticked, entry)
+    ? servicesOf(entry).reduce(untick, ticked)
+    : servicesOf(entry).reduce((all, service) => tick(all, service, metaOf(entry)), ticked)
+
+/** What the workshop puts first, for somebody who has chosen nothing yet. */
+export function firstChoice(entries: RecommendationEntry[]): Ticked {
+  const [entry] = entries
+  const [service] = servicesOf(entry)
+  if (!entry || !service) return []
+  return isPackage(entry) ? togglePackageService([], entry) : toggleService([], service)
+}

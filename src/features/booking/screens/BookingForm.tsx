@@ -1,0 +1,49 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { bookingSvcProcessStatus } from '@/helpers/enums'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { BookingServiceStep } from '../components/BookingServiceStep'
+import { PlacePage } from '../form/PlacePage'
+import { ServicePage } from '../form/ServicePage'
+import { useBookingForm } from '../form/useBookingForm'
+import { useBookingStart } from '../form/useBookingStart'
+import type { BookingFormParams } from '../params'
+
+/** Two pages: where and when, then what. All that is filled in lies in the `booking` slice. */
+export function BookingForm({ navigation, route }: ScreenProps<BookingFormParams>) {
+  useBookingStart(navigation, route.params)
+  const form = useBookingForm(navigation)
+  const [page, setPage] = useState(0)
+  // A booking that was begun anew beneath this screen starts on its first page.
+  if (page === 1 && !form.isComplete(0)) setPage(0)
+
+  const next = {
+    text: 'Lanjut',
+    full: true,
+    disabled: !form.isComplete(page),
+    onPress: () => (page === 0 ? setPage(1) : form.confirm()),
+    testID: automationTesting.TEST_ID.BOOKING_FORM.NEXT_BTN,
+  }
+  return (
+    <FormTemplate
+      key={page}
+      navigation={navigation}
+      headerOptions={{ title: 'Pesan Servis', back: true, backAction: page === 0 ? null : () => setPage(0) }}
+      footerOptions={{ position: 'fixed', button: [next] }}
+      footerBGColor={appColors.collection.white}
+      darkWhite
+    >
+      <View style={{ paddingHorizontal: appMetrics.gutter.base, backgroundColor: appColors.collection.white }}>
+        <BookingServiceStep processStatus={page === 0 ? bookingSvcProcessStatus.S1 : bookingSvcProcessStatus.S2} />
+      </View>
+      {page === 0 ? (
+        <PlacePage form={form} navigation={navigation} />
+      ) : (
+        <ServicePage form={form} navigation={navigation} />
+      )}
+    </FormTemplate>
+  )
+}
