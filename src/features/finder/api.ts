@@ -136,13 +136,13 @@ export const usePickableQuery = (question: PickQuestion) =>
   })
 
 /** Fails when the workshop is too far from the person's home. */
-export const checkDistance = (torve: TorveRecord, home: Coordinate) =>
+export const checkDistance = (torve: TorveRecord, home?: Coordinate) =>
   FETCH.checkRadiusTorveLoc(
     { requestName: 'checkRadiusTorve', saveToredux: false, showLoading: true, loadingType: 'block' },
     {
       torve_lat: torve.latitude,
       torve_long: torve.longitude,
-      user_lat: home.latitude,
-      user_long: home.longitude,
+      user_lat: home?.latitude,
+      user_long: home?.longitude,
     },
   )

@@ -121,3 +121,23 @@ export function electricHours(place: TorveRecord): DayHours[] {
 
 /** A flag that may come as a number in a text. */
 export const isSet = (flag: unknown) => Boolean(typeof flag === 'string' ? Number(flag) : flag)
+
+/** So many rows a picker's search shows; as many places of its answer say why they stand there. */
+const ROWS = 5
+
+export interface PickRow {
+  place: TorveRecord
+  /** One of the first places of the answer. */
+  hasBadge: boolean
+}
+
+/** The first places that the text fits. Without a text it may be the person's favourites alone. */
+export function pickRows(places: TorveRecord[], text: string, favouritesFirst: boolean): PickRow[] {
+  const wanted = text.trim().toLowerCase()
+  const fits = ({ search_name, star, is_dealer }: TorveRecord) =>
+    wanted || !favouritesFirst ? search_name?.toLowerCase().includes(wanted) : Boolean(star || is_dealer)
+  return places
+    .map((place, index) => ({ place, hasBadge: index < ROWS }))
+    .filter(({ place }) => fits(place))
+    .slice(0, ROWS)
+}

@@ -7,13 +7,13 @@ import { userAction } from '@/data/store/actions'
 import { useBack } from '@/device/back'
 import type { Region } from '@/device/map'
 import { showToast } from '@/device/toast'
-import { usePlaceQuery } from './api'
 import { SHEETNORMAL } from './components/TorveDetail'
 import type { FindParams } from './params'
 import { coordinateOf, NEAR, overviewOf, wantsMore } from './rules'
 import { ALL, type FinderTab, isGas } from './tabs'
 import { useFinderMap } from './useFinderMap'
 import { usePlaces } from './usePlaces'
+import { useShownPlace } from './useShownPlace'
 
 const POSITION_UNAVAILABLE = 2
 const toast = (text: string) => showToast({ text, buttonText: 'Ok', duration: 4000 })
@@ -25,7 +25,6 @@ const HEADER = 170
 export function useFind({ navigation, route }: ScreenProps<FindParams | undefined>) {
   const isFocused = useIsFocused()
   const [isListView, setListView] = useState(false)
-  const [shown, setShown] = useState<TorveRecord>()
   const map = useFinderMap({
     minZoom: 10,
     onNotLocated: ({ code }) => {
@@ -35,6 +34,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   })
   const places = usePlaces(map.user)
   const { tabData, field } = places
+  // Stations have no details but those of the list.
+  const shown = useShownPlace({ hasDetails: !isGas(tabData) })
 
   useEffect(() => {
     userAction.getLocation().catch(() => undefined)
@@ -45,7 +46,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (map.user) map.centreOn(map.user, overviewOf(map.user, places.onMap), -HEADER, 1000)
   }
   const arrived = useEffectEvent(() => {
-    if (!shown && !map.destination) showAround()
+    if (!shown.isOpen && !map.destination) showAround()
   })
   const around = map.user && places.onMap.length > 0 ? `${map.user.latitude},${map.user.longitude}` : ''
   useEffect(() => {
@@ -54,7 +55,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
 
   const openList = () => {
     setListView(true)
-    setShown(undefined)
+    shown.close()
     map.endWay()
   }
   const leaveList = () => {
@@ -74,7 +75,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const show = (place: TorveRecord) => {
     leaveList()
     map.endWay()
-    setShown(place)
+    shown.open(place)
     map.centreOn(place, NEAR, SHEETNORMAL)
   }
   /** A workshop with outlets lets one of them be chosen first. */
@@ -93,35 +94,32 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const showWay = (place: TorveRecord) => {
     if (!map.user) return show(place)
     leaveList()
-    setShown(undefined)
+    shown.close()
     map.showWay(place)
   }
 
-  // Stations have no details but those of the list.
-  const isStation = isGas(tabData)
-  const detail = usePlaceQuery(isStation ? undefined : shown?.id)
-  const { error, data: found } = detail
+  const { error, details } = shown
   const failed = useEffectEvent(() => {
-    setShown(undefined)
+    shown.close()
     toast('Fail to load data')
   })
   useEffect(() => {
     if (error) failed()
   }, [error])
-  const arrivedFromElsewhere = useEffectEvent(() => {
-    if (found && shown && !coordinateOf(shown)) map.centreOn(found, NEAR, SHEETNORMAL)
+  const found = useEffectEvent(() => {
+    if (details && shown.isOpen && !coordinateOf(shown.entry)) map.centreOn(details, NEAR, SHEETNORMAL)
   })
   useEffect(() => {
-    if (found) arrivedFromElsewhere()
-  }, [found])
+    if (details) found()
+  }, [details])
 
   // A place named by another page opens at every visit, but never over one that was chosen here meanwhile.
   const { params } = route
   const visited = useEffectEvent((id: number | string) => {
-    if (shown) return
+    if (shown.isOpen) return
     places.chooseTab(ALL, 0)
     setListView(false)
-    setShown({ id })
+    shown.open({ id })
   })
   useEffect(() => {
     if (isFocused && params?.id) visited(params.id)
@@ -135,9 +133,6 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     openList,
     closeList,
     shown,
-    detail: isStation ? shown : found,
-    isLoadingDetail: !isStation && detail.isPending,
-    closeDetail: () => setShown(undefined),
     show,
     choose,
     showWay,

@@ -81,11 +81,14 @@ export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading
 
 const styles = StyleSheet.create({
   content: { padding: gutter.base, paddingTop: gutter.small },
-  aboveFooter: { paddingBottom: 96 },
+  aboveFooter: { paddingBottom: 100 },
   footer: {
     flexDirection: 'row',
     gap: 12,
-    padding: gutter.base,
+    paddingHorizontal: gutter.base,
+    paddingTop: 10,
+    // The tab bar's middle button stands out into the page.
+    paddingBottom: 26,
     backgroundColor: appColors.collection.white,
     borderTopWidth: 1,
     borderTopColor: appColors.collection.newSoftGray,

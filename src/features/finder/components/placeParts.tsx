@@ -10,7 +10,7 @@ import { ListSkeleton } from '@/ui/ListSkeleton'
 import { modalGalleryAction } from '@/ui/ModalsGallery'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
-import { ratingOf, starsOf } from '../rules'
+import { ratingOf, type Star as StarName, starsOf } from '../rules'
 
 interface RatingProps {
   place: TorveRecord
@@ -27,12 +27,20 @@ export function Rating({ place, showsZero = false }: RatingProps) {
     <View accessible accessibilityLabel={`Rating ${number}`} style={styles.stars}>
       {starsOf(number).map((star, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: stars have nothing but their place
-        <SvgIcon key={index} name={star} size={16} />
+        <Star key={index} name={star} />
       ))}
       <Text size14 softBlack style={styles.figures}>{`${number} (${total_rating ?? 0})`}</Text>
     </View>
   )
 }
+
+/** Half a star lies on an empty one. */
+const Star = ({ name }: { name: StarName }) => (
+  <View>
+    {name === 'iconStarHalf' ? <SvgIcon name="iconStar" size={16} style={styles.beneath} /> : null}
+    <SvgIcon name={name} size={16} />
+  </View>
+)
 
 /** A heading, and what belongs to it. */
 export const Subtitle = ({ children }: { children?: string }) => (
@@ -141,6 +149,7 @@ const { gutter, rounded, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   stars: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  beneath: { position: 'absolute' },
   figures: { marginLeft: gutter.extraSmall },
   section: { gap: gutter.small },
   strip: { flexGrow: 0, marginHorizontal: -gutter.base },

@@ -32,7 +32,7 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
   const { tabData } = places
   const hasCategory = isElectric(tabData) || categoriesOf(tabData).length > 0
 
-  const chosen = shown ?? map.destination
+  const chosen = shown.isOpen ? (shown.details ?? shown.entry) : map.destination
   const markers = createMarkerLists<TorveRecord>({ [tabData.dataName]: places.onMap }, chosen, tabData, map.centre)
 
   return (
@@ -42,7 +42,7 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         <FinderMap
           map={map}
           onRest={find.onRest}
-          onPress={find.closeDetail}
+          onPress={shown.close}
           markers={markers.flatMap((place) =>
             pinOf(place, {
               image: isGas(tabData) ? 'iconPinGas' : 'iconPin',
@@ -57,15 +57,15 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
       <Trouble find={find} />
       {find.isFocused ? (
         <TorveDetail
-          isShowDetail={Boolean(shown)}
-          data={find.detail}
+          isShowDetail={shown.isOpen}
+          data={shown.details}
           tabData={tabData}
-          torveDetailsIsLoading={find.isLoadingDetail}
+          torveDetailsIsLoading={shown.isLoading}
           buttonLeftText="Arahkan Saya"
           buttonRightText="Servis Di Sini"
           handleButton={handleTorveDetail}
           handleImages={openGallery}
-          onTorveClose={find.closeDetail}
+          onTorveClose={shown.close}
         />
       ) : null}
       <TorveListsView

@@ -1,1 +1,8 @@
 export { Find } from './Find'
+export { PosService as BookingSelectPos } from './PosService'
+export {
+  JorfTorvePicker as JorfRidingTestTorve,
+  TorvePicker as BookingSelectTorve,
+  TorvePicker as ContractServiceSelectTorve,
+  TorvePicker as RidingTestTorve,
+} from './TorvePicker'

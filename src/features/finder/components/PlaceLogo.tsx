@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native'
+import type { TorveRecord } from '@/data/records/torve'
+import { Img } from '@/ui/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { isSet } from '../rules'
+
+/** The mark of a workshop, of an outlet or of a gas station. */
+export function PlaceLogo({ place }: { place: Pick<TorveRecord, 'type' | 'is_pos_service'> }) {
+  if (place.type === 'gasStation') return <Img name="iconGasStation" resizeMode="contain" style={styles.size} />
+  return (
+    <View style={[styles.size, styles.ground]}>
+      <Img name={isSet(place.is_pos_service) ? 'serviceIcWhite' : 'logoMiniWhite'} style={styles.mark} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  size: { width: 44, height: 44 },
+  ground: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: appMetrics.rounded.base,
+    backgroundColor: appColors.collection.main,
+  },
+  mark: { width: 32, height: 32 },
+})

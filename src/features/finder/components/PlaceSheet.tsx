@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TorveRecord } from '@/data/records/torve'
+import { FormSheet } from '@/ui/FormSheet'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { MainDealerContact } from '@/ui/MainDealerContact'
+import { appColors, appMetrics } from '@/ui/theme'
+import { hoursOfToday } from '../rules'
+import { PlaceLogo } from './PlaceLogo'
+import { ImageStrip, PlaceSkeleton, Rating, Reviews, Subtitle } from './placeParts'
+
+const { gutter, rounded, windowHeight } = appMetrics
+export const PLACE_SHEET = Math.min(0.56 * windowHeight, 460)
+
+interface PlaceSheetProps {
+  isOpen: boolean
+  onClose: () => void
+  /** Absent while the details are on their way. */
+  place?: TorveRecord
+  error?: unknown
+  onRetry: () => void
+  /** Leaves the contacts to the footer. */
+  isBrief?: boolean
+  /** Stays open until the page closes it. */
+  isFixed?: boolean
+  /** What can be done with the place. */
+  footer: (place: TorveRecord) => ReactNode
+}
+
+/** One place over the map of a picker, or of a page about that place alone. */
+export function PlaceSheet({ isOpen, onClose, place, error, onRetry, footer, isBrief, isFixed }: PlaceSheetProps) {
+  const { bottom } = useInsets()
+  return (
+    <FormSheet
+      modeless
+      scrolling
+      visible={isOpen}
+      onClose={onClose}
+      snapPoints={[PLACE_SHEET]}
+      enablePanDownToClose={!isFixed}
+      enableHandlePanningGesture={!isFixed}
+      enableContentPanningGesture={!isFixed}
+      accessibilityLabel={place?.name}
+      footer={
+        place ? <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>{footer(place)}</View> : null
+      }
+    >
+      <View style={styles.content}>
+        {place ? <Details place={place} isBrief={isBrief} /> : null}
+        {!place && error ? <LoadFailed error={error} onRetry={onRetry} imageName="" style={styles.failed} /> : null}
+        {place || error ? null : <PlaceSkeleton />}
+      </View>
+    </FormSheet>
+  )
+}
+
+const Details = ({ place, isBrief }: { place: TorveRecord; isBrief?: boolean }) => (
+  <>
+    <View style={styles.head}>
+      <View style={styles.name}>
+        <Text semibold size16 black role="heading">
+          {place.name}
+        </Text>
+        <Rating place={place} showsZero />
+      </View>
+      <PlaceLogo place={place} />
+    </View>
+    <Text size12 softBlack>
+      {place.address}
+    </Text>
+    {isBrief ? null : (
+      <View style={styles.section}>
+        <Subtitle>Kontak Dealer</Subtitle>
+        <MainDealerContact
+          useRedIcon
+          sms={place.sms}
+          phone={place.phone_number}
+          whatsapp={place.whatsapp_number}
+          website={place.website}
+          style={styles.contacts}
+        />
+      </View>
+    )}
+    <View style={styles.section}>
+      <Subtitle>Jam Buka</Subtitle>
+      <Text size12 softBlack>
+        {hoursOfToday(place)}
+      </Text>
+    </View>
+    <ImageStrip place={place} />
+    <Reviews place={place} />
+  </>
+)
+
+/** Telephone, message and web site as buttons of the footer. */
+export const ContactButtons = ({ place }: { place: TorveRecord }) => (
+  <MainDealerContact
+    phone={place.phone_number}
+    sms={place.sms}
+    website={place.website}
+    style={styles.contactButtons}
+    iconWrapperStyle={styles.contactButton}
+  />
+)
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 104 },
+  failed: { minHeight: 0 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1, gap: 6 },
+  section: { gap: gutter.small },
+  contacts: { marginHorizontal: -gutter.base, minHeight: 32 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: gutter.base,
+    backgroundColor: appColors.collection.white,
+    borderTopWidth: 1,
+    borderTopColor: appColors.collection.newSoftGray,
+  },
+  contactButtons: { gap: gutter.small },
+  contactButton: {
+    width: 48,
+    height: 48,
+    marginHorizontal: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.verySoftGray,
+  },
+})

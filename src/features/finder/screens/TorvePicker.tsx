@@ -1,0 +1,136 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { TorveRecord } from '@/data/records/torve'
+import { useBack } from '@/device/back'
+import { Link } from '@/device/links'
+import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { LeavePage } from '@/ui/LeavePage'
+import { appColors, appMetrics } from '@/ui/theme'
+import { FinderMap, pinOf } from '../components/FinderMap'
+import { MapButton } from '../components/MapButton'
+import { PickerList } from '../components/PickerList'
+import { ContactButtons, PlaceSheet } from '../components/PlaceSheet'
+import { SearchBox } from '../components/SearchBox'
+import type { PickTorveParams } from '../params'
+import { usePicker } from '../usePicker'
+
+const { TEST_ID } = automationTesting
+
+type Props = ScreenProps<PickTorveParams | undefined>
+
+/** Lets a workshop be chosen for a booking, a test ride or a service package. */
+export const TorvePicker = ({ navigation, route }: Props) =>
+  route.params?.selectTorve ? (
+    <Picker navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+/** The same within a credit application, where nothing leads away from choosing. */
+export const JorfTorvePicker = ({ navigation, route }: Props) =>
+  route.params?.selectTorve ? (
+    <Picker isJourney navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & { isJourney?: boolean }) {
+  const { top, bottom } = useInsets()
+  const picker = usePicker(props)
+  const { map, home, shown, query, isSearching, chosen } = picker
+
+  useBack(() => {
+    picker.leaveSearch()
+    return true
+  }, isSearching)
+
+  const pick = (place: TorveRecord) => (
+    <Button
+      text="Pilih"
+      {...automationTesting.createAutomationProps(TEST_ID.BOOKING.SELECT_TORVE_BTN)}
+      onPress={() => picker.handleSelect(place)}
+      style={styles.button}
+    />
+  )
+
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="dark-content" backgroundColor={white} />
+      <FinderMap
+        map={map}
+        onRest={picker.onRest}
+        onPress={shown.close}
+        markers={[
+          ...(home ? pinOf({ id: 'home', ...home }, { image: 'home-rounded' }) : []),
+          ...picker.markers.flatMap((place) =>
+            pinOf(place, { isChosen: place.id === chosen?.id, onPress: () => picker.showMarker(place) }),
+          ),
+        ]}
+      />
+      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={bottom + 16} onPress={map.locate} />
+      {map.destination ? (
+        <MapButton
+          image="iconGoogleMaps"
+          label="Buka di aplikasi peta"
+          bottom={bottom + 74}
+          onPress={() => Link.geo(map.destination?.latitude ?? 0, map.destination?.longitude ?? 0)}
+        />
+      ) : null}
+      <PlaceSheet
+        isOpen={shown.isOpen}
+        onClose={shown.close}
+        place={picker.details}
+        error={shown.error}
+        onRetry={shown.retry}
+        isBrief={isJourney}
+        footer={(place) =>
+          isJourney ? (
+            <>
+              {pick(place)}
+              <ContactButtons place={place} />
+            </>
+          ) : (
+            <>
+              <Button bordered text="Arahkan Saya" onPress={() => picker.showWay(place)} style={styles.button} />
+              {pick(place)}
+            </>
+          )
+        }
+      />
+      <View style={[styles.search, { paddingTop: top + gutter.base }, isSearching && styles.searching]}>
+        <SearchBox
+          ref={picker.field}
+          value={picker.textInput}
+          placeholder="Cari Lokasi Torve"
+          maxLength={isJourney ? undefined : 50}
+          {...(!isJourney && { testID: TEST_ID.GLOBAL.INPUT_TORVE })}
+          onChangeText={picker.setText}
+          onFocus={picker.search}
+          onBack={() => (isSearching ? picker.leaveSearch() : props.navigation.goBack())}
+        />
+        {isSearching ? (
+          <PickerList
+            rows={picker.rows}
+            isFailed={query.isError && !query.data}
+            onRetry={query.refetch}
+            searchText={picker.textInput}
+            hasRibbons={!isJourney}
+            onPress={picker.choose}
+          />
+        ) : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+const { white, darkWhite } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f2efe9' },
+  button: { flex: 1 },
+  search: { position: 'absolute', top: 0, left: 0, right: 0, maxHeight: '100%', pointerEvents: 'box-none' },
+  searching: { bottom: 0, backgroundColor: darkWhite, pointerEvents: 'auto' },
+})

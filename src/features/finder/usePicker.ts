@@ -1,0 +1,166 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { TorveRecord } from '@/data/records/torve'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import buildConfig from '@/device/build'
+import { BookingTypeCode } from '@/helpers/enums'
+import { setMarkerDistance } from '@/helpers/places'
+import type { InputField } from '@/ui/kit/Input'
+import { checkDistance, usePickableQuery } from './api'
+import { PLACE_SHEET } from './components/PlaceSheet'
+import type { PickTorveParams } from './params'
+import { coordinateOf, NEAR, pickRows, WIDE } from './rules'
+import { useFinderMap } from './useFinderMap'
+import { useShownPlace } from './useShownPlace'
+
+const MARKERS = 16
+/** What the search box hides of the map at its head. */
+const HEADER = 90
+
+/** The edition that offers the person's own workshops before anything is typed. */
+const OWN_FIRST = 'com.rodana.sorbek'
+
+/** For a moment the map moves by itself: only afterwards a move of it means that the person looks elsewhere. */
+function useQuietTime() {
+  const [isOver] = useState(() => ({ current: false }))
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const begin = (milliseconds: number) => {
+    clearTimeout(timer.current)
+    isOver.current = false
+    timer.current = setTimeout(() => {
+      isOver.current = true
+    }, milliseconds)
+  }
+  return { isOver, begin }
+}
+
+function explainDistance(error: unknown, onClose: () => void) {
+  const { status, title, message } = error as Failure
+  // Without an answer nobody knows how far it is.
+  if (status === undefined) return defaultError(error)
+  showModal({
+    popupType: 'bottom-sheet',
+    title: title || 'Sepertinya Jarak TORVE Cukup Jauh',
+    text: message || 'Kamu bisa memilih TORVE yang lebih dekat dengan alamat rumah Anda.',
+    iconName: 'gps',
+    buttonText: 'Ganti Lokasi',
+    onButtonPress: () => {
+      hideModal()
+      afterModal(onClose)
+    },
+  })
+}
+
+/** A map on which one workshop is chosen for what the opener is about. */
+export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
+  const { selectTorve, booking_type = BookingTypeCode.WORKSHOP, user_address, torve_code, from } = route.params
+  const isTestRide = from === 'RidingTest'
+  const isHome = booking_type === BookingTypeCode.HOME
+  const home = isHome ? coordinateOf(user_address) : undefined
+  const motorId = useAppSelector(({ booking }) => booking.motorSelected?.id)
+  const variantId = useAppSelector(({ userFlow }) => userFlow.ridingTest?.motor?.variant_id)
+
+  const field = useRef<InputField>(null)
+  const [textInput, setText] = useState('')
+  const [isSearching, setSearching] = useState(false)
+  const quiet = useQuietTime()
+  const shown = useShownPlace()
+  const map = useFinderMap({
+    maxZoom: 13,
+    onLocated: (position) => {
+      if (!isHome && !shown.isOpen) map.centreOn(position)
+    },
+  })
+  // Whoever keeps their position to themselves picks among the workshops around the dealer.
+  const around = home ?? (isHome ? undefined : map.user) ?? map.start
+  const query = usePickableQuery({
+    isTestRide,
+    booking_type,
+    motor_id: motorId ?? null,
+    torve_code: torve_code ?? null,
+    variant_id: variantId ?? null,
+    around: { latitude: around.latitude, longitude: around.longitude },
+  })
+
+  const opened = useEffectEvent(() => {
+    userAction.getLocation().catch(() => undefined)
+    if (home) map.centreOn(home, NEAR, 0, 1000)
+  })
+  useEffect(() => opened(), [])
+
+  const show = (place: TorveRecord, milliseconds: number) => {
+    field.current?.blur()
+    setSearching(false)
+    map.endWay()
+    quiet.begin(milliseconds)
+    shown.open(place)
+    map.centreOn(place, WIDE, PLACE_SHEET - HEADER)
+  }
+  const showFound = (place: TorveRecord) => show(place, 3500)
+
+  const { latitude, longitude } = map.centre ?? around
+  const chosen = shown.isOpen ? shown.entry : map.destination
+  const nearest = setMarkerDistance(query.data, latitude, longitude).slice(0, MARKERS)
+  const { entry, details } = shown
+
+  return {
+    map,
+    home,
+    field,
+    textInput,
+    setText,
+    isSearching,
+    query,
+    rows: query.data && pickRows(query.data, textInput, !isTestRide && buildConfig.ApplicationId === OWN_FIRST),
+    markers: chosen ? [...nearest.filter(({ id }) => id !== chosen.id), chosen] : nearest,
+    chosen,
+    shown,
+    /** The list knows of the workshop's checks, the details don't. */
+    details: details && { ...details, torve_vur: entry?.torve_vur, motorcycle_vur: entry?.motorcycle_vur },
+    search: () => {
+      setSearching(true)
+      shown.close()
+    },
+    leaveSearch: () => setSearching(false),
+    showMarker: (place: TorveRecord) => show(place, 5000),
+    /** A workshop with outlets lets one of them be chosen first. */
+    choose: (place: TorveRecord) => {
+      if (!place.pos_services?.length) return showFound(place)
+      navigation.navigate('BookingSelectPos', {
+        screenData: {
+          searchText: textInput,
+          mainTorve: place,
+          posServiceTorve: place.pos_services,
+          textInputFocus: () => field.current?.focus(),
+          onSelectTorve: showFound,
+        },
+      })
+    },
+    showWay: (place: TorveRecord) => {
+      shown.close()
+      quiet.begin(2500)
+      map.showWay(place)
+    },
+    /** The person has moved the map away from what they looked at. */
+    onRest: () => {
+      if (!quiet.isOver.current) return
+      shown.close()
+      map.endWay()
+    },
+    handleSelect: async (torve: TorveRecord) => {
+      try {
+        if (isHome) await checkDistance(torve, home)
+      } catch (error) {
+        return explainDistance(error, shown.close)
+      }
+      if (!selectTorve) return
+      selectTorve(torve)
+      navigation.goBack()
+    },
+  }
+}
