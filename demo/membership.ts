@@ -4,7 +4,7 @@ import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
-import { TIERS } from './tiers'
+import { REWARD, TIERS } from './tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
 import { walletHandlers } from './wallet'
 
@@ -56,8 +56,10 @@ export const membershipHandlers = {
         point: miles,
         position: index + 1,
         icon_tier: icon(name),
-        banner: icon(name),
-        voucher_rewards: [{ qty: index + 1, title: benefits[1]?.name ?? 'Voucher' }],
+        banner: picture(`way-${name.toLowerCase()}`),
+        voucher_rewards: benefits
+          .filter(({ category }) => category === REWARD)
+          .map((benefit) => ({ qty: index + 1, title: benefit.name })),
       })),
 
     getUserPointHistory: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),

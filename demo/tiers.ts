@@ -20,7 +20,7 @@ interface Tier {
 }
 
 const DISCOUNT = 'Diskon Servis'
-const REWARD = 'Hadiah & Voucher'
+export const REWARD = 'Hadiah & Voucher'
 const SERVICE = 'Layanan Khusus'
 
 const discount = (percent: number): Benefit => ({

@@ -245,6 +245,21 @@ const tiles = {
   'earn-profile': tile(358, 380, GOLD, 'identification-card', 190),
 }
 
+/** The way through the tiers: the app lets a motorcycle stand at the one that is shown. */
+const way = (colours) =>
+  ground(720, 464, colours, {
+    extra:
+      '<path d="M0 300h720" stroke="#fff" stroke-opacity=".35" stroke-width="6" stroke-linecap="round"/>' +
+      [89, 197, 305, 413].map((x) => `<circle cx="${x}" cy="300" r="9" fill="#fff"/>`).join(''),
+  })
+
+const ways = {
+  'way-starter': way(['#43a5ec', '#036183']),
+  'way-rider': way(['#acacac', '#5b5b5b']),
+  'way-racer': way(['#e6b83c', '#966d0e']),
+  'way-champion': way(['#d85650', '#800803']),
+}
+
 const badges = {
   'insurance-motor': badge(BLUE, 'shield'),
   'insurance-life': badge(GREEN, 'closed-umbrella'),
@@ -333,6 +348,7 @@ export const demoPictures = {
   ...vouchers,
   ...scenes,
   ...tiles,
+  ...ways,
   ...badges,
   ...avatars,
   ...logos,

@@ -22,4 +22,3 @@ export async function openBenefit(tier?: Tier) {
   RootNavigation.navigate('MembershipBenefit')
 }
 export const openDetail = () => RootNavigation.navigate('TierDetail')
-export const openMyVoucher = () => RootNavigation.navigate(NAVIGATION_LIST.MYVOUCHER)

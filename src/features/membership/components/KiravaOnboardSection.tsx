@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native'
+import { openMyVoucher } from '@/features/voucher'
 import { newFormatCurr } from '@/helpers/numbers'
 import { Direction } from '@/ui/Direction'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { openKirava, openKiravaFaq, openMyVoucher } from '../openers'
+import { openKirava, openKiravaFaq } from '../openers'
 import { Card } from './Card'
 import { List } from './List'
 

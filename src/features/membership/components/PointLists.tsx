@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactElement, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { PointHistoryItem } from '@/data/records/membership'
+import { VoucherRecommendSection } from '@/features/voucher'
 import { printDate } from '@/helpers/dates'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Chips } from '@/ui/Chips'
@@ -105,6 +106,9 @@ const Expiring = ({ query, refreshControl }: ListProps<ReturnType<typeof usePoin
       ) : (
         <RowSkeletons count={3} />
       )}
+      <View style={styles.vouchers}>
+        <VoucherRecommendSection title="Buruan tukar Rewards-mu" />
+      </View>
     </ScrollView>
   )
 }
@@ -121,5 +125,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: gutter.base },
   gain: { color: collection.green_v3 },
   spent: { color: collection.main },
+  vouchers: { marginTop: gutter.base, borderTopWidth: 6, borderTopColor: collection.verySoftGray },
   hint: { padding: gutter.base },
 })

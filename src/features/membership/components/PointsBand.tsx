@@ -13,7 +13,7 @@ interface Props {
 
 /** What there is to spend, at the top of every page about points. */
 export const PointsBand = ({ label, point = 0, children }: Props) => (
-  <Img background name="profileBG" style={styles.band}>
+  <Img background name="profileBG" style={styles.band} imageStyle={styles.ground}>
     {label ? (
       <Text white size12>
         {label}
@@ -33,6 +33,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   band: { gap: gutter.extraSmall, padding: gutter.base, overflow: 'hidden' },
+  ground: { width: '100%', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   coin: { width: 28, height: 28 },
 })

@@ -51,7 +51,8 @@ export function yearlyStanding({ profile, currentTier, goalTier, tierLists = [],
   const standing = { ...START, ...bubble(gained, position, currentTier, goalTier) }
 
   const own = tierLists.find((tier) => tier.position === position)
-  if (own && gained <= own.point)
+  // The first tier asks for nothing.
+  if (own?.point && gained <= own.point)
     standing.bottomDesc = `Terus pertahankan level ${level} dengan mengumpulkan ${own.point - gained} poin sampai 31 Des ${year}`
 
   if (currentTier.position === position) {

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { VoucherRecommendSection } from '@/features/voucher'
 import { AppHeader } from '@/ui/AppHeader'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
@@ -75,7 +76,12 @@ export function MembershipLanding() {
           onPress={(benefit) => info.openBenefitSheet(benefit, tier)}
           onPressMore={() => openBenefit(tier)}
         />
-        {isOwn && profile ? <KiravaOnboardSection point={point} /> : null}
+        {isOwn && profile ? (
+          <>
+            <KiravaOnboardSection point={point} />
+            <VoucherRecommendSection title="Tukarkan poin-mu yuk!" style={styles.vouchers} />
+          </>
+        ) : null}
       </ScrollView>
       <LoadingOverlay visible={isLoading} />
       {info.renderInfoSheet()}
@@ -96,5 +102,6 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   body: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
+  vouchers: { marginHorizontal: gutter.base },
   failed: { minHeight: 0 },
 })

@@ -9,11 +9,10 @@ import { orvelpayService } from '@/data/services/orvelpayService'
 import { useOrvelpayQris } from '@/device/wallet'
 import { BoldHtmlText } from '@/ui/BoldHtmlText'
 import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { FooterBar } from '@/ui/templates/FooterBar'
+import { FooterButtons } from '@/ui/templates/FooterButtons'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { PaymentParams } from '../params'
 import { useOrvelpayCredentialQuery } from '../wallet/api'
@@ -51,14 +50,17 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
       contentStyle={styles.page}
       footer={
         hasHomeButton ? (
-          <FooterBar style={styles.footer}>
-            <Button
-              full
-              text="Kembali ke Beranda"
-              disabled={isChecking}
-              onPress={() => RootNavigation.reset(NAVIGATION_LIST.DASHBOARD)}
-            />
-          </FooterBar>
+          <FooterButtons
+            border
+            disabled={isChecking}
+            buttons={[
+              {
+                text: 'Kembali ke Beranda',
+                full: true,
+                onPress: () => RootNavigation.reset(NAVIGATION_LIST.DASHBOARD),
+              },
+            ]}
+          />
         ) : null
       }
     >
@@ -157,5 +159,4 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: gray,
   },
-  footer: { padding: gutter.base },
 })

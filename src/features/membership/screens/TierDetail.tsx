@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { TierPointRecord } from '@/data/records/membership'
+import { AppHeader } from '@/ui/AppHeader'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { imageList } from '@/ui/pictures'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ProfitMember } from '../components/ProfitMember'
+import { TierStage } from '../components/TierStage'
+import type { TierDetailParams } from '../params'
+import { useMembershipOld } from '../useMembership'
+
+const bannerOf = ({ banner, level = '' }: Partial<TierPointRecord> = {}) => {
+  const drawn = `header-tier-membership-${level.toLowerCase()}`
+  return banner || (imageList[drawn] ? drawn : 'bannerStarter')
+}
+
+/** Each tier of the older programme, and what it still asks for. */
+export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
+  const loaded = useMembershipOld()
+  const given = route.params?.tierLists
+  const tiers = given?.length ? given : loaded.tierLists
+  const [chosen, setChosen] = useState<number>()
+  const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
+  const tier = tiers[index]
+  const { error, isPending, refetch } = loaded.tierPointQuery
+
+  return (
+    <PageFrame>
+      <ScrollView>
+        <TierStage banner={bannerOf(tier)} index={index} count={tiers.length}>
+          {tier ? (
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              style={styles.choice}
+              contentContainerStyle={styles.chips}
+            >
+              {tiers.map(({ id, level }, at) => (
+                <BaseTouch
+                  key={id}
+                  role="tab"
+                  aria-selected={id === tier.id}
+                  onPress={() => setChosen(at)}
+                  style={[styles.chip, id === tier.id && styles.chosen]}
+                >
+                  <Text semibold size16 white={id === tier.id}>
+                    {level}
+                  </Text>
+                </BaseTouch>
+              ))}
+            </ScrollView>
+          ) : null}
+        </TierStage>
+        <View style={styles.divider} />
+        {error && !tiers.length ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <ProfitMember
+            isBenefitShow
+            hasPadding
+            profile={loaded.profile}
+            currentTier={tier}
+            goalTier={tiers[index + 1]}
+            tierLists={tiers}
+          />
+        )}
+      </ScrollView>
+      <View style={styles.bar}>
+        <AppHeader back transparent title="Tier Membership" />
+      </View>
+      <LoadingOverlay visible={!tiers.length && isPending} />
+    </PageFrame>
+  )
+}
+
+const { gutter } = appMetrics
+const { main, verySoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  choice: { flexGrow: 0 },
+  chips: { gap: gutter.small, padding: gutter.base },
+  chip: {
+    justifyContent: 'center',
+    minHeight: 36,
+    paddingHorizontal: gutter.base,
+    borderRadius: 100,
+    backgroundColor: white,
+  },
+  chosen: { backgroundColor: main },
+  divider: { height: gutter.small, marginTop: gutter.small, backgroundColor: verySoftGray },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+})

@@ -1,0 +1,143 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { TierPointRecord } from '@/data/records/membership'
+import type { ProfileRecord } from '@/data/records/profile'
+import { printDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { AppHeader } from '@/ui/AppHeader'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Direction } from '@/ui/Direction'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useFreshPoints, usePointExpiredQuery } from '../api/points'
+import { List } from '../components/List'
+import { Picture } from '../components/Picture'
+import { TierStage } from '../components/TierStage'
+import { openKirava, openKiravaFaq } from '../openers'
+import { missingPoints } from '../rules/yearly'
+import { useMembershipOld } from '../useMembership'
+
+const LINKS = [
+  { title: 'Apa Itu Kirava Poin', icon: 'iconFAQKirava', borderBottom: true, onPress: openKiravaFaq },
+  { title: 'Poin History', borderBottom: true, onPress: openKirava },
+  { title: 'Lihat Semua Voucher', onPress: () => RootNavigation.navigate('Promo_landing') },
+]
+
+/** The person's tier in the older programme, the points, and where they lead. */
+export function TierLanding() {
+  const { tierPointQuery, tierLists, currentTier, nextTier, profile } = useMembershipOld()
+  const { error, isPending, refetch } = tierPointQuery
+  useFreshPoints()
+
+  return (
+    <PageFrame>
+      <ScrollView>
+        <TierStage
+          banner={currentTier?.banner || 'bannerStarter'}
+          index={(Number(profile?.rank?.position) || 1) - 1}
+          count={tierLists.length}
+        >
+          {currentTier ? <Standing {...profile} tier={currentTier} next={nextTier} tierLists={tierLists} /> : null}
+        </TierStage>
+        <View style={styles.divider} />
+        <Points point={profile?.point} />
+        <View style={styles.links}>
+          <List items={LINKS} />
+        </View>
+        <View style={styles.divider} />
+        {error && !tierLists.length ? <LoadFailed error={error} onRetry={refetch} /> : <Rewards tier={currentTier} />}
+      </ScrollView>
+      <View style={styles.bar}>
+        <AppHeader back transparent title=" " />
+      </View>
+      <LoadingOverlay visible={isPending} />
+    </PageFrame>
+  )
+}
+
+interface StandingProps extends Partial<ProfileRecord> {
+  tier: TierPointRecord
+  next?: TierPointRecord
+  tierLists: TierPointRecord[]
+}
+
+const Standing = ({ rank, point_gain_year, tier, next, tierLists }: StandingProps) => (
+  <View style={styles.standing}>
+    <BaseTouch style={styles.row} onPress={() => RootNavigation.navigate('TierDetail', { tierLists })}>
+      {tier.icon_tier ? <Picture name={tier.icon_tier} style={styles.icon} /> : null}
+      <Text white size16>
+        {'Member '}
+        <Text bold white>
+          {rank?.level}
+        </Text>
+      </Text>
+      <SvgIcon name="whiteArrowRight" />
+    </BaseTouch>
+    {next ? (
+      <Text white size12>
+        {`${missingPoints(next.point, point_gain_year)} poin lagi untuk menuju level ${next.level}`}
+      </Text>
+    ) : null}
+  </View>
+)
+
+function Points({ point }: { point?: number }) {
+  const next = usePointExpiredQuery().data?.data?.[0]
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <SvgIcon name="coinRed24px" />
+        <Text bold size16 black>
+          {`${formatPrice(point, '', '0')} Poin`}
+        </Text>
+      </View>
+      {next ? (
+        <Text main size12>
+          {`${next.point} poin kedaluwarsa tanggal ${printDate(next.expiring_date)}`}
+        </Text>
+      ) : null}
+      <Direction
+        title="Cek poin akan kedaluwarsa"
+        svgIcon="iconRightArrow"
+        onPress={() => RootNavigation.navigate('PointExpired')}
+      />
+    </View>
+  )
+}
+
+const Rewards = ({ tier }: { tier?: TierPointRecord }) => (
+  <View style={styles.block}>
+    <Text semibold size16 black role="heading" aria-level={2}>
+      Reward Voucher
+    </Text>
+    {tier?.voucher_rewards?.length ? (
+      tier.voucher_rewards.map(({ qty, title }) => (
+        <View key={title} style={styles.row}>
+          <SvgIcon name="iconVoucherRed" />
+          <Text size14 black>
+            <Text bold>{`${qty}x `}</Text>
+            {title}
+          </Text>
+        </View>
+      ))
+    ) : (
+      <Text size14>Reward voucher kamu masih kosong</Text>
+    )}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  standing: { padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 32 },
+  icon: { width: 24, height: 24, borderRadius: 12 },
+  block: { alignItems: 'flex-start', gap: gutter.small, padding: gutter.base },
+  links: { paddingHorizontal: gutter.base },
+  divider: { height: gutter.small, backgroundColor: appColors.collection.verySoftGray },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+})
