@@ -32,6 +32,8 @@ export interface BannerCarouselProps<Banner extends BannerRecord = BannerRecord>
   interval?: number
   containerStyle?: StyleProp<ViewStyle>
   scrollViewStyle?: StyleProp<ViewStyle>
+  /** Room before the first banner. */
+  inset?: number
   /** Across the whole screen, without gaps and rounded corners. */
   fullBanner?: boolean
   showPagination?: boolean
@@ -48,6 +50,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
   interval = 5000,
   containerStyle,
   scrollViewStyle,
+  inset = fullBanner ? 0 : appMetrics.gutter.large,
   showPagination = false,
   contained = false,
 }: BannerCarouselProps<Banner>) {
@@ -61,7 +64,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
         data={banners}
         pageWidth={scrollBannerWidth}
         keyOf={(banner) => `bannerItem_${banner.id}`}
-        inset={fullBanner ? 0 : appMetrics.gutter.large}
+        inset={inset}
         interval={autoScroll ? interval : undefined}
         scrollX={scrollX}
         style={[styles.row, scrollViewStyle]}

@@ -15,6 +15,8 @@ interface BannerListProps {
   /** "slider" for all banners, else the business line whose banners are wanted. */
   type?: string
   fullBanner?: boolean
+  /** Room before the first banner. */
+  inset?: number
   ref?: Ref<{ getBanners: () => BannerRecord[] }>
 }
 
@@ -24,7 +26,7 @@ const openBanner = ({ id, is_ziruz }: BannerRecord) => {
 }
 
 /** Fetches the banners and steps through them; a tap opens one. */
-export function BannerList({ testIDPrefix = 'bannerList', type, fullBanner = false, ref }: BannerListProps) {
+export function BannerList({ testIDPrefix = 'bannerList', type, fullBanner = false, inset, ref }: BannerListProps) {
   const category = useBannerCategoryQuery({ type }).data?.selectedItem
   const { data, isLoading, isError } = useBannerList({
     categoryId: category ? String(category.id) : undefined,
@@ -52,6 +54,7 @@ export function BannerList({ testIDPrefix = 'bannerList', type, fullBanner = fal
       interval={5000}
       showPagination
       fullBanner={fullBanner}
+      inset={inset}
       scrollViewStyle={styles.row}
     />
   )

@@ -65,5 +65,11 @@ const POPUPS = {
 export function usePopupBannerQuery(page: keyof typeof POPUPS) {
   const { isLogin } = useAuthRedux()
   const { queryKey, wanted } = POPUPS[page]
-  return useQuery({ queryKey, queryFn: () => bannerService.getPopupBanners(wanted), enabled: isLogin })
+  return useQuery({
+    queryKey,
+    queryFn: () => bannerService.getPopupBanners(wanted),
+    enabled: isLogin,
+    // Each answer brings its promotions up again: only a new start and a pull ask for another one.
+    staleTime: Number.POSITIVE_INFINITY,
+  })
 }

@@ -72,7 +72,7 @@ export interface UserFlow {
   tradeInFlow?: string
   txTradeIn?: FlowBag
   userCredit?: FlowBag
-  contractService?: FlowBag
+  contractService?: FlowBag | null
   insuranceRenewal?: FlowBag
   insuranceClaim?: FlowBag
   homecomingData?: FlowBag

@@ -59,6 +59,8 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
       {isWaiting ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
       {entries.length ? (
         <PagedRow
+          // An order that comes in later stands before the rest; else the browser would hold on to what was first.
+          key={entries[0] && keyOfEntry(entries[0])}
           data={entries}
           pageWidth={PAGE}
           inset={gutter.base}

@@ -1,1 +1,1 @@
-export { Landing } from './Landing'
+export { DashboardLanding as Landing } from './DashboardLanding'

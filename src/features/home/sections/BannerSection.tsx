@@ -1,2 +1,25 @@
-/** Banners of the dealer network. */
-export const BannerSection = () => null
+import { StyleSheet } from 'react-native'
+import { useBannerList } from '@/data/queries/banners'
+import { BannerList } from '@/ui/BannerList'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousel/widths'
+import { appMetrics } from '@/ui/theme'
+
+/** The dealer network's banners. */
+export function BannerSection() {
+  const { data, isLoading } = useBannerList()
+  if (isLoading)
+    return (
+      <CardWideSkeleton
+        width={DEFAULT_BANNER_WIDTH}
+        height={BANNER_HEIGHT}
+        radius={appMetrics.rounded.large}
+        style={styles.waiting}
+      />
+    )
+  return data.length ? <BannerList type="slider" inset={appMetrics.gutter.base} /> : null
+}
+
+const styles = StyleSheet.create({
+  waiting: { marginLeft: appMetrics.gutter.base },
+})

@@ -1,197 +1,228 @@
 import { useIsFetching } from '@tanstack/react-query'
 import { LinearGradient } from 'expo-linear-gradient'
-import { useSetAtom } from 'jotai'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { popupSelectQrAtom } from '@/data/atoms'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { appStore, popupSelectQrAtom } from '@/data/atoms'
 import { useDashboardState } from '@/data/dashboard'
 import { RootNavigation } from '@/data/navigation/root'
+import { handleOrvelPay } from '@/data/navigationHelpers'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfile } from '@/data/queries/useProfile'
-import type { ProfileRecord } from '@/data/records/profile'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { openMembership, tierGradient, tierMembership, useOrvelpayLink, useOrvelpayState } from '@/features/membership'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
-const { softblack, white } = appColors.collection
-const { championGradient } = appColors.membershipTierColor
+const { championGradient, racerGradient, riderGradient, starterGradient } = appColors.membershipTierColor
+const GRADIENTS: Record<string, typeof starterGradient> = {
+  Rider: riderGradient,
+  Racer: racerGradient,
+  Champion: championGradient,
+}
 
-/** What the person has, in the wallet and in the loyalty programme, and the shortest ways on from there. */
+const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
+
+/** Where the person stands in the loyalty programme, the wallet, and the shortest ways on from there. */
 export function FloatingCardSection() {
-  const { qtrust } = useMdConfig()
-  const { data: profile } = useProfile({ withPoint: false, alwaysFresh: true })
-  const { isConnectOn } = useOrvelpayState()
+  const { loyalty_v2_feature, qtrust } = useMdConfig()
+  const { data: settings } = useRemoteConfigQuery()
+  // What the phone remembers of the profile stands there until the answer has come.
+  const kept = useAppSelector(({ userFlow }) => userFlow.profile)
+  const { data: profile = kept } = useProfile({ withPoint: false, alwaysFresh: true })
   const { tier_name, kirava_point } = profile?.user_loyalty ?? {}
-  const level = <LevelBadge tier={tier_name || tierMembership.STARTER} />
-  const points = <Points value={kirava_point} />
+
+  const openTier = () =>
+    RootNavigation.navigate(normalizeBoolean(loyalty_v2_feature) ? 'TierMembership' : 'TierMembershipOld')
+  const points = `${formatPrice(kirava_point ?? 0, '', '0') || '0'} Poin`
+  const level = tier_name || 'Starter'
 
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        {isConnectOn ? (
+        {normalizeBoolean(settings?.is_orvelpay_connect) ? (
           <>
-            <WalletColumn profile={profile} />
+            <Wallet
+              isLinked={normalizeBoolean(profile?.is_account_connect_orvelpay)}
+              balance={profile?.account_orvelpay?.balance}
+            />
             <View style={styles.divider} />
-            <Column testID="floatingCard_tierMembershipWithPoints" onPress={openMembership}>
-              {level}
-              {points}
-            </Column>
+            <BaseTouch testID="floatingCard_tierMembershipWithPoints" onPress={openTier} style={styles.column}>
+              <Level name={level} />
+              <Points>{points}</Points>
+            </BaseTouch>
           </>
         ) : (
           <>
-            <Column
+            <BaseTouch
               testID="floatingCard_tierMembership"
-              label="Level Member"
               onPress={() => {
-                appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonMembershipStatusDashboardBar)
-                openMembership()
+                report('buttonMembershipStatusDashboardBar')
+                openTier()
               }}
+              style={styles.column}
             >
-              {level}
-            </Column>
-            <Column testID="floatingCard_kiravaPoin" label="Kirava Poin" onPress={openMembership}>
-              {points}
-            </Column>
+              <Label>Level Member</Label>
+              <Level name={level} />
+            </BaseTouch>
+            <BaseTouch testID="floatingCard_kiravaPoin" onPress={openTier} style={styles.column}>
+              <Label>Kirava Poin</Label>
+              <Points>{points}</Points>
+            </BaseTouch>
           </>
         )}
         <View style={styles.divider} />
         {normalizeBoolean(qtrust?.isShow) ? <Scanner /> : null}
       </View>
-      <BaseTouch
-        testID="floatingCard_rewardBanner"
-        onPress={() => {
-          appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonVoucherDashboard)
-          RootNavigation.navigate('Promo_landing')
-        }}
-      >
-        <LinearGradient colors={championGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
-          <Img name="voucher-bonus-orange" style={styles.bannerPicture} resizeMode="contain" />
-          <Text style={styles.bannerText}>Klaim rewards voucher menarik disini</Text>
-          <SvgIcon name="arrowRightMini" />
-        </LinearGradient>
-      </BaseTouch>
+      <Rewards />
     </View>
   )
 }
 
-/** The balance of a linked wallet, else the way to link one. */
-function WalletColumn({ profile }: { profile?: ProfileRecord }) {
-  const { connect } = useOrvelpayLink()
-  const isLinked = normalizeBoolean(profile?.is_account_connect_orvelpay)
+function Wallet({ isLinked, balance }: { isLinked: boolean; balance?: number | string | null }) {
   return (
-    <Column
+    <BaseTouch
       testID="floatingCard_orvelPay"
-      label="Orvelpay"
-      icon="iconOrvelPay"
-      disabled={isLinked || !profile}
-      onPress={connect}
+      activeOpacity={isLinked ? 1 : 0.75}
+      onPress={() => handleOrvelPay(isLinked)}
+      style={styles.column}
     >
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.value, !isLinked && styles.action]}>
-        {isLinked ? formatPrice(profile?.account_orvelpay?.balance || 0) : 'Aktifkan'}
-      </Text>
-    </Column>
-  )
-}
-
-const LevelBadge = ({ tier }: { tier: string }) => (
-  <LinearGradient colors={tierGradient(tier)} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
-    <Text numberOfLines={1} style={styles.badgeText}>{`Level ${tier}`}</Text>
-    <SvgIcon name="whiteArrowRight10px" />
-  </LinearGradient>
-)
-
-const Points = ({ value }: { value?: number }) => (
-  <View style={styles.points}>
-    <SvgIcon name="coinRed" />
-    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-      {`${formatPrice(value, '', '0')} Poin`}
-    </Text>
-  </View>
-)
-
-/** Opens the wallet's choice of codes; without payments by QRIS there is only one kind to scan. */
-function Scanner() {
-  const { isFocusedDashboard } = useDashboardState()
-  const { isQrisOn } = useOrvelpayState()
-  const setRequest = useSetAtom(popupSelectQrAtom)
-  const isLoading = useIsFetching({ queryKey: ['dashboard'] }) > 0
-  const open = () => {
-    if (!isFocusedDashboard) return
-    if (isQrisOn) setRequest((old) => ({ ...old, open: true }))
-    else RootNavigation.navigate('GlobalScanQr')
-  }
-  return (
-    <BaseTouch accessibilityLabel="Scan QR" disabled={isLoading} style={styles.scan} onPress={open}>
-      {isLoading ? (
-        <Spinner size={26} color={appColors.collectionV2.primary.var1} />
-      ) : (
-        <>
-          <SvgIcon name="tilemenuQR" />
-          <Text style={styles.scanText}>Scan QR</Text>
-        </>
-      )}
+      <View style={styles.line}>
+        <Img name="iconOrvelPay" resizeMode="contain" style={styles.mark} />
+        <Label>Orvelpay</Label>
+      </View>
+      <Value>{isLinked ? formatPrice(balance ?? '0') : 'Aktifkan'}</Value>
     </BaseTouch>
   )
 }
 
-interface ColumnProps {
-  testID: string
-  label?: string
-  icon?: string
-  disabled?: boolean
-  onPress: () => void
-  children: ReactNode
+function Level({ name }: { name: string }) {
+  const text = `Level ${name}`
+  return (
+    <LinearGradient
+      colors={GRADIENTS[name] ?? starterGradient}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.badge}
+    >
+      <AutoSizeText fontSize={11} numberOfLines={1} semibold white style={styles.shrink}>
+        {text}
+      </AutoSizeText>
+      <SvgIcon name="whiteArrowRight10px" />
+    </LinearGradient>
+  )
 }
 
-const Column = ({ label, icon, children, ...touch }: ColumnProps) => (
-  <BaseTouch {...touch} style={styles.column}>
-    {label ? (
-      <View style={styles.heading}>
-        {icon ? <Img name={icon} style={styles.icon} /> : null}
-        <Text style={styles.label}>{label}</Text>
-      </View>
-    ) : null}
-    {children}
-  </BaseTouch>
+const Points = ({ children }: { children: string }) => (
+  <View style={styles.line}>
+    <SvgIcon name="coinRed" />
+    <Value>{children}</Value>
+  </View>
 )
+
+/** One scanner for all codes; where the wallet can pay by code, the person says first which kind it is. */
+function Scanner() {
+  const { isFocusedDashboard } = useDashboardState()
+  const { data: settings } = useRemoteConfigQuery()
+  const isLoading = useIsFetching({ queryKey: ['dashboard'] }) > 0
+  const canPay =
+    normalizeBoolean(settings?.is_orvelpay_connect) && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature)
+  const open = () => {
+    if (!isFocusedDashboard) return
+    if (canPay) appStore.set(popupSelectQrAtom, (old) => ({ ...old, open: true }))
+    else RootNavigation.navigate('GlobalScanQr')
+  }
+  return (
+    <BaseTouch disabled={isLoading} accessibilityLabel="Scan QR" onPress={open} style={styles.scanner}>
+      {isLoading ? (
+        <ActivityIndicator size={26} color={appColors.collectionV2.primary.var1} />
+      ) : (
+        <SvgIcon name="tilemenuQR" size={26} />
+      )}
+      <Text size11 black>
+        Scan QR
+      </Text>
+    </BaseTouch>
+  )
+}
+
+const Rewards = () => (
+  <View testID="floatingCard_rewardBanner">
+    <BaseTouch
+      onPress={() => {
+        report('buttonVoucherDashboard')
+        RootNavigation.navigate('Promo_landing')
+      }}
+    >
+      <LinearGradient colors={championGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
+        <Img name="voucher-bonus-orange" resizeMode="contain" style={styles.mark} />
+        <Text semibold size12 white numberOfLines={1} style={appStyles.flex1}>
+          Klaim rewards voucher menarik disini
+        </Text>
+        <SvgIcon name="iconDoubleArrow" size={18} />
+      </LinearGradient>
+    </BaseTouch>
+  </View>
+)
+
+const Label = ({ children }: { children: ReactNode }) => (
+  <Text size12 numberOfLines={1}>
+    {children}
+  </Text>
+)
+const Value = ({ children }: { children: string }) => (
+  <AutoSizeText fontSize={14} numberOfLines={1} style={styles.value}>
+    {children}
+  </AutoSizeText>
+)
+
+const { gutter, rounded } = appMetrics
+const { black, newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
-    marginHorizontal: appMetrics.gutter.base,
-    borderRadius: appMetrics.rounded.large,
+    marginHorizontal: gutter.base,
+    borderRadius: rounded.large,
     backgroundColor: white,
     boxShadow: '0 4px 20px rgba(4, 8, 16, 0.10)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingHorizontal: appMetrics.gutter.base },
-  column: { flex: 1, minHeight: 52, justifyContent: 'center', gap: 4 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
-  icon: { width: 16, height: 16 },
-  label: { fontSize: 12, color: softblack },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    paddingVertical: 12,
+    paddingLeft: gutter.base,
+  },
+  column: { flex: 1, minHeight: 48, justifyContent: 'center', gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  mark: { width: 18, height: 18 },
+  shrink: { flexShrink: 1 },
+  value: { flexShrink: 1, fontFamily: appFonts.family.semibold, color: black },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: 4,
-    height: 24,
+    height: 22,
+    maxWidth: '100%',
     paddingHorizontal: 10,
-    borderRadius: 12,
+    borderRadius: 11,
   },
-  badgeText: { fontFamily: appFonts.family.semibold, fontSize: 11, color: white },
-  points: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 24 },
-  value: { fontFamily: appFonts.family.semibold, fontSize: 14, lineHeight: 24, color: '#333' },
-  action: { color: appColors.collection.main },
-  divider: { width: 1, height: 40, marginHorizontal: 12, backgroundColor: appColors.collection.border },
-  scan: { alignItems: 'center', justifyContent: 'center', gap: 4, width: 52, minHeight: 52 },
-  scanText: { fontSize: 11, color: '#333' },
-  banner: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: appMetrics.gutter.base },
-  bannerPicture: { width: 20, height: 20 },
-  bannerText: { flex: 1, fontFamily: appFonts.family.semibold, fontSize: 12, color: white },
+  divider: { width: 1, height: 40, backgroundColor: newSoftGray },
+  scanner: { alignItems: 'center', justifyContent: 'center', gap: 4, width: 64, minHeight: 48, marginRight: 12 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 40,
+    paddingHorizontal: gutter.base,
+  },
 })

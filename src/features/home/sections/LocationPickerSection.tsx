@@ -1,2 +1,40 @@
-/** Tells in a slim strip where the person is. */
-export const LocationPickerSection = () => null
+import { StyleSheet, View } from 'react-native'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { LocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+import { appMetrics } from '@/ui/theme'
+
+/** So far the strip reaches under what follows it. */
+const OVERLAP = 30
+
+/** Tells in a slim strip where the person is, for a page whose header doesn't. */
+export function LocationPickerSection() {
+  const { geoCoding } = useMdConfig()
+  if (!normalizeBoolean(geoCoding?.enable)) return null
+  return (
+    <View style={styles.strip}>
+      <LocationPicker.Trigger
+        lightMode
+        dropdown={false}
+        refreshButton
+        triggerDropdownWithRefreshButton
+        triggerDropdownWithWhenError
+        container={false}
+      />
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  strip: {
+    marginHorizontal: 1.5 * gutter.large,
+    marginBottom: -OVERLAP - gutter.base,
+    paddingHorizontal: gutter.base,
+    paddingBottom: OVERLAP,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: 'rgba(255, 255, 255, 0.25)',
+  },
+})

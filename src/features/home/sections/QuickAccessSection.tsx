@@ -1,2 +1,54 @@
-/** What waits for the person now. */
-export const QuickAccessSection = () => null
+import { type Ref, useImperativeHandle } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+import { useQuickAccessQuery } from '../api'
+import { Block } from '../components/Block'
+import { CARD_WIDTH, CardQuickAccess } from '../quickAccess/CardQuickAccess'
+import { handlePressQuickActions } from '../quickAccess/open'
+import { columnsFor, getImageType } from '../quickAccess/rules'
+
+interface QuickAccessSectionProps {
+  titleFirstWord?: string
+  title?: string
+  ref?: Ref<{ getQuickAccess: () => unknown }>
+}
+
+/** What waits for the person now, a press away from being dealt with. */
+export function QuickAccessSection({ titleFirstWord, title = 'Update Terbaru', ref }: QuickAccessSectionProps) {
+  const { data: items = [], refetch } = useQuickAccessQuery()
+  useImperativeHandle(ref, () => ({ getQuickAccess: refetch }))
+  if (!items.length) return null
+
+  const columns = columnsFor(items.length)
+  return (
+    <Block titleFirstWord={titleFirstWord} title={title}>
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        <View style={[styles.grid, { width: columns * CARD_WIDTH + (columns - 1) * GAP }]}>
+          {items.map(({ id, gIndex, title, subtitle, action_type, custom_param }) => (
+            <CardQuickAccess
+              key={`${id}-${gIndex}`}
+              title={title}
+              subtitle={subtitle}
+              type={action_type}
+              imageType={getImageType(action_type)}
+              onPress={() => handlePressQuickActions(action_type, custom_param)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </Block>
+  )
+}
+
+const GAP = 12
+
+const styles = StyleSheet.create({
+  // Room for the cards' shadows, which the strip would cut.
+  strip: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.small },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+})

@@ -1,29 +1,22 @@
-import { StyleSheet } from 'react-native'
-import { RootNavigation } from '@/data/navigation/root'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appMetrics } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/TourGuideZone'
+import { appMetrics } from '@/ui/theme'
+import { SearchBarButton } from '../search/SearchBarButton'
+import type { RotationStyle } from '../search/useRotation'
 
-export const SearchBarButtonSection = () => (
-  <BaseTouch style={styles.search} onPress={() => RootNavigation.navigate('SearchInApps')}>
-    <SvgIcon name="iconSearch" />
-    <Text style={styles.searchText}>Cari "servis gratis"</Text>
-  </BaseTouch>
-)
+interface SearchBarButtonSectionProps {
+  tourKey?: string
+  animationType?: RotationStyle
+}
 
-const styles = StyleSheet.create({
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    height: 44,
-    marginHorizontal: appMetrics.gutter.base,
-    paddingHorizontal: 14,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: appColors.collection.newSoftGray,
-    backgroundColor: appColors.collection.white,
-  },
-  searchText: { fontSize: 14, color: appColors.collection.softblack },
-})
+const TOUR_STEP = JSON.stringify({ title: 'Search In Apps', desc: 'Kamu bisa mencari motor, servis, oli, dll' })
+
+/** The way into the search. */
+export function SearchBarButtonSection({ tourKey, animationType = 'slide-up' }: SearchBarButtonSectionProps) {
+  const bar = <SearchBarButton navTo="SearchInApps" animationType={animationType} suggests={false} />
+  if (!tourKey) return bar
+  return (
+    <TourGuideZone zone={8} tourKey={tourKey} text={TOUR_STEP} borderRadius={appMetrics.rounded.base}>
+      {bar}
+    </TourGuideZone>
+  )
+}

@@ -1,34 +1,77 @@
-import { StyleSheet, View } from 'react-native'
-import { RootNavigation } from '@/data/navigation/root'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appMetrics } from '@/ui/theme'
+import { useTileMenu } from '../api'
+import { handleTileMenu } from '../tiles/openTile'
+import { DefaultTile, TILES_INSET } from '../tiles/Tile'
+import { TilesSkeleton } from '../tiles/TilesSkeleton'
 
-const shortcuts = [
-  { label: 'Booking Servis', picture: 'emptyServices', route: 'Services' },
-  { label: 'Katalog', picture: 'catalogMotor', route: 'CatalogV2Landing' },
-  { label: 'Asuransi', picture: 'insurance', route: 'InsuranceLanding' },
-  { label: 'Apparel', picture: 'catalogApparel', route: 'ApparelAccessories' },
-]
+export interface TileMenuSectionProps {
+  tourKey?: string
+  /** "grid": those that come first. Anything else: all of them, in one row to be scrolled. */
+  type?: string
+  blockTitle?: string
+}
 
-/** What most people come for, one tap away. */
-export const TileMenuSection = (_props: { tourKey?: string }) => (
-  <View style={styles.row}>
-    {shortcuts.map(({ label, picture, route }) => (
-      <BaseTouch key={route} style={styles.tile} onPress={() => RootNavigation.navigate(route)}>
-        <Img name={picture} style={styles.picture} resizeMode="contain" />
-        <Text numberOfLines={2} style={styles.label}>
-          {label}
+const TOUR_STEP = JSON.stringify({
+  title: 'Perawatan Motor Terbaik',
+  desc: 'Dapatkan layanan lengkap seputar perawatan motor kesayangan kamu',
+  showPagination: true,
+  step: 3,
+  maxStep: 5,
+})
+const ID = 'HomeContainer_renderTileMenuSection'
+
+/** The ways into the app's features, as the dealer network arranges them. */
+export function TileMenuSection({ tourKey, type = 'grid', blockTitle }: TileMenuSectionProps) {
+  const { shortMenus, allMenus, tileMenuQuery } = useTileMenu()
+  const isGrid = type === 'grid'
+  const tiles = (isGrid ? shortMenus : allMenus).map((item, index) => (
+    <DefaultTile key={item.id} testIDPrefix={ID} index={index} item={item} onPress={handleTileMenu} />
+  ))
+  if (tileMenuQuery.isLoading) return <TilesSkeleton />
+  if (!tiles.length)
+    return tileMenuQuery.isError ? (
+      <LoadFailed error={tileMenuQuery.error} onRetry={tileMenuQuery.refetch} style={styles.failed} />
+    ) : null
+
+  const block = (
+    <View testID={ID} style={styles.block}>
+      {isGrid && blockTitle ? (
+        <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+          {blockTitle}
         </Text>
-      </BaseTouch>
-    ))}
-  </View>
-)
+      ) : null}
+      {isGrid ? (
+        <View testID={`${ID}_container`} style={styles.grid}>
+          {tiles}
+        </View>
+      ) : (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          testID={`${ID}_container`}
+          contentContainerStyle={styles.row}
+        >
+          {tiles}
+        </ScrollView>
+      )}
+    </View>
+  )
+  if (!tourKey) return block
+  return (
+    <TourGuideZone zone={3} tourKey={tourKey} text={TOUR_STEP} borderRadius={appMetrics.rounded.large}>
+      {block}
+    </TourGuideZone>
+  )
+}
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingHorizontal: appMetrics.gutter.small },
-  tile: { flex: 1, alignItems: 'center', gap: 6 },
-  picture: { width: 52, height: 52 },
-  label: { fontSize: 11, lineHeight: 15, textAlign: 'center', color: '#333' },
+  block: { gap: 12 },
+  title: { paddingHorizontal: appMetrics.gutter.base },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
+  row: { paddingHorizontal: TILES_INSET },
+  failed: { minHeight: 0 },
 })

@@ -1,2 +1,8 @@
+import { useTransferMotorCards } from '@/data/queries/transferMotor'
+import { TransferMotorCard } from '../components/TransferMotorCard'
+
 /** Transfers of motorcycles that wait for somebody's word. */
-export const TransferMotorSection = () => null
+export function TransferMotorSection() {
+  const { transferMotor, actionCloseTransferMotorCard } = useTransferMotorCards()
+  return <TransferMotorCard transferMotor={transferMotor} onPress={actionCloseTransferMotorCard} />
+}

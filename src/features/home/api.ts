@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import { dashboardService } from '@/data/services/dashboardService'
+import { quickAccessService } from '@/data/services/quickAccessService'
+import { useAppSelector } from '@/data/store'
+import { locationPickerSelector } from '@/data/store/selectors'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { shownActions } from './quickAccess/rules'
+import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
+
+/** The page's tiles. */
+export function useTileMenu() {
+  const { isLogin } = useAuthRedux()
+  const { dashboardTheme } = useMdConfig()
+  const tileMenuQuery = useQuery({
+    queryKey: ['dashboard', 'dashboardTileMenu'],
+    queryFn: dashboardService.getTileMenu,
+    enabled: isLogin,
+  })
+  const allMenus = sortTiles(tileMenuQuery.data?.data ?? [])
+  return {
+    tileMenuQuery,
+    allMenus,
+    shortMenus: shortMenu(allMenus, dashboardTheme),
+    groupedAllMenus: groupMenuByCategory(allMenus),
+  }
+}
+
+/** What waits for the person now, without what the dealer has switched off. */
+export function useQuickAccessQuery() {
+  const { isLogin } = useAuthRedux()
+  const { data: settings } = useRemoteConfigQuery()
+  return useQuery({
+    queryKey: ['quickAccess'],
+    queryFn: quickAccessService.get,
+    enabled: isLogin && settings !== undefined,
+    select: ({ data }) => shownActions(data, settings?.mdConfig),
+  })
+}
+
+/** How many vouchers the person holds. */
+export function useFcMenu() {
+  const { data } = useTotalVoucherQuery('all')
+  return { badgeCount: (data as { data?: { voucher_count?: number } } | undefined)?.data?.voucher_count || 0 }
+}
+
+const SECONDS = 1000
+
+/** What the search bar suggests, and how long each stands there. */
+export function usePlaceholder() {
+  const { isLogin } = useAuthRedux()
+  const { search_keyword_interval_setting: seconds = 3, search_keyword_len_limit: keywordLen } = useMdConfig()
+  const { data, isPending } = useQuery({
+    queryKey: ['dashboard', 'searchKeyword'],
+    queryFn: () => FETCH.getSearchKeyword({ requestName: 'searchKeyword' }, {}),
+    enabled: isLogin,
+  })
+  const keywords = [...(data?.data ?? [])].sort(
+    (one, other) => normalizeToNumber(one.sort_order) - normalizeToNumber(other.sort_order),
+  )
+  return { data: keywords, isPending, interval: (normalizeToNumber(seconds) || 3) * SECONDS, keywordLen }
+}
+
+/** What is cheap for a while in the person's region. */
+export function useFlashSaleHighlights() {
+  const regionId = useAppSelector((state) => {
+    const { region, city } = locationPickerSelector.getState(state).data ?? {}
+    return region?.regional_id ?? city?.regional_id
+  })
+  const enabled = Boolean(regionId)
+  const { data: item } = useQuery({
+    queryKey: ['dashboard', 'flashSaleHighlightItem', { regionId }],
+    queryFn: () => FETCH.getFlashSaleHighlightItem({ requestName: 'getFlashSaleHighlightItem' }, { type: 'h3' }),
+    enabled,
+  })
+  const { data: voucher } = useQuery({
+    queryKey: ['dashboard', 'flashSaleHighlightVoucher', { regionId }],
+    queryFn: () =>
+      FETCH.getFlashSaleHighlightVoucher({ requestName: 'getFlashSaleHighlightVoucher' }, { type: 'voucher' }),
+    enabled,
+  })
+  return {
+    flashSaleItem: item?.data,
+    flashSaleVoucher: voucher?.data,
+    itemTimer: item?.data?.countdown,
+    voucherTimer: voucher?.data?.countdown,
+  }
+}

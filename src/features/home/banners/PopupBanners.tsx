@@ -1,0 +1,32 @@
+import { useIsFetching } from '@tanstack/react-query'
+import { useAtomValue } from 'jotai'
+import { useEffect, useRef } from 'react'
+import { modalAtom } from '@/data/atoms'
+import { useDashboardState } from '@/data/dashboard'
+import { PopupBanner } from '@/ui/PopupBanner'
+import { usePopupBannerQueue } from './usePopupBannerQueue'
+
+/**
+ * Brings up a promotion whenever somebody comes to the home page, once its tour is over. It waits for a quiet moment and
+ * gives way to the app's own messages.
+ */
+export function PopupBanners() {
+  const { bannerQueue, currentBanner, isOpen, showNextBanner, handleClose, handleDetail } = usePopupBannerQueue()
+  const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const hasModal = useAtomValue(modalAtom).visible
+  const isQuiet = useIsFetching({ queryKey: ['dashboard'] }) === 0 && !hasModal
+
+  const isDue = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each coming, and each change of what waits, is an occasion
+  useEffect(() => {
+    isDue.current = isFocusedDashboard && hasCoachmarkShowed && !isOpen
+  }, [isFocusedDashboard, hasCoachmarkShowed, bannerQueue])
+  useEffect(() => {
+    if (!isDue.current || !isQuiet) return
+    isDue.current = false
+    showNextBanner()
+  })
+
+  if (!currentBanner) return null
+  return <PopupBanner banner={currentBanner} visible={!hasModal} onClose={handleClose} onDetail={handleDetail} />
+}

@@ -1,0 +1,82 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useDashboardState } from '@/data/dashboard'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { useCheckInbox } from '@/data/queries/useCheckInbox'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { LocationPicker } from '@/features/location'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { TourGuideZone } from '@/ui/TourGuideZone'
+import { appColors, appMetrics } from '@/ui/theme'
+import { TOUR_KEY } from '../dashboard/tour'
+
+const { main, orange_v2, white } = appColors.collection
+
+const TOUR_STEP = JSON.stringify({
+  title: 'Butuh Bantuan?',
+  desc: 'Temukan jawaban seputar aplikasi dan motor di FAQ atau hubungi chatbot',
+  showPagination: true,
+  step: 1,
+  maxStep: 5,
+})
+
+const handlePressHelpButton = () => {
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonFAQDashboard)
+  RootNavigation.navigate(NAVIGATION_LIST.CUSTOMERVOICELANDING)
+}
+const handlePressBellButton = () => RootNavigation.navigate(NAVIGATION_LIST.INBOX)
+
+/** Stands above the home page however far it is scrolled: where the person is, help, and messages. */
+export function DashboardHeader() {
+  const { isFocusedDashboard } = useDashboardState()
+  const { hasUnread } = useCheckInbox()
+  return (
+    <SafeArea edges={['top']} style={styles.ground}>
+      {isFocusedDashboard ? <StatusBar barStyle="light-content" backgroundColor={main} /> : null}
+      <View style={styles.bar}>
+        <View style={styles.location}>
+          <LocationPicker.Trigger mode="button" screen="Dashboard" triggerDropdownWithWhenError lightMode />
+        </View>
+        <TourGuideZone zone={1} tourKey={TOUR_KEY} text={TOUR_STEP} borderRadius={appMetrics.rounded.large}>
+          <BaseTouch accessibilityLabel="Bantuan" onPress={handlePressHelpButton} style={styles.button}>
+            <SvgIcon name="ic-chat-help" size={24} color={white} />
+          </BaseTouch>
+        </TourGuideZone>
+        <BaseTouch
+          accessibilityLabel={hasUnread ? 'Kotak Masuk, ada pesan baru' : 'Kotak Masuk'}
+          onPress={handlePressBellButton}
+          style={styles.button}
+        >
+          <SvgIcon name="notifIcon" size={24} color={white} />
+          {hasUnread ? <View style={styles.dot} /> : null}
+        </BaseTouch>
+      </View>
+    </SafeArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: main },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    paddingLeft: appMetrics.gutter.base,
+    paddingRight: appMetrics.gutter.small,
+  },
+  location: { flex: 1, paddingRight: appMetrics.gutter.small },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    position: 'absolute',
+    top: 9,
+    right: 10,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 1.5,
+    borderColor: main,
+    backgroundColor: orange_v2,
+  },
+})

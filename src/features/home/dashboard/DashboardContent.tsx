@@ -1,0 +1,89 @@
+import { useIsFetching } from '@tanstack/react-query'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native'
+import { useBannerList } from '@/data/queries/banners'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { useMotorAPI } from '@/features/motor'
+import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { appColors, appMetrics } from '@/ui/theme'
+import { SectionPlace } from './SectionPlace'
+import { useDashboard } from './useDashboard'
+import { useHomeTour } from './useHomeTour'
+
+const { darkMain, main, verySoftGray2, white } = appColors.collection
+const { gutter, rounded, windowHeight } = appMetrics
+
+/** These fill the first screen. */
+const FIRST = 5
+/** Sections within the next screen are built ahead. */
+const AHEAD = 2 * windowHeight
+const STEP = windowHeight / 2
+
+const KEYS_TO_REFRESH = [['dashboard'], ['catalog', 'catalogPromo']]
+
+/** Everything that can be pulled to be asked for anew. */
+function usePull() {
+  const isFetching = useIsFetching({ queryKey: ['dashboard'] }) > 0
+  const { refetch } = useBannerList()
+  const [isPulled, setPulled] = useState(false)
+  if (isPulled && !isFetching) setPulled(false)
+  const pull = () => {
+    for (const queryKey of KEYS_TO_REFRESH) rodanaQueryClient.invalidateQueries({ queryKey })
+    refetch()
+    setPulled(true)
+  }
+  return { isPulled, pull }
+}
+
+/** The sections of the home page, in the order that suits the person. */
+export function DashboardContent() {
+  const scroll = useRef<ScrollView>(null)
+  const { LAYOUT_A, LAYOUT_B } = useDashboard()
+  const isOwner = useMotorAPI().data.length > 0
+  const isWantedWhole = useHomeTour(scroll)
+  const { isPulled, pull } = usePull()
+  const [reach, setReach] = useState(AHEAD)
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset
+    if (y + AHEAD > reach + STEP) setReach(y + AHEAD)
+  }
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.page}
+      contentContainerStyle={styles.sections}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={100}
+      onScroll={onScroll}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[main]} tintColor={white} />}
+    >
+      <LinearGradient colors={[main, darkMain]} style={styles.ground} />
+      {(isOwner ? LAYOUT_B : LAYOUT_A).map((entry, index) => (
+        <SectionPlace
+          key={entry.key}
+          entry={entry}
+          isFirst={index < FIRST}
+          reach={isWantedWhole ? Number.POSITIVE_INFINITY : reach}
+        />
+      ))}
+      <GhostPaddingSection marginBottom={150} />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: verySoftGray2 },
+  sections: { gap: gutter.large, paddingTop: gutter.small },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 68,
+    borderBottomLeftRadius: rounded.extraLarge,
+    borderBottomRightRadius: rounded.extraLarge,
+  },
+})

@@ -1,0 +1,58 @@
+import { useIsFetching } from '@tanstack/react-query'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import type { ScrollView } from 'react-native'
+import { hideOtherMenuSheet } from '@/data/atoms'
+import { useCatalogH1DashboardQuery, useCatalogH3DashboardQuery } from '@/data/queries/dashboardCatalogue'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { userAction } from '@/data/store/actions'
+import { motorKeys, useMotorQuery, useMotorTrackingOrderQuery } from '@/features/motor'
+import { tourRegistry } from '@/ui/tour/registry'
+import { useTileMenu } from '../api'
+import { TOUR_KEY } from './tour'
+import { useDashboard } from './useDashboard'
+
+/** So long the last sections may take to find their places. */
+const SETTLING = 250
+
+/**
+ * Shows a newcomer around the home page, once, as soon as everything that the tour points at is there. Gives whether the
+ * whole page is wanted for it.
+ */
+export function useHomeTour(scroll: RefObject<ScrollView | null>): boolean {
+  const { isFocusedDashboard, hasCoachmarkShowed, tourCanStart, tourStart, tourEventEmitter } = useDashboard()
+  const isDue = !hasCoachmarkShowed
+  const pointedAt = [
+    useCatalogH1DashboardQuery({ enabled: isDue }),
+    useCatalogH3DashboardQuery({ enabled: isDue }),
+    useMotorQuery(),
+    useTileMenu().tileMenuQuery,
+    useMotorTrackingOrderQuery(),
+    useProfileQuery(),
+  ]
+  const isLoaded = pointedAt.every(({ status }) => status === 'success')
+  const isLoadingMotors = useIsFetching({ queryKey: motorKeys.all }) > 0
+  const canBegin = isDue && isLoaded && !isLoadingMotors && isFocusedDashboard && tourCanStart
+
+  const begin = useEffectEvent(() => {
+    // Answers that come anew meanwhile must not send anybody back to the first stop.
+    if (tourRegistry.running()?.tourKey !== TOUR_KEY) tourStart(undefined, scroll.current)
+  })
+  useEffect(() => {
+    if (!canBegin) return
+    hideOtherMenuSheet()
+    const timer = setTimeout(begin, SETTLING)
+    return () => clearTimeout(timer)
+  }, [canBegin])
+
+  const isPossible = isDue && isFocusedDashboard
+  useEffect(() => {
+    if (!isPossible) return
+    tourEventEmitter.on('stop', userAction.setWalkthroughHome)
+    return () => {
+      tourEventEmitter.off('stop', userAction.setWalkthroughHome)
+      // Whoever is led away in the middle of it sees it another time.
+      tourRegistry.stop(TOUR_KEY)
+    }
+  }, [isPossible, tourEventEmitter])
+  return isDue && isLoaded
+}

@@ -1,0 +1,40 @@
+import type { MdConfig } from '@/data/records/config'
+import type { QuickAccessItem } from '@/data/records/home'
+import { QuickActionType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+const { CUSTOMER_CARE, EVENT, EXPIRED_KPB, JORF_NOTIF } = QuickActionType
+const { MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, MUDIK, RATING, SURVEY, VOUCHER_EXPIRED } = QuickActionType
+
+/** The entries of features that the dealer has, each with its place. */
+export function shownActions(items: unknown, config: MdConfig = {}): QuickAccessItem[] {
+  const { motorCertification, qiscus } = config
+  return (Array.isArray(items) ? (items as QuickAccessItem[]) : [])
+    .filter(
+      ({ action_type }) =>
+        action_type !== MOTORCYCLE_GRADE_CERTIFICATION || normalizeBoolean(motorCertification?.isShow),
+    )
+    .map((item, index) => ({ ...item, gIndex: String(index) }))
+    .filter(({ action_type }) => action_type !== CUSTOMER_CARE || normalizeBoolean(qiscus?.isShow))
+}
+
+const ICONS: Record<string, string> = {
+  [MUDIK]: 'quickActionTime',
+  [CUSTOMER_CARE]: 'quickActionChat',
+  [EXPIRED_KPB]: 'quickActionService',
+  [RATING]: 'quickActionStar',
+  [VOUCHER_EXPIRED]: 'quickActionVoucher',
+  [SURVEY]: 'pencil',
+  [MOTORCYCLE_GRADE_CERTIFICATION]: 'icon-note-red',
+  [MOTOR_VALIDATION]: 'icon-note-red',
+  [JORF_NOTIF]: 'icon-note-red',
+  [EVENT]: 'iconStopwatch',
+}
+export const getIcon = (type: string) => ICONS[type] ?? 'quickActionService'
+
+const PICTURES: string[] = [EVENT, MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, MUDIK, JORF_NOTIF]
+/** Whether the icon is a picture of the list or a drawn one. */
+export const getImageType = (type: string) => (PICTURES.includes(type) ? 'img' : 'svg')
+
+/** Two rows at most: the first is filled first. */
+export const columnsFor = (count: number) => (count <= 2 ? 2 : Math.ceil(count / 2))

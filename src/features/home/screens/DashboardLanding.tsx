@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { LocationPicker } from '@/features/location'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { appColors, appStyles } from '@/ui/theme'
+import { PopupBanners } from '../banners/PopupBanners'
+import { DashboardContent } from '../dashboard/DashboardContent'
+import { DashboardQueueManager } from '../dashboard/DashboardQueueManager'
+import { useLocationGate } from '../dashboard/useLocationGate'
+import { AppHeaderSection } from '../sections/AppHeaderSection'
+import { BottomInfoStickerSection } from '../sections/BottomInfoStickerSection'
+import { GamesSection } from '../sections/GamesSection'
+import { GeolocPrivacyPolicySection } from '../sections/GeolocPrivacyPolicySection'
+import { OtherMenuSheet } from '../tiles/OtherMenuSheet'
+
+/** The first page of whoever is signed in. */
+export function DashboardLanding() {
+  const locationReady = useLocationGate()
+  return (
+    <View style={styles.page}>
+      <AppHeaderSection />
+      {locationReady ? (
+        <DashboardContent />
+      ) : (
+        <View style={appStyles.flex1}>
+          <LoadingOverlay visible color={appColors.collection.main} overlayColor="transparent" />
+        </View>
+      )}
+      {locationReady ? (
+        <>
+          <BottomInfoStickerSection />
+          <GeolocPrivacyPolicySection />
+          <GamesSection />
+          <OtherMenuSheet />
+          <PopupBanners />
+          <DashboardQueueManager />
+        </>
+      ) : null}
+      <LocationPicker.Sheet />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColors.collection.verySoftGray2 },
+})

@@ -1,0 +1,1 @@
+export { DashboardHeader as AppHeaderSection } from '../components/DashboardHeader'

@@ -1,0 +1,52 @@
+import { useAtomValue } from 'jotai'
+import { StyleSheet, View } from 'react-native'
+import { dashboardAtom, hideOtherMenuSheet } from '@/data/atoms'
+import { FormSheet } from '@/ui/FormSheet'
+import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { useTileMenu } from '../api'
+import { handleTileMenu } from './openTile'
+import { DefaultTile, TILES_INSET } from './Tile'
+
+/** All tiles by their groups. */
+export function OtherMenuSheet() {
+  const { otherMenuSheetVisible } = useAtomValue(dashboardAtom)
+  const { groupedAllMenus } = useTileMenu()
+  return (
+    <FormSheet
+      visible={otherMenuSheetVisible}
+      onClose={hideOtherMenuSheet}
+      snapPoints={['90%']}
+      scrolling
+      enablePanDownToClose
+      accessibilityLabel="Semua Menu"
+    >
+      {groupedAllMenus.map(({ group_label, menu }) => (
+        <View key={group_label} style={styles.group}>
+          <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+            {group_label}
+          </Text>
+          <View style={styles.grid}>
+            {menu.map((tile) => (
+              <DefaultTile
+                key={tile.id}
+                testIDPrefix="OtherTileMenuSection"
+                index={tile.id}
+                item={tile}
+                onPress={handleTileMenu}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+      <GhostPaddingSection />
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 12, paddingTop: appMetrics.gutter.large },
+  title: { paddingHorizontal: appMetrics.gutter.base },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
+})

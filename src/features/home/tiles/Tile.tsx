@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { TourGuideZone } from '@/ui/TourGuideZone'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TileItem {
+  label?: string
+  /** A name of the picture list, or an address. */
+  icon?: string
+  /** A ribbon over the picture. */
+  badge_free_text?: string
+  customStyle?: StyleProp<TextStyle>
+  /** Place in a tour, and what it tells there. */
+  walkthroughableOrder?: number
+  walkthroughText?: string
+}
+
+export interface TileProps<Item extends TileItem> {
+  testIDPrefix: string
+  index: number
+  item: Item
+  onPress?: (item: Item) => void
+}
+
+/** A way into one of the app's features; four fill a row. */
+export function DefaultTile<Item extends TileItem>({ testIDPrefix, item, onPress }: TileProps<Item>) {
+  const { label = '', icon, badge_free_text: ribbon, customStyle } = item
+  return (
+    <BaseTouch
+      activeOpacity={0.5}
+      testID={`${testIDPrefix}_menuItem_${label}`}
+      accessibilityLabel={label}
+      onPress={() => onPress?.(item)}
+      style={styles.tile}
+    >
+      <View>
+        <Img name={icon} isURL={isUrl(icon)} resizeMode="contain" style={styles.picture} />
+        {ribbon ? (
+          <View style={styles.ribbon}>
+            <Text bold size10 numberOfLines={1} style={styles.ribbonText}>
+              {ribbon}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      <Text semibold center numberOfLines={2} style={[customStyle, styles.label]}>
+        {label}
+      </Text>
+    </BaseTouch>
+  )
+}
+
+/** The same as a stop of a tour. */
+export const WalkThroughTile = <Item extends TileItem>({
+  tourKey,
+  ...tile
+}: TileProps<Item> & { tourKey?: string }) => (
+  <TourGuideZone
+    zone={tile.item.walkthroughableOrder ?? -1}
+    text={tile.item.walkthroughText}
+    tourKey={tourKey}
+    borderRadius={appMetrics.rounded.base}
+  >
+    <DefaultTile {...tile} item={{ ...tile.item, customStyle: undefined }} />
+  </TourGuideZone>
+)
+
+/** So many stand in a row, between insets that are smaller than the page's: each has room of its own around it. */
+export const TILES_A_ROW = 4
+export const TILES_INSET = appMetrics.gutter.small
+
+const { black, yellow2 } = appColors.collection
+
+const styles = StyleSheet.create({
+  tile: {
+    width: (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW,
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 2,
+  },
+  picture: { width: 56, height: 56 },
+  ribbon: {
+    position: 'absolute',
+    bottom: 2,
+    left: -4,
+    right: -4,
+    alignItems: 'center',
+    borderRadius: appMetrics.rounded.small,
+    backgroundColor: yellow2,
+  },
+  ribbonText: { lineHeight: 16, color: '#000' },
+  label: { fontSize: 11, lineHeight: 15, color: black },
+})

@@ -1,0 +1,23 @@
+import { Rect } from 'react-native-svg'
+import { BaseSkeleton } from '@/ui/BaseSkeleton'
+import { appMetrics } from '@/ui/theme'
+import { TILES_A_ROW, TILES_INSET } from './Tile'
+
+const CELL = (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW
+const ROW = 108
+
+/** Two rows of tiles that are on their way. */
+export const TilesSkeleton = () => (
+  <BaseSkeleton style={{ height: 2 * ROW - appMetrics.gutter.base, marginHorizontal: TILES_INSET }}>
+    {Array.from({ length: 2 * TILES_A_ROW }, (_, at) => {
+      const x = (at % TILES_A_ROW) * CELL + CELL / 2
+      const y = Math.floor(at / TILES_A_ROW) * ROW
+      return [
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tile is its place
+        <Rect key={`${at}`} x={x - 28} y={y} width={56} height={56} rx={16} />,
+        // biome-ignore lint/suspicious/noArrayIndexKey: as above
+        <Rect key={`${at}name`} x={x - 28} y={y + 66} width={56} height={10} rx={5} />,
+      ]
+    })}
+  </BaseSkeleton>
+)

@@ -1,0 +1,52 @@
+import { hideOtherMenuSheet, showOtherMenuSheet } from '@/data/atoms'
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate, handleTipsPopup } from '@/data/navigationHelpers'
+import type { TileMenuItem } from '@/data/records/home'
+import { voucherService } from '@/data/services/voucherService'
+import { userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { NavType, testRideFlowType, tradeInStepType } from '@/helpers/enums'
+import { isUrl } from '@/helpers/texts'
+import { menuName } from './rules'
+
+const fetchPartnerPage = blocking(voucherService.getTada)
+
+/** The partner's rewards; without an address there is nothing to open. */
+export async function openPartnerRewards() {
+  const data = (await fetchPartnerPage().catch(() => undefined))?.data?.raw_pure?.url
+  if (isUrl(data)) customNavigate(null, { navType: NavType.ADD, nextPage: 'TadaWebView', nextParams: { data } })
+}
+
+const startTradeIn = () => {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeInFromDashboard)
+  userAction.set({ tradeInFlow: tradeInStepType.T2 })
+}
+const startTestRide = () => userAction.set({ testRideFlow: testRideFlowType.F2 })
+
+/** What some pages need to know of where the person comes from. */
+const PREPARATIONS: Record<string, () => unknown> = {
+  CatalogV2Landing: () => userAction.set({ tradeInFlow: tradeInStepType.T1 }),
+  TradeIn_Onboarding: startTradeIn,
+  TradeIn_OldMotorForm: startTradeIn,
+  RidingTestOnboarding: startTestRide,
+  RidingTestCatalogH1: startTestRide,
+  ContractServiceLanding: () => userAction.set({ contractService: null }),
+  HomecomingLanding: () => appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mudik),
+  SpecialRewards: openPartnerRewards,
+  TipsAndTrick: () => handleTipsPopup(null),
+}
+export const prepare = (target: string) => (Object.hasOwn(PREPARATIONS, target) ? PREPARATIONS[target]?.() : undefined)
+
+/** Opens what a tile stands for. */
+export function handleTileMenu({ id, label, action }: TileMenuItem) {
+  const pressed = { menuName: menuName(label), id }
+  Analytics.logEvent('ClickTileMenu', pressed)
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.iconFiturDashboard, pressed)
+  if (action?.type === 'otherMenu') return showOtherMenuSheet()
+  if (!action?.target) return
+  hideOtherMenuSheet()
+  prepare(action.target)
+  if (action.type === 'navigate') RootNavigation.navigate(action.target, action.params ?? {})
+}
