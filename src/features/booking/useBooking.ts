@@ -3,10 +3,11 @@ import { type Content, FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import type { BookingSchedule } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import type { TorveRecord } from '@/data/records/torve'
 import { bookingAction, userAction } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
@@ -47,8 +48,8 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
   const handleBooking = async (
     motor: MotorRecord,
     reset = true,
-    torveSelected: FlowBag | null = null,
-    schedule: FlowBag | null = null,
+    torveSelected: TorveRecord | null = null,
+    schedule: BookingSchedule | null = null,
   ): Promise<void> => {
     if (!normalizeBoolean(motor.is_validate)) {
       userAction.set({ autoNavToBooking: true })
@@ -66,6 +67,8 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
       explain(error, motor)
       return
     }
+    // Nothing of a warranty claim or of a new motorcycle's road that was given up goes along.
+    await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
     if (reset) await bookingAction.reset()
     await bookingAction.set(reset ? { motorSelected: motor, torveSelected, schedule } : { motorSelected: motor })
     open('BookingForm')

@@ -1,5 +1,6 @@
 import { ModalQueueProvider } from '@/data/modalQueue'
 import { TABS } from '@/data/navigation/tabs'
+import { servicesAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { CreatePasswordModalManager, JorfReminderModalManager } from '@/shell/dashboard/reminders'
 import { TabBar } from '@/shell/dashboard/tabBar'
@@ -29,7 +30,9 @@ export function DashboardTabs() {
             {...tabs}
             onPress={(route) => {
               handleAnalytics(route.name)
-              onPress(route)
+              // The sheet opens over whatever page somebody is on.
+              if (route.name === 'Services') servicesAction.show()
+              else onPress(route)
             }}
           />
         )}

@@ -4,7 +4,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
   onPress?: () => void
@@ -22,7 +22,7 @@ export const CTAHistoryBooking = ({ onPress, containerStyle, bgStyle, bgImageSty
       name="btnHistoryServiceBG"
       resizeMode="cover"
       style={[styles.ground, bgStyle]}
-      imageStyle={bgImageStyle}
+      imageStyle={[styles.picture, bgImageStyle]}
     >
       <Text bold size13 black style={[styles.text, contentStyle]}>
         {'Lihat '}
@@ -37,7 +37,9 @@ export const CTAHistoryBooking = ({ onPress, containerStyle, bgStyle, bgImageSty
 )
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: appMetrics.rounded.large },
+  card: { overflow: 'hidden', borderRadius: appMetrics.rounded.large, backgroundColor: appColors.collection.softRed },
+  // The clock stands beside the arrow, not under it.
+  picture: { left: -32 },
   ground: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.base },
   text: { flex: 1 },
 })

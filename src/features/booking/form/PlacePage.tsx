@@ -77,6 +77,7 @@ export function PlacePage({ form, navigation }: Props) {
           iconName="iconSearch"
           value={booking.torveSelected?.name}
           disabled={isHome && !hasAddress}
+          inputContainerStyle={styles.field}
           onPress={pickWorkshop}
           testID={IDS.TORVE}
         />
@@ -175,6 +176,7 @@ function TimeChoice({ booking }: { booking: Booking }) {
         iconName="iconDateRed"
         value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : undefined}
         disabled={!torve}
+        inputContainerStyle={styles.field}
         onPress={() => setOpen(true)}
         testID={IDS.DATE}
       />
@@ -200,6 +202,7 @@ const { main, softGray, softRed, white, softblack } = appColors.collection
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  field: { marginBottom: 0 },
   places: { flexDirection: 'row', gap: 12 },
   place: {
     flex: 1,

@@ -40,6 +40,7 @@ export function ServicePage({ form, navigation }: Props) {
           autoCapitalize="none"
           maxLength={6}
           compact
+          inputContainerStyle={styles.field}
           onChangeText={(text) => bookingAction.set({ mileage: sanitizer.sanitizeNumberOnly(text) })}
           testID={IDS.MILEAGE}
         />
@@ -131,6 +132,7 @@ const { green_v3, softGreen, softblack, gray } = appColors.collection
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  field: { marginTop: 0, marginBottom: 0, paddingTop: 0 },
   coupon: {
     flexDirection: 'row',
     alignItems: 'center',

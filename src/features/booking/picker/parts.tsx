@@ -31,7 +31,7 @@ export function TickRow({ name, about, ticked, onToggle, bold, testID }: TickRow
           accessibilityLabel={name ?? undefined}
           onPress={onToggle}
           testID={testID}
-          style={styles.box}
+          style={[styles.box, styles.first]}
         >
           <SvgIcon name={ticked ? 'iconSquareActive' : 'iconSquareInactive'} />
         </BaseTouch>
@@ -43,7 +43,7 @@ export function TickRow({ name, about, ticked, onToggle, bold, testID }: TickRow
             accessibilityLabel={`Tentang ${name}`}
             aria-expanded={isExplained}
             onPress={() => setExplained(!isExplained)}
-            style={styles.box}
+            style={[styles.box, styles.last]}
           >
             <SvgIcon name="iconInformationBlack" size={18} />
           </BaseTouch>
@@ -119,12 +119,15 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center' },
   box: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The icons stand in line with the text below, their touch areas reach beyond.
+  first: { marginLeft: -12 },
+  last: { marginRight: -13 },
   name: { flex: 1 },
   bubble: { marginBottom: gutter.small, padding: 12, borderRadius: 12, backgroundColor: black },
   tip: {
     position: 'absolute',
     top: -4,
-    right: 17,
+    right: 4,
     width: 10,
     height: 10,
     transform: [{ rotate: '45deg' }],

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { clipboard } from '@/device/clipboard'
+import { showToast } from '@/device/toast'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { NamedIcon } from '@/ui/NamedIcon'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  code?: string | null
+  canCopy?: boolean
+}
+
+async function copy(code: string) {
+  const isCopied = await clipboard.setText(code)
+  showToast({
+    text: isCopied ? 'Kode booking berhasil disalin' : 'Kode booking gagal disalin',
+    buttonText: 'Ok',
+    duration: 2000,
+  })
+}
+
+/** What the workshop checks in with, to be read out or copied. */
+export const BookingCode = ({ code, canCopy = true }: Props) => (
+  <View style={styles.block}>
+    <Text size14>Kode Booking</Text>
+    <View style={styles.row}>
+      <Text bold size20 main center selectable>
+        {code || '-'}
+      </Text>
+      {canCopy ? (
+        <BaseTouch
+          accessibilityLabel="Salin kode booking"
+          hitSlop={10}
+          onPress={() => code && copy(code)}
+          style={styles.copy}
+        >
+          <NamedIcon name="iconCopyRed" size={24} />
+        </BaseTouch>
+      ) : null}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small, minHeight: 28 },
+  copy: { width: 24, height: 24 },
+})

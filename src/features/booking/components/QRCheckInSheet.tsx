@@ -1,0 +1,115 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import { QR_CHECKIN_MESSAGE_1 } from '@/device/constants'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
+import { Button } from '@/ui/kit/Button'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { QrCode } from '@/ui/QrCode'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { appColors, appMetrics } from '@/ui/theme'
+import { BookingCode } from './BookingCode'
+
+export interface QRCheckInSheetHandle {
+  open: () => void
+  close: () => void
+}
+
+interface Props {
+  ref?: Ref<QRCheckInSheetHandle>
+  /** The booking's code. */
+  value?: string
+  message?: string
+  /** Room under the content. */
+  paddingBottom?: number
+  onClose?: () => void
+}
+
+/** The code that the workshop scans, to be shown, sent on or kept. */
+export function QRCheckInSheet({ ref, value, message = QR_CHECKIN_MESSAGE_1, paddingBottom = 50, onClose }: Props) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const frame = useRef<View>(null)
+  const { snapPoints, onLayout } = useContentSnap({ margin: paddingBottom, cap: 0.8 })
+  const { captureImage, share, captureView, captureViewAndSaveToDevice } = useCaptureAndShare(frame)
+  const [action, setAction] = useState<'share' | 'download'>()
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.expand(),
+    close: () => sheet.current?.close(),
+  }))
+
+  const run = async (name: 'share' | 'download', work: () => Promise<void>) => {
+    setAction(name)
+    // The copy icon has to be gone from the picture.
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    await work()
+    setAction(undefined)
+  }
+
+  return (
+    <>
+      <FormSheet
+        ref={sheet}
+        scrolling
+        enablePanDownToClose
+        accessibilityLabel="QR Check In Servis"
+        snapPoints={snapPoints}
+        onClose={onClose}
+      >
+        <View onLayout={onLayout} style={styles.content}>
+          <Text bold size18 black center role="heading">
+            QR Check In Servis
+          </Text>
+          <View ref={frame} collapsable={false} style={styles.frame}>
+            {value ? (
+              <View style={[styles.box, styles.border]}>
+                <QrCode value={value} size={BOX * 0.8} />
+              </View>
+            ) : (
+              <View style={[styles.box, styles.empty]}>
+                <Spinner size={32} color={main} />
+              </View>
+            )}
+            <BookingCode code={value} canCopy={!action} />
+            <Text size12 center>
+              {message || QR_CHECKIN_MESSAGE_1}
+            </Text>
+          </View>
+          <View style={styles.buttons}>
+            <View style={styles.half}>
+              <Button full bordered disabled={Boolean(action)} onPress={() => run('share', captureView)}>
+                {action === 'share' ? <Spinner size={24} color={main} /> : 'Bagikan'}
+              </Button>
+            </View>
+            <View style={styles.half}>
+              <Button full disabled={Boolean(action)} onPress={() => run('download', captureViewAndSaveToDevice)}>
+                {action === 'download' ? <Spinner size={24} color={white} /> : 'Unduh'}
+              </Button>
+            </View>
+          </View>
+        </View>
+      </FormSheet>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        shareableMessage={message}
+        shareableImgUrl={captureImage}
+        IOSfileOnly
+      />
+    </>
+  )
+}
+
+const { main, white, softGray } = appColors.collection
+const { gutter, rounded, screenWidth } = appMetrics
+const BOX = screenWidth * 0.6
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: gutter.base, paddingHorizontal: gutter.base },
+  frame: { alignSelf: 'stretch', alignItems: 'center', gap: 12, padding: gutter.base, backgroundColor: white },
+  box: { width: BOX, height: BOX, alignItems: 'center', justifyContent: 'center', borderRadius: rounded.extraLarge },
+  border: { borderWidth: 1, borderColor: main },
+  empty: { backgroundColor: softGray },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: gutter.base },
+  half: { flex: 1 },
+})
