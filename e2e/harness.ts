@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
+import { edition } from '@editions'
 import type { Browser, Locator, Page } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
@@ -122,14 +123,29 @@ export class Phone {
   }
 }
 
+interface JourneyOptions {
+  /** The home page introduces itself, as it does once on every phone. */
+  withTour?: boolean
+}
+
 /** One journey through the running app, from a fresh backend and a fresh phone. */
-export const journey = (name: string, walk: (phone: Phone) => Promise<void>, scenario = 'everyday') =>
+export const journey = (
+  name: string,
+  walk: (phone: Phone) => Promise<void>,
+  scenario = 'everyday',
+  { withTour = false }: JourneyOptions = {},
+) =>
   test(name, { timeout: 180_000 }, async () => {
     await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
     const context = await browser.newContext(PHONE)
     context.setDefaultTimeout(15_000)
     // What somebody saves meanwhile must not reach into a journey.
     if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
+    if (!withTour)
+      await context.addInitScript(
+        (key) => localStorage.setItem(key, 'true'),
+        `${edition.ApplicationId}:WalkthroughHome`,
+      )
     const page = await context.newPage()
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
