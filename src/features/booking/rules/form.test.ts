@@ -1,0 +1,128 @@
+import type { TimeSlot } from '@/data/records/booking'
+import { type BookingState, initialBooking } from '@/data/store/booking'
+import {
+  chooseAddress,
+  chooseDay,
+  choosePackage,
+  choosePlace,
+  chooseServices,
+  chooseSlot,
+  chooseWorkshop,
+  isPageComplete,
+  issueWithoutVur,
+  issueWithVur,
+  offersVur,
+  packageServices,
+} from './form'
+import { defaultBookingType } from './places'
+
+const { workshop, home } = defaultBookingType({ booking: { titleHomeBooking: 'Servis di Rumah' } })
+const slot: TimeSlot = { id: 3, time: '10:00', is_available: true }
+const oil = { id: 2, name: 'Ganti Oli' }
+
+/** The booking after these choices, each made on what the ones before left. */
+const after = (...choices: ((booking: BookingState) => Partial<BookingState>)[]) => {
+  let booking = initialBooking
+  for (const choose of choices) booking = { ...booking, ...choose(booking) }
+  return booking
+}
+
+const atWorkshop = [
+  () => chooseWorkshop({ id: 7, name: 'Torve Menteng' }),
+  (booking: BookingState) => chooseDay(booking, '2026-03-30'),
+  (booking: BookingState) => chooseSlot(booking, slot),
+  () => chooseServices([oil], null),
+]
+
+test('each kind of place keeps what was chosen for it', () => {
+  const there = after(...atWorkshop, (booking) => choosePlace(booking, home))
+  expect(there).toMatchObject({ bookingType: home, torveSelected: null, regularServiceSelected: null })
+  expect(there.schedule).toEqual({ date: null, time: null })
+
+  const back = after(
+    ...atWorkshop,
+    (booking) => choosePlace(booking, home),
+    () => chooseAddress({ label: 'Rumah', address: 'Jl. Mawar 1', note: 'Pagar hijau' }),
+    (booking) => choosePlace(booking, workshop),
+  )
+  expect(back).toMatchObject({ bookingType: workshop, torveSelected: { id: 7 }, schedule: { time: slot } })
+  expect(back.homeService).toBeNull()
+  expect({ ...back, ...choosePlace(back, home) }.homeService?.addressDetail).toBe('Rumah - Jl. Mawar 1 | Pagar hijau')
+})
+
+test('the chosen kind of place, chosen again, changes nothing', () => {
+  expect(choosePlace(after(...atWorkshop), workshop)).toEqual({})
+})
+
+test.each([
+  ['another workshop', () => chooseWorkshop({ id: 8 })],
+  ['a package', () => choosePackage({ id: 1, package_name: 'Hemat' })],
+  ['another address', () => chooseAddress({ label: 'Kantor', address: 'Jl. Melati 2' })],
+])('%s has other times and does other things', (_, choose) => {
+  expect(after(...atWorkshop, choose)).toMatchObject({
+    schedule: { date: null, time: null },
+    categorySelected: null,
+    regularServiceSelected: null,
+  })
+})
+
+test('another day keeps the services, and ends what was begun for the other kind of place', () => {
+  const booking = after(
+    ...atWorkshop,
+    (present) => choosePlace(present, home),
+    (present) => choosePlace(present, workshop),
+    (present) => chooseDay(present, '2026-04-02'),
+  )
+  expect(booking).toMatchObject({ schedule: { date: '2026-04-02', time: null }, regularServiceSelected: [oil] })
+  expect(booking.otherDraft).toMatchObject({ schedule: { date: null }, regularServiceSelected: null })
+})
+
+describe('a page is complete', () => {
+  const full = after(...atWorkshop)
+  const atHome = { ...full, bookingType: home }
+  const address = { addressDetail: 'Rumah - Jl. Mawar 1' }
+  test.each([
+    ['with a workshop and a time', 0, full, '', true],
+    ['not without a workshop', 0, { ...full, torveSelected: null }, '', false],
+    ['not with a day alone', 0, { ...full, schedule: { date: '2026-03-30', time: null } }, '', false],
+    ['not at home without an address', 0, atHome, '', false],
+    ['at home with one', 0, { ...atHome, homeService: address }, '', true],
+    ['with mileage and a service', 1, full, '9100', true],
+    ['not without mileage', 1, full, '', false],
+    ['not with nothing to do', 1, { ...full, ...chooseServices([], []) }, '9100', false],
+  ])('%s', (_, page, booking, mileage, expected) => {
+    expect(isPageComplete(page, booking, mileage)).toBe(expected)
+  })
+})
+
+test('a prepaid package brings the services of the first entry, each with its package', () => {
+  const entry = { id: 5, name: 'Paket Hemat', is_package: 1 as const, service: [oil, { id: 3 }] }
+  expect(packageServices([entry, { service: [{ id: 9 }] }])).toEqual([
+    { ...oil, package_meta: { id: 5, name: 'Paket Hemat', is_package: 1 } },
+    { id: 3, package_meta: { id: 5, name: 'Paket Hemat', is_package: 1 } },
+  ])
+  expect(packageServices([{ name: 'Kosong', service: [] }])).toBeNull()
+  expect(packageServices(null)).toBeNull()
+})
+
+test.each([
+  [{ torve_vur: 1, motorcycle_vur: '1' }, true],
+  [{ torve_vur: 1, motorcycle_vur: 0 }, false],
+  [{ torve_vur: 'ada', motorcycle_vur: 1 }, false],
+  [{}, false],
+])('the engine check is offered by %j: %s', (torve, expected) => {
+  expect(offersVur(torve)).toBe(expected)
+})
+
+test.each([
+  [true, false, 'Cek kondisi KRS-TX menggunakan VUR'],
+  [false, false, ''],
+  [true, true, 'Cek Klaim Garansi\nCek kondisi KRS-TX menggunakan VUR'],
+  [false, true, 'Cek Klaim Garansi'],
+])('the complaint with the check %s and a warranty claim %s', (isChecked, isClaim, expected) => {
+  expect(issueWithVur(isChecked, isClaim)).toBe(expected)
+})
+
+test('a workshop without the tool is not asked for its check, but hears the rest', () => {
+  expect(issueWithoutVur('Rem bunyi\nCek kondisi KRS-TX menggunakan VUR')).toBe('Rem bunyi')
+})

@@ -1,0 +1,43 @@
+import { bookingEvent, dateWindow, dayOf, printScheduleValue, slotNamed } from './schedule'
+
+test.each([
+  ['2026-05-06', undefined, '2026-05-06', '2026-08-06'],
+  ['2026-05-06', { adjustMaxMonth: 0, adjustMinDay: 2 }, '2026-05-08', '2026-08-06'],
+  ['2026-05-06', { adjustMinDay: '1' as never, adjustMaxDay: 10 }, '2026-05-07', '2026-08-16'],
+  ['2026-01-31', undefined, '2026-01-31', '2026-05-01'],
+  ['2026-01-31', { adjustMaxMonth: 1 }, '2026-01-31', '2026-03-03'],
+  ['2028-01-31', { adjustMaxMonth: 1 }, '2028-01-31', '2028-03-02'],
+])('on %s with %j one can book from %s to %s', (today, booking, first, last) => {
+  const { minimumDate, maximumDate } = dateWindow({ booking }, new Date(`${today}T15:20`))
+  expect([dayOf(minimumDate), dayOf(maximumDate)]).toEqual([first, last])
+  expect(minimumDate.getHours()).toBe(15)
+  expect(maximumDate.getHours()).toBe(0)
+})
+
+test('the entry in the calendar lasts from seven to eight, by the clock of the phone', () => {
+  expect(bookingEvent('2026-05-06', { id: '12' })).toMatchObject({
+    id: '12',
+    startDate: '2026-05-06T07:00:00.000Z',
+    endDate: '2026-05-06T08:00:00.000Z',
+    alarms: [{ date: '2026-05-06T07:00:00.000Z' }, { date: '2026-05-06T08:00:00.000Z' }],
+  })
+})
+
+test('the time that a booking has now names a slot', () => {
+  const slots = [
+    { id: 1, time: '08:00' },
+    { id: 2, time: '09:00' },
+  ]
+  expect(slotNamed(slots, '09:00 - 10:00')).toBe(slots[1])
+  expect(slotNamed(slots, '17:00 - 18:00')).toBeNull()
+  expect(slotNamed(null, '09:00')).toBeNull()
+})
+
+test.each([
+  [{ date: '2026-03-31', time: { id: 1, time: '09:00' } }, 'Selasa, 31 Maret 2026 09:00'],
+  [{ date: '2026-03-31', time: null }, 'Selasa, 31 Maret 2026'],
+  [{ date: null, time: null }, undefined],
+  [null, undefined],
+])('%j reads %s', (schedule, expected) => {
+  expect(printScheduleValue({ schedule })).toBe(expected)
+})

@@ -1,0 +1,40 @@
+import type { RecommendationEntry } from '@/data/records/booking'
+import { calcEstimatePrice, priceText } from './prices'
+import { firstChoice, isPackageTicked, togglePackageService, toggleService } from './services'
+
+const [light, oil, gear] = [
+  { id: 1, total_price: 65_000.5 },
+  { id: 2, total_price: 73_000 },
+  { id: 4, total_price: 29_000 },
+]
+const routine: RecommendationEntry = { id: 102, name: 'Rutin', is_package: 1, service: [light, oil] }
+const meta = { id: 102, name: 'Rutin', is_package: 1 }
+const ids = (ticked: readonly { id: number | string }[]) => ticked.map(({ id }) => id)
+
+test('whoever has chosen nothing gets the first entry', () => {
+  expect(firstChoice([routine])).toEqual([
+    { ...light, is_package: true, package_meta: meta },
+    { ...oil, is_package: true, package_meta: meta },
+  ])
+  expect(firstChoice([{ is_package: 0, service: [gear, oil] }, routine])).toEqual([
+    { ...gear, is_package: false, package_meta: null },
+  ])
+  expect(firstChoice([{ is_package: 1, service: [] }, routine])).toEqual([])
+})
+
+test('a package ticks what is missing, and then takes all off', () => {
+  const partly = toggleService(toggleService([], gear), oil)
+  const whole = togglePackageService(partly, routine)
+  expect(ids(whole)).toEqual([4, 2, 1])
+  expect(whole.map(({ package_meta }) => package_meta)).toEqual([null, null, meta])
+  expect(isPackageTicked(whole, routine)).toBe(true)
+  expect(ids(togglePackageService(whole, routine))).toEqual([4])
+  expect(isPackageTicked(toggleService(whole, light, routine), routine)).toBe(false)
+})
+
+test('a range is told with one "Rp", and each list counts in whole Rupiah', () => {
+  const ranges = [{ total_price_min: 50, total_price_max: 75 }]
+  const others = [{ total_price_min: 20, total_price_max: 30 }]
+  expect(priceText(calcEstimatePrice(ranges, others), 1)).toBe('Rp 70 - 105')
+  expect(priceText(calcEstimatePrice([light, oil], null, undefined))).toBe('Rp 138.000')
+})
