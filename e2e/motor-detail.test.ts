@@ -12,7 +12,7 @@ async function openAsBudi(phone: Phone) {
 /** From the home page. The motorcycle's page points out once what it offers. */
 async function openDetail(phone: Phone) {
   await openAsBudi(phone)
-  await phone.tap('Arka 160 ABS')
+  await phone.tap('B 4521 KZR')
   await phone.sees('Detail Motor')
   await phone.sees('Ketahui kondisi motor kamu')
   await phone.tap('Selesai')
