@@ -137,4 +137,6 @@ export interface BookingVoucherUpdate {
 
 export interface VoucherCount {
   voucher_count?: number
+  /** The backend puts it on the order by itself. */
+  auto_apply?: VoucherRecord | null
 }

@@ -1,4 +1,4 @@
-import type { KpbCoupon, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { BookingRecord, KpbCoupon, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile'
 import type { TorveRecord } from '@/data/records/torve'
@@ -48,3 +48,6 @@ export type ServiceTypeParams = { handleNext?: () => void } | undefined
 /** The coupon that the typed mileage doesn't fit, and the two ways on. */
 export type KpbConfirmationParams =
   { kpbData?: KpbCoupon | null; nextAction?: () => void; changeKmAction?: () => void } | undefined
+
+/** The booking that was just made, or whose down payment was just made. */
+export type BookingSuccessParams = { screenData?: BookingRecord } | undefined

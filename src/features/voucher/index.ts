@@ -10,3 +10,4 @@ export {
   useUserSelectedVouchers,
 } from './selected'
 export { useHeldVouchers, useVoucher } from './useVoucher'
+export { useMaxStacking } from './useVoucherSelection'

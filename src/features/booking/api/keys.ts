@@ -15,6 +15,7 @@ export const bookingFormKeys = {
   otherServices: key('other-services'),
   suggestion: key('mechanic-suggestion'),
   packages: key('has-package'),
+  estimate: key('estimate'),
 }
 
 /** A booking was made, moved or cancelled: every page that shows one asks again. */

@@ -1,11 +1,16 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
+interface FormCardProps {
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
 /** The white card that holds the questions of one page. */
-export const FormCard = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>
+export const FormCard = ({ children, style }: FormCardProps) => <View style={[styles.card, style]}>{children}</View>
 
 /** One question, with what it is about above it. */
 export const Section = ({ label, children }: { label: string; children: ReactNode }) => (

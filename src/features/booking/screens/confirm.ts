@@ -1,1 +1,3 @@
-export {}
+export { BookingConfirmation } from './BookingConfirmation'
+export { BookingDpConfirmation } from './BookingDpConfirmation'
+export { BookingSuccess } from './BookingSuccess'

@@ -1,0 +1,50 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import type { BookingCreateRequest } from '@/data/records/booking'
+import type { VoucherQuestion } from '@/data/records/voucher'
+import { motorsChanged } from '@/features/motor'
+import { bookingFormKeys, bookingsChanged } from './keys'
+
+/** Fields of the page that never change the price. */
+const UNPRICED = ['email', 'is_remind', 'is_remind_next_service', 'vehicle_number', 'calendar_event_id'] as const
+
+const priced = (order: BookingCreateRequest) => {
+  const rest: Partial<BookingCreateRequest> = { ...order }
+  for (const field of UNPRICED) delete rest[field]
+  return JSON.stringify(rest)
+}
+
+/** About how much the booking would cost; asked again whenever something changes that has a price. */
+export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) =>
+  useQuery({
+    queryKey: bookingFormKeys.estimate(priced(order)),
+    queryFn: () =>
+      FETCH.bookingConfirmationV2(
+        { requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block' },
+        order,
+      ),
+    enabled,
+    // The slot may be gone and prices may have changed since somebody last looked.
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  })
+
+/** How many vouchers the booking could have, and the one that the backend applies by itself. */
+export const countVouchers = (question: VoucherQuestion) =>
+  FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
+
+export const useCreateBookingMutation = () =>
+  useMutation({
+    mutationFn: async (order: BookingCreateRequest) => {
+      const reply = await FETCH.bookingV2({ requestName: 'booking' }, order)
+      // Some refusals come in the dress of an answer.
+      if (reply.is_error) throw reply
+      return reply.data
+    },
+    onSuccess: () => {
+      void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
+    },
+  })

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { VoucherAvailableInfoSticker } from '@/features/voucher'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { estimateLines } from '../rules/confirmation'
+import type { Order } from './useOrder'
+
+/** About how much it costs, and the button that books. */
+export const ConfirmFooter = ({ order }: { order: Order }) => (
+  <View style={styles.footer}>
+    <VoucherAvailableInfoSticker />
+    <View style={styles.row}>
+      <View style={styles.price} aria-live="polite">
+        <Text size12 style={styles.label}>
+          * Estimasi Harga
+        </Text>
+        <Price order={order} />
+      </View>
+      <View style={styles.button}>
+        <Button
+          full
+          text="LANJUT"
+          submits
+          isLoading={order.isBookingLoading}
+          disabled={!order.isComplete}
+          onPress={order.submit}
+          testID={automationTesting.TEST_ID.BOOKING.SUBMIT_BTN}
+        />
+      </View>
+    </View>
+  </View>
+)
+
+function Price({ order }: { order: Order }) {
+  const { booking } = useMdConfig()
+  if (order.isEstimating)
+    return (
+      <Text size12 medium black>
+        Sedang menghitung, silakan tunggu...
+      </Text>
+    )
+  if (order.isFailed)
+    return (
+      <BaseTouch onPress={() => order.estimateAgain()} hitSlop={12}>
+        <Text size14 semibold main>
+          Coba Lagi
+        </Text>
+      </BaseTouch>
+    )
+  const { before, price, isNote } = estimateLines(order.confirmation, booking?.isPriceEmpty)
+  return (
+    <>
+      {before ? (
+        <Text size12 style={styles.before}>
+          {before}
+        </Text>
+      ) : null}
+      <Text black semibold={isNote} bold={!isNote} size14={isNote} size18={!isNote}>
+        {price}
+      </Text>
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  footer: { gap: 12, padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  price: { flex: 1 },
+  button: { width: 148 },
+  label: { color: appColors.collection.softblack },
+  before: { color: appColors.collection.softblack, textDecorationLine: 'line-through' },
+})

@@ -1,0 +1,10 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native'
+
+/** Opens a page in the place of the road that led to it: nobody steps back into a booking that has been made. */
+export const endRoad =
+  (name: string, params?: object) =>
+  (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
+    const start = state.routes.findIndex((route) => route.name === 'BookingForm')
+    const routes = [...state.routes.slice(0, start < 0 ? state.index : start), { name, params }]
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState)
+  }

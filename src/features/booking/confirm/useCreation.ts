@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { BookingCreateRequest, DownPaymentOffer } from '@/data/records/booking'
+import { store } from '@/data/store'
+import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { type DeviceCalendar, localCalendar } from '@/device/calendar'
+import { isAndroid } from '@/device/constants'
+import { RESULTS, requestPermissions } from '@/device/permissions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { clearUserSelectedVouchers } from '@/features/voucher'
+import { isToday } from '@/helpers/dates'
+import { isEmpty } from '@/helpers/lists'
+import { useCreateBookingMutation } from '../api/order'
+import { appointmentNotes } from '../rules/confirmation'
+import { bookingEvent } from '../rules/schedule'
+import { calendarPicture, showCalendarBlocked } from './calendarNotices'
+import { endRoad } from './endRoad'
+
+/** From "LANJUT" to the booking: an entry in the phone's calendar, the offer of a down payment, the request itself. */
+export function useCreation(navigation: ScreenNavigation, orderOf: (dp: boolean) => BookingCreateRequest) {
+  const [isVisibleCalendars, setVisibleCalendars] = useState(false)
+  const { mutateAsync: create, isPending } = useCreateBookingMutation()
+  const isSaving = useRef(false)
+  const isCreating = useRef(false)
+
+  const createBooking = async (dp: boolean) => {
+    // The button is off only from the next frame on, and a second tap may come before.
+    if (isCreating.current) return
+    isCreating.current = true
+    try {
+      const created = await create(orderOf(dp))
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.bookingService)
+      await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
+      if (dp) {
+        navigation.dispatch(endRoad('BookingDpConfirmation'))
+        await bookingAction.set(created)
+      } else {
+        navigation.dispatch(endRoad('BookingSuccess', { screenData: created }))
+        selectedVoucherAction.resetSelectedVoucher()
+        await clearUserSelectedVouchers()
+        await bookingAction.reset()
+      }
+    } catch (error) {
+      defaultError(error)
+    } finally {
+      isCreating.current = false
+    }
+  }
+
+  const handleBooking = async () => {
+    const offer = store.getState().booking.confirmation?.dp_is_available_data
+    if (isEmpty(offer)) await createBooking(false)
+    else offerDownPayment(offer, createBooking)
+  }
+
+  const saveEvent = async (calendar: DeviceCalendar | null) => {
+    if (isSaving.current) return
+    isSaving.current = true
+    const { booking } = store.getState()
+    const { schedule, calendarEventID } = booking
+    // After a refused booking the entry is there already: it changes with the next try.
+    const id = calendarEventID ? String(calendarEventID) : undefined
+    const event = bookingEvent(schedule?.date ?? '', { id, notes: appointmentNotes(booking) })
+    const saved = calendar && (await localCalendar.addCalendarEvent(event, calendar))
+    setVisibleCalendars(false)
+    if (saved) await bookingAction.set({ calendarEventID: saved })
+    await handleBooking()
+    isSaving.current = false
+  }
+
+  const handleBooking_v2 = async () => {
+    if (!isAndroid) return handleBooking()
+    const status = await requestPermissions.checkCalendarPermissions()
+    if (status === RESULTS.GRANTED) return setVisibleCalendars(true)
+    const goOn = () => afterModal(handleBooking)
+    if (status === RESULTS.BLOCKED)
+      return showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis di kalendermu', goOn)
+    showModal({
+      ...calendarPicture,
+      buttonYes: 'Izinkan Akses Kalender',
+      onButtonPressYes: () => void requestPermissions.requestCalendarPermissions(),
+      buttonNo: 'Lanjutkan Booking',
+      onButtonPressNo: goOn,
+    })
+  }
+
+  return {
+    isBookingLoading: isPending,
+    submit: handleBooking_v2,
+    calendars: {
+      isVisible: isVisibleCalendars,
+      handleCalendarSelected: saveEvent,
+      closeModal: () => setVisibleCalendars(false),
+    },
+  }
+}
+
+function offerDownPayment(offer: DownPaymentOffer | null | undefined, createBooking: (dp: boolean) => unknown) {
+  const { title, content, button } = offer?.pop_up ?? {}
+  const { schedule } = store.getState().booking
+  showModal({
+    title:
+      title || (isToday(schedule?.date) ? 'Yuk bayar DP kamu sekarang' : 'Bayar DP bisa dapat\npotongan harga lho!'),
+    text: content || 'DP akan hangus jika servis dibatalkan.',
+    iconName: 'iconDp',
+    buttonNo: button?.no?.text || 'Lewati',
+    onButtonPressNo: () => afterModal(() => createBooking(false)),
+    buttonYes: button?.yes?.text || 'BAYAR DP',
+    onButtonPressYes: () => afterModal(() => createBooking(true)),
+  })
+}

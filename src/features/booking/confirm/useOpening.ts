@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { hideModal, showModal } from '@/data/queue'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { store } from '@/data/store'
+import { selectedVoucherAction, userAction } from '@/data/store/actions'
+import { isAndroid } from '@/device/constants'
+import { RESULTS, requestPermissions } from '@/device/permissions'
+import { geoLocation } from '@/device/position'
+import { clearUserSelectedVouchers, setUserSelectedVouchers, useMaxStacking } from '@/features/voucher'
+import { voucherFrom } from '@/helpers/enums'
+import { generateParamForH2 } from '@/helpers/records'
+import { countVouchers } from '../api/order'
+import { withAutoVoucher } from '../rules/confirmation'
+import { calendarPicture, showCalendarBlocked } from './calendarNotices'
+
+/**
+ * What the confirmation page does once, as it opens. `isOpened` tells when the vouchers of an earlier booking are gone;
+ * `totalVoucher` how many this one could have.
+ */
+export function useOpening() {
+  const [isOpened, setOpened] = useState(false)
+  const [totalVoucher, setTotalVoucher] = useState(0)
+  const limit = useMaxStacking()
+
+  const dropVouchers = async () => {
+    selectedVoucherAction.resetSelectedVoucher()
+    await clearUserSelectedVouchers()
+  }
+
+  const initTotalVoucher = async () => {
+    const { status, data } = await countVouchers(generateParamForH2({ type: 'h2' }, store.getState().booking))
+    const { userFlow, selectedVoucher } = store.getState()
+    const auto = data?.auto_apply
+    if (auto) {
+      const chosen = (userFlow.userSelectedVouchers ?? []) as VoucherRecord[]
+      await setUserSelectedVouchers(withAutoVoucher(chosen, auto, limit))
+    } else if (selectedVoucher.selected?.voucherFrom === voucherFrom.applyVoucher) await dropVouchers()
+    if (status && data?.voucher_count) setTotalVoucher(data.voucher_count)
+  }
+
+  const open = useEffectEvent(async () => {
+    // Whoever had to add a motorcycle first comes back to the vouchers chosen before.
+    if (!store.getState().userFlow.autoNavToBooking) await dropVouchers()
+    setOpened(true)
+    void initGetCurrentLocation().catch(() => {})
+    if (isAndroid) void popupPermissionsCalendar()
+    await initTotalVoucher().catch(() => {})
+  })
+  useEffect(() => void open(), [])
+
+  return { isOpened, totalVoucher }
+}
+
+/** The backend may know where the person is; nothing depends on it. */
+async function initGetCurrentLocation() {
+  const { coords } = await geoLocation.getCurrentPosition()
+  if (!coords?.longitude) return
+  const { longitude, latitude } = coords
+  await userAction.set({ userLocation: coords })
+  await FETCH.userLocation({ requestName: 'userLocation' }, { longitude, latitude })
+}
+
+async function popupPermissionsCalendar() {
+  const status = await requestPermissions.checkCalendarPermissions()
+  if (status === RESULTS.BLOCKED)
+    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
+  else if (status !== RESULTS.GRANTED)
+    showModal({
+      ...calendarPicture,
+      buttonText: 'Lanjut',
+      onButtonPress: () => void requestPermissions.requestCalendarPermissions(),
+    })
+}

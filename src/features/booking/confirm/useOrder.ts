@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useKpbListQuery } from '@/data/queries/vouchers'
+import { store, useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { useUserSelectedVouchers } from '@/features/voucher'
+import { normalizeBoolean } from '@/helpers/params'
+import { useEstimateQuery } from '../api/order'
+import { orderErrors } from '../rules/confirmation'
+import { getKpbSelected } from '../rules/coupons'
+import { createModelDataBooking, type OrderForm } from '../rules/order'
+import { useCreation } from './useCreation'
+import { useOpening } from './useOpening'
+
+/** The booking as it will be made: what was chosen before, and what this page adds. */
+export function useOrder(navigation: ScreenNavigation) {
+  const { isOpened, totalVoucher } = useOpening()
+  const booking = useAppSelector((state) => state.booking)
+  const config = useMdConfig()
+  const remoteConfig = useAppSelector(remoteConfigSelector.getData)
+  const { isClaimWarranty, userLocation, profile } = useAppSelector(({ userFlow }) => userFlow)
+  const voucherChoice = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
+  const vouchers = useUserSelectedVouchers()
+
+  const [form, setForm] = useState<OrderForm>({
+    motorNumber: booking.motorSelected?.vehicle_number ?? '',
+    noNopol: false,
+    email: profile?.email ?? '',
+    allowEmail: false,
+    allowRemindNextService: false,
+  })
+
+  const orderOf = (dp: boolean) =>
+    createModelDataBooking(store.getState().booking, dp, form, {
+      vouchers,
+      voucherChoice,
+      isMapEnabled: normalizeBoolean(remoteConfig.is_map_enable),
+      userLocation,
+      temporaryPlate: config.temp_vehicle,
+      isClaimWarranty,
+    })
+
+  const isCheckingCoupon = useCoupon()
+  const estimate = useEstimateQuery(orderOf(false), isOpened && !isCheckingCoupon && Boolean(booking.motorSelected))
+  const { data, error } = estimate
+  const confirmation = data?.data
+  useEffect(() => {
+    if (confirmation) void bookingAction.set({ confirmation })
+  }, [confirmation])
+  useEffect(() => {
+    if (error) defaultError(error)
+  }, [error])
+
+  const errors = orderErrors(form)
+  const creation = useCreation(navigation, orderOf)
+  return {
+    booking,
+    vouchers,
+    voucherChoice,
+    totalVoucher,
+    form,
+    errors,
+    change: (part: Partial<OrderForm>) => setForm((present) => ({ ...present, ...part })),
+    isCheckingCoupon,
+    confirmation,
+    isFailed: estimate.isError,
+    isEstimating: estimate.isFetching || !isOpened || isCheckingCoupon,
+    estimateAgain: estimate.refetch,
+    isComplete: Boolean(confirmation) && !estimate.isFetching && !errors.plate && !errors.email,
+    ...creation,
+  }
+}
+
+export type Order = ReturnType<typeof useOrder>
+
+/** Looks up the coupon that pays for the service. Where the list doesn't come, the form's own choice stays. */
+function useCoupon() {
+  const { motorSelected, schedule, mileage } = useAppSelector(({ booking }) => booking)
+  const { data, isLoading } = useKpbListQuery({ engine_number: motorSelected?.engine_number })
+  useEffect(() => {
+    if (data) void bookingAction.set({ kpbSelected: getKpbSelected(data, { date: schedule?.date, mileage }) })
+  }, [data, schedule?.date, mileage])
+  return isLoading
+}

@@ -1,0 +1,25 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { KpbCoupon } from '@/data/records/booking'
+import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { printMileage } from '@/helpers/numbers'
+import { CardUseKpb } from '../components/CardUseKpb'
+
+interface Props {
+  /** None: the card says that there is none. */
+  coupon?: Partial<KpbCoupon> | null
+  imgWidth?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** The coupon that pays for a service, with its limits. */
+export const CouponCard = ({ coupon, ...look }: Props) => (
+  <CardUseKpb
+    {...look}
+    kpbIsUse
+    isEmpty={!coupon}
+    emptyText={'Kami tidak menemukan data Servis Gratis (KPB).\nSilakan cek buku servis kamu.'}
+    title={updateKPBCopywriting(coupon?.type)}
+    date={coupon?.kpb_expired ? formatDate(coupon.kpb_expired, 'DD MMMM YYYY') : '-'}
+    mileage={printMileage(coupon?.mileage, 'KM')}
+  />
+)

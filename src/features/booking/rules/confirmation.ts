@@ -1,0 +1,85 @@
+import type { BookingEstimate } from '@/data/records/booking'
+import type { VoucherRecord } from '@/data/records/voucher'
+import type { BookingState } from '@/data/store/booking'
+import { convertToRupiah } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { cleanTagHtml, printVehicle, trimText } from '@/helpers/texts'
+import { FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
+import type { OrderForm } from './order'
+import { bookingTypeValue, isHomeBooking } from './places'
+
+export interface PriceLines {
+  /** The price before the discount, to be struck through. */
+  before?: string
+  price: string
+  /** A text in the place of a price. */
+  isNote?: boolean
+}
+
+const range = (least: number, most: number) => `${convertToRupiah(least)} - ${convertToRupiah(most, '')}`
+
+/** About how much the booking will cost. */
+export function estimateLines(estimate: BookingEstimate | null | undefined, isPriceEmpty?: unknown): PriceLines {
+  const { total_price = 0, discount = 0, service_default_msg = '', home_service_price = 0 } = estimate ?? {}
+  const { service_price = 0, sparepart_price = 0, service_min_price = 0, service_max_price = 0 } = estimate ?? {}
+  const note = (price: string): PriceLines => ({ price, isNote: true })
+
+  if (normalizeBoolean(isPriceEmpty)) return note('Rp -')
+  if (!total_price && service_default_msg) return note(service_default_msg)
+  if (home_service_price) return { price: convertToRupiah(home_service_price, 'Rp ', '-') }
+  if (normalizeBoolean(estimate?.is_service_default) && service_default_msg) return note(service_default_msg)
+  if (normalizeBoolean(estimate?.toggle_minmax))
+    return {
+      ...(discount && { before: range(service_min_price + sparepart_price, service_max_price + sparepart_price) }),
+      price: range(estimate?.total_min_price ?? 0, estimate?.total_max_price ?? 0),
+    }
+  return {
+    ...(discount && { before: convertToRupiah(service_price + sparepart_price) }),
+    price: convertToRupiah(total_price, 'Rp ', '-'),
+  }
+}
+
+const contentOf = (voucher?: VoucherRecord) => voucher?.deal?.data ?? voucher
+const asksLeastCost = (voucher: VoucherRecord) =>
+  normalizeBoolean(voucher.deal?.data?.is_msv) || normalizeBoolean(voucher.is_msv)
+
+/** What the voucher row says: the chosen ones, or how many there are to choose from. */
+export function voucherTexts(chosen: VoucherRecord[], available = 0): { title: string; description: string } {
+  const [first] = chosen
+  const isMany = chosen.length > 1
+  const title = isMany
+    ? `Ada ${chosen.length} voucher yang digunakan`
+    : first && (contentOf(first)?.name ?? first.name ?? '')
+  const description = chosen.some(asksLeastCost)
+    ? 'Terdapat minimum total biaya servis untuk menggunakan voucher.'
+    : isMany
+      ? `Selamat Anda mendapatkan potongan diskon dari ${chosen.length} voucher.`
+      : trimText(cleanTagHtml(contentOf(first)?.detail ?? first?.detail, true))
+  return { title: title ?? (available ? `${available} Voucher Tersedia` : 'Cek Voucher Tersedia'), description }
+}
+
+/** The vouchers with the one that the backend applies by itself. Promo codes of before give way to it. */
+export function withAutoVoucher(chosen: VoucherRecord[], auto: VoucherRecord, limit: number): VoucherRecord[] {
+  const isThere = chosen.some(({ inventory_id }) => String(inventory_id) === String(auto.inventory_id))
+  if (isThere || !auto.deal?.data) return chosen
+  const kept = chosen.some(({ inventory_id }) => inventory_id) ? chosen : []
+  return kept.length < limit ? [...kept, auto] : chosen
+}
+
+/** Why a field of the page can't stay as it is. */
+export const orderErrors = ({ motorNumber, noNopol, email, allowEmail }: OrderForm) => ({
+  plate: noNopol
+    ? undefined
+    : motorNumber
+      ? FORMIKVALIDATION.validateVehicleNumber(motorNumber)
+      : 'Nomor polisi perlu diisi jika sudah ada',
+  email: allowEmail && (!email || VALIDATION.email(email)) ? 'Email wajib diisi' : undefined,
+})
+
+/** What the entry in the phone's calendar says about the service. */
+export function appointmentNotes(booking: BookingState): string {
+  const { motorSelected: motor, torveSelected: torve } = booking
+  const plate = printVehicle(motor?.vehicle_number) || '-'
+  const by = isHomeBooking(booking) ? 'oleh bengkel' : ''
+  return `Servis Motor ${motor?.type || '-'} (${plate}) di ${bookingTypeValue(booking)} ${by} TORVE ${torve?.name || '-'}`
+}

@@ -1,0 +1,86 @@
+import type { BookingCreateRequest } from '@/data/records/booking'
+import type { VoucherRecord } from '@/data/records/voucher'
+import type { BookingState } from '@/data/store/booking'
+import type { VoucherChoice } from '@/data/store/selectedVoucher'
+import { voucherFlag, voucherType } from '@/helpers/enums'
+import type { Amount } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { createServiceSelection_v2 } from '@/helpers/records'
+import { bookingTypeValue } from './places'
+import { slotOf } from './schedule'
+
+/** What the person fills in on the confirmation page. */
+export interface OrderForm {
+  /** The plate, and whether there is none yet. */
+  motorNumber: string
+  noNopol: boolean
+  email: string
+  allowEmail: boolean
+  allowRemindNextService: boolean
+}
+
+/** What counts for a booking besides the `booking` slice and the page's own fields. */
+export interface OrderSurroundings {
+  vouchers: VoucherRecord[]
+  /** The older choice of a single voucher. */
+  voucherChoice?: VoucherChoice | null
+  /** The address that was chosen on a map counts, not where the phone is. */
+  isMapEnabled?: boolean
+  userLocation?: { latitude: Amount; longitude: Amount } | null
+  /** Stands for the plate of a motorcycle that has none yet. */
+  temporaryPlate?: string
+  isClaimWarranty?: boolean
+}
+
+function voucherOf({ vouchers, voucherChoice }: OrderSurroundings): BookingCreateRequest['voucher'] {
+  if (vouchers.length) return vouchers
+  const isApplied = voucherChoice?.voucherType === voucherType.H2 && voucherChoice.voucherFlag === voucherFlag.SELECT
+  return (isApplied && (voucherChoice.selectedVoucher as VoucherRecord | null)) || undefined
+}
+
+const flag = (isOn: unknown) => (isOn ? 1 : 0)
+
+/** The booking as the backend takes it, to estimate its price and to make it. */
+export function createModelDataBooking(
+  booking: BookingState,
+  dp: boolean,
+  form: OrderForm,
+  around: OrderSurroundings,
+): BookingCreateRequest {
+  const { kpbSelected = null, homeService, schedule, mileage } = booking
+  const slot = slotOf(schedule)
+  const place = around.isMapEnabled ? homeService : around.userLocation
+  const unknown = around.isMapEnabled ? null : 0
+  return {
+    // A coupon goes before a prepaid package.
+    ...(!kpbSelected && { contract_service_package_id: booking.contractSvcPackageSelected?.id ?? null }),
+    is_vur: flag(normalizeBoolean(booking.isBookingVUR)),
+    kpb: kpbSelected,
+    voucher: voucherOf(around),
+    dp_payment: dp,
+    motor_id: booking.motorSelected?.id ?? null,
+    mileage: mileage || null,
+    torveLocation: booking.torveSelected?.id ?? null,
+    bookingDate: (schedule?.date ?? '').replaceAll('-', ''),
+    bookingTime: slot?.time ?? null,
+    pit_id: slot?.pit_id ?? null,
+    discount: slot?.discount ?? 0,
+    bookingType: bookingTypeValue(booking),
+    serviceCategory: 'Regular',
+    AdditionalIssue: booking.issue ?? '',
+    serviceTypeId: null,
+    serviceSelection: createServiceSelection_v2(booking),
+    is_remind: flag(form.allowEmail),
+    is_remind_next_service: flag(form.allowRemindNextService),
+    is_integration_ewallet: true,
+    email: form.email,
+    calendar_event_id: booking.calendarEventID ?? null,
+    destination: {
+      latitude: place?.latitude ?? unknown,
+      longitude: place?.longitude ?? unknown,
+      additionalInfo: homeService?.addressDetail ?? null,
+    },
+    vehicle_number: form.noNopol ? around.temporaryPlate || 'X123YZ' : form.motorNumber,
+    ...(around.isClaimWarranty && { is_warranty_claim: 1 }),
+  }
+}

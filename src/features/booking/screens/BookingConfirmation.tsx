@@ -1,0 +1,167 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useBookingTncQuery } from '@/data/queries/bookings'
+import { store, useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { formatDate } from '@/helpers/dates'
+import { bookingSvcProcessStatus } from '@/helpers/enums'
+import { newFormatCurr } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { printVehicle, removeSpace } from '@/helpers/texts'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { CheckBox } from '@/ui/CheckBox'
+import { InfoTnc } from '@/ui/InfoTnc'
+import { Input } from '@/ui/Input'
+import { LocalCalendarModalComponent } from '@/ui/LocalCalendarModalComponent'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { BookingServiceStep } from '../components/BookingServiceStep'
+import { InfoService } from '../components/InfoService'
+import { InfoVehicle } from '../components/InfoVehicle'
+import { ConfirmFooter } from '../confirm/ConfirmFooter'
+import { type Order, useOrder } from '../confirm/useOrder'
+import { VoucherChoice } from '../confirm/VoucherChoice'
+import { CouponCard } from '../coupon/CouponCard'
+import { FormCard } from '../form/parts'
+import { bookingTypeValue, isHomeBooking } from '../rules/places'
+import { timeOf } from '../rules/schedule'
+
+/** The last of the three steps: all that was chosen, its price, and the button that books it. */
+export function BookingConfirmation(props: ScreenProps) {
+  const [isFilledIn] = useState(() => {
+    const { motorSelected, torveSelected, schedule } = store.getState().booking
+    return Boolean(motorSelected && torveSelected && schedule?.date)
+  })
+  useEffect(() => {
+    if (!isFilledIn) props.navigation.goBack()
+  }, [isFilledIn, props.navigation])
+  return isFilledIn ? <Confirmation {...props} /> : null
+}
+
+function Confirmation({ navigation }: ScreenProps) {
+  const order = useOrder(navigation)
+  const terms = useBookingTncQuery().data
+  const { isVisible, ...calendars } = order.calendars
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Pesan Servis', back: true }}
+        renderFooter={<ConfirmFooter order={order} />}
+        footerBGColor={appColors.collection.white}
+        darkWhite
+      >
+        <View style={styles.steps}>
+          <BookingServiceStep processStatus={bookingSvcProcessStatus.S3} />
+        </View>
+        <View style={styles.cards}>
+          <FormCard style={styles.card}>
+            <Vehicle order={order} />
+          </FormCard>
+          <FormCard style={styles.card}>
+            <Summary order={order} />
+          </FormCard>
+          {order.isCheckingCoupon ? (
+            <CardWideSkeleton height={80} />
+          ) : (
+            <CouponCard coupon={order.booking.kpbSelected} imgWidth={CARD_WIDTH} />
+          )}
+          <VoucherChoice order={order} navigation={navigation} />
+          <FormCard style={styles.card}>
+            {terms?.length ? <InfoTnc title="Syarat Dan Ketentuan" data={terms} /> : null}
+            <Consents order={order} />
+          </FormCard>
+        </View>
+      </FormTemplate>
+      <LocalCalendarModalComponent
+        {...calendars}
+        isVisible={isVisible}
+        label="Pilih Kalender Untuk Pengingat Service"
+      />
+    </>
+  )
+}
+
+function Vehicle({ order }: { order: Order }) {
+  const { booking, form, errors, change } = order
+  const { motorSelected: motor, mileage } = booking
+  return (
+    <InfoVehicle
+      title="Detail Kendaraan"
+      engineNumber={motor?.engine_number}
+      motorType={motor?.type}
+      mileage={newFormatCurr(mileage || 0)}
+      vehicleNumber={removeSpace(printVehicle(form.motorNumber))}
+      errorMessage={errors.plate}
+      onChangeText={(motorNumber) => change({ motorNumber })}
+      noNopol={form.noNopol}
+      onChangeRadioNopol={() => change({ noNopol: !form.noNopol })}
+    />
+  )
+}
+
+function Summary({ order: { booking, confirmation, voucherChoice } }: { order: Order }) {
+  const { torveSelected: torve, schedule } = booking
+  const { detailingParts } = useAppSelector(remoteConfigSelector.getData)
+  return (
+    <InfoService
+      title="Detail Pemesanan"
+      bookingType={bookingTypeValue(booking)}
+      bookingConfirmationData={confirmation}
+      serviceDetailRegular={booking.regularServiceSelected}
+      serviceDetailOther={booking.otherServiceSelected}
+      contractServicePackage={booking.contractSvcPackageSelected?.package_name || '-'}
+      showPrice={normalizeBoolean(detailingParts)}
+      torveName={torve?.name}
+      torveAdress={torve?.address}
+      date={formatDate(schedule?.date, 'DD MMMM YYYY')}
+      time={timeOf(schedule)}
+      destinationDetail={isHomeBooking(booking) ? booking.homeService?.addressDetail : null}
+      issue={booking.issue || '-'}
+      showInfoSticker={Boolean(voucherChoice?.selectedVoucher)}
+    />
+  )
+}
+
+function Consents({ order: { form, errors, change } }: { order: Order }) {
+  return (
+    <View>
+      <CheckBox
+        label="Saya setuju menerima pengingat servis selanjutnya"
+        value={form.allowRemindNextService}
+        onCheck={() => change({ allowRemindNextService: !form.allowRemindNextService })}
+      />
+      <CheckBox
+        label="Saya setuju menerima notifikasi melalui alamat Email"
+        value={form.allowEmail}
+        onCheck={() => change({ allowEmail: !form.allowEmail })}
+      />
+      <View style={styles.email}>
+        {form.allowEmail ? (
+          <Input
+            label="Email"
+            value={form.email}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            error={errors.email}
+            isForceError={Boolean(errors.email)}
+            onChangeText={(text) => change({ email: sanitizer.sanitizeEmail(text) })}
+            testID="bookingEmail_id_h4s9xw2t"
+          />
+        ) : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter, windowWidth } = appMetrics
+const CARD_WIDTH = windowWidth - 2 * gutter.base
+
+const styles = StyleSheet.create({
+  steps: { paddingHorizontal: gutter.base, backgroundColor: appColors.collection.white },
+  cards: { gap: gutter.base, padding: gutter.base },
+  card: { margin: 0 },
+  email: { minHeight: 60 },
+})

@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useSetAtom } from 'jotai'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { qrCheckInAtom } from '@/data/atoms'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { handlePopupActionDetail, handleTipsPopup } from '@/data/navigationHelpers'
+import { usePopupBannerQuery } from '@/data/queries/banners'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal } from '@/data/queue'
+import { store, useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { useBack } from '@/device/back'
+import { TipsType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { PopupBanner } from '@/ui/PopupBanner'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { BookingCode } from '../components/BookingCode'
+import { checkInRequest, QRCheckIn } from '../components/QRCheckIn'
+import type { BookingSuccessParams } from '../params'
+
+/** The service is booked. */
+export function BookingSuccess({ navigation, route }: ScreenProps<BookingSuccessParams>) {
+  const { booking_code, new_booking_flow, additional_info } = route.params?.screenData ?? {}
+  const config = useMdConfig()
+  const isNewFlow = [config.new_booking_flow, new_booking_flow].some(normalizeBoolean)
+  const hasTips = useAppSelector(({ fetch }) => hasServiceTips(fetch.tipsCategories?.response?.data))
+  const showCode = useSetAtom(qrCheckInAtom)
+
+  const finish = () => navigation.navigate('Activity', { tabIndex: 0 })
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    finish()
+    return true
+  })
+
+  const checkIn = {
+    text: 'QR Check In',
+    full: true,
+    bordered: true,
+    icon: 'tilemenuQR',
+    iconType: 'svg',
+    onPress: () => showCode((last) => ({ ...last, ...checkInRequest(booking_code) })),
+  }
+  return (
+    <>
+      <ConfirmationTemplate
+        imgName="iconBookingSuccess"
+        title="Servis berhasil dipesan"
+        description={
+          booking_code ? (
+            <View style={styles.card}>
+              <BookingCode code={booking_code} />
+              <Text size12 center style={styles.hint}>
+                Harap catat atau simpan kode booking / qr code untuk proses check in
+              </Text>
+            </View>
+          ) : (
+            config.booking?.successDesc || 'Servis berhasil dipesan'
+          )
+        }
+        hasInfoSticker={Boolean(additional_info)}
+        infoStickerText={additional_info ?? ''}
+        hasFloating={hasTips}
+        onFloatingPress={() => handleTipsPopup(navigation, TipsType.H2)}
+        bottomFloating={isNewFlow ? 160 : undefined}
+        footerTransparent
+        footerOptions={{
+          buttonFlexDirection: 'column',
+          button: [...(isNewFlow ? [checkIn] : []), { text: 'Selesai', full: true, onPress: finish }],
+        }}
+      />
+      <BookedPromo navigation={navigation} />
+      {isNewFlow ? <QRCheckIn /> : null}
+    </>
+  )
+}
+
+const hasServiceTips = (categories: unknown) =>
+  Array.isArray(categories) &&
+  categories.some(({ type, article_count }) => type === TipsType.H2 && Number(article_count) > 0)
+
+/** The promotion that follows a booking, if there is one; once a visit. */
+function BookedPromo({ navigation }: { navigation: ScreenNavigation }) {
+  const isFocused = useIsFocused()
+  const [isClosed, setClosed] = useState(false)
+  const banner = usePopupBannerQuery('booking').data?.data?.[0]
+  if (!banner) return null
+  const close = () => setClosed(true)
+  return (
+    <PopupBanner
+      banner={banner}
+      visible={isFocused && !isClosed}
+      onClose={close}
+      onDetail={() => {
+        close()
+        afterModal(() => handlePopupActionDetail(navigation, banner, profileSelector.getProfileData(store.getState())))
+      }}
+    />
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadow,
+    alignSelf: 'stretch',
+    gap: gutter.small,
+    marginTop: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  hint: { color: softblack },
+})
