@@ -83,7 +83,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (!place.pos_services?.length) return show(place)
     navigation.navigate('BookingSelectPos', {
       screenData: {
-        searchText: places.textInput,
+        searchText: places.textInput || undefined,
         mainTorve: place,
         posServiceTorve: place.pos_services,
         textInputFocus: () => field.current?.focus(),

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import type { Coordinate, MapHandle, Region } from '@/device/map'
 import { geoLocation } from '@/device/position'
+import { hideToast } from '@/device/toast'
 import { appMetrics } from '@/ui/theme'
 import { coordinateOf, NEAR, regionAbove, regionBetween, type Span } from './rules'
 
@@ -94,6 +95,7 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
     /** The map was taken away; it will be drawn anew. */
     gone: () => {
       isReady.current = false
+      if (destination) hideToast()
     },
     minZoom,
     maxZoom,
@@ -107,7 +109,10 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
     destination,
     centreOn,
     showWay,
-    endWay: () => setDestination(undefined),
+    endWay: () => {
+      if (destination) hideToast()
+      setDestination(undefined)
+    },
     locate,
   }
 }

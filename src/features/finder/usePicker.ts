@@ -133,7 +133,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
       if (!place.pos_services?.length) return showFound(place)
       navigation.navigate('BookingSelectPos', {
         screenData: {
-          searchText: textInput,
+          searchText: textInput || undefined,
           mainTorve: place,
           posServiceTorve: place.pos_services,
           textInputFocus: () => field.current?.focus(),

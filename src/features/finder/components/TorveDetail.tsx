@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { TorveRecord } from '@/data/records/torve'
 import { FormSheet } from '@/ui/FormSheet'
 import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'
 import { isSet } from '../rules'
 import { type FinderTab, isElectric, isGas } from '../tabs'
@@ -11,6 +12,8 @@ import { CardQelev, CardSPBU, CardTorve } from './cards'
 const { gutter, windowHeight } = appMetrics
 export const SHEETNORMAL = 0.35 * windowHeight
 const SHEETMAX = 0.75 * windowHeight
+/** Search box, kinds and categories above the sheet, and the tab bar below it. */
+const TAKEN = 240
 
 /** What the person wants of the shown place. */
 export type PlaceAction = 'direction' | 'service'
@@ -29,6 +32,7 @@ interface TorveDetailProps {
 
 /** One place, in a sheet over the map. */
 export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading, ...props }: TorveDetailProps) {
+  const { top } = useInsets()
   const [height, setHeight] = useState(0)
   const act = (kind: PlaceAction) => {
     if (!data) return
@@ -46,7 +50,10 @@ export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading
       visible={isShowDetail}
       onClose={props.onTorveClose}
       accessibilityLabel={data?.name}
-      snapPoints={[isStation && height ? (height + gutter.large) * 1.5 : SHEETNORMAL, SHEETMAX]}
+      snapPoints={[
+        isStation && height ? (height + gutter.large) * 1.5 : SHEETNORMAL,
+        Math.min(SHEETMAX, windowHeight - TAKEN - top),
+      ]}
       footer={
         isReady ? (
           <View style={styles.footer}>

@@ -53,7 +53,12 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         />
       ) : null}
       {places.isLoading ? <Spinner style={styles.loading} /> : null}
-      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={FOOT} onPress={find.locate} />
+      <MapButton
+        image="iconLocationCenter"
+        label="Lokasi saya"
+        bottom={map.destination ? FOOT + ABOVE_TOAST : FOOT}
+        onPress={find.locate}
+      />
       <Trouble find={find} />
       {find.isFocused ? (
         <TorveDetail
@@ -117,6 +122,8 @@ function Trouble({ find: { places, map } }: { find: ReturnType<typeof useFind> }
 const { white } = appColors.collection
 /** Points between the map's foot and what stands there: the tab bar below has a height of its own. */
 const FOOT = 36
+/** The length of the way stands in a toast. */
+const ABOVE_TOAST = 90
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#f2efe9' },

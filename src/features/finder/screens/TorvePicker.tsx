@@ -46,6 +46,9 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
     return true
   }, isSearching)
 
+  // The length of the way stands in a toast at the foot.
+  const foot = bottom + (map.destination ? 188 : gutter.base)
+
   const pick = (place: TorveRecord) => (
     <Button
       text="Pilih"
@@ -69,12 +72,12 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
           ),
         ]}
       />
-      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={bottom + 16} onPress={map.locate} />
+      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={map.locate} />
       {map.destination ? (
         <MapButton
           image="iconGoogleMaps"
           label="Buka di aplikasi peta"
-          bottom={bottom + 74}
+          bottom={foot + 58}
           onPress={() => Link.geo(map.destination?.latitude ?? 0, map.destination?.longitude ?? 0)}
         />
       ) : null}

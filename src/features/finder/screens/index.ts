@@ -1,5 +1,6 @@
 export { Find } from './Find'
 export { PosService as BookingSelectPos } from './PosService'
+export { TorveDetailMap } from './TorveDetailMap'
 export {
   JorfTorvePicker as JorfRidingTestTorve,
   TorvePicker as BookingSelectTorve,
