@@ -5,8 +5,13 @@ import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
 
 export type { AutoSizeTextProps }
 
-const isCut = (node: HTMLElement) =>
-  node.scrollHeight > node.clientHeight + 1 || node.scrollWidth > node.clientWidth + 1
+/** The smallest part of a point too wide, and the line ends in dots: whole numbers are too coarse here. */
+function isCut(node: HTMLElement) {
+  const text = document.createRange()
+  text.selectNodeContents(node)
+  const width = text.getBoundingClientRect?.().width ?? node.scrollWidth
+  return node.scrollHeight > node.clientHeight + 1 || width > node.getBoundingClientRect().width
+}
 
 /** A text that shrinks until it fits its lines: the browser can't do so by itself, so the cut text is measured. */
 export function AutoSizeText({ fontSize, numberOfLines, style, children, ...props }: AutoSizeTextProps) {

@@ -1,0 +1,18 @@
+import { type ComponentType, lazy, Suspense } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+
+type Pages = typeof import('./ComponentColection') & typeof import('./ComponentContent')
+
+/** The samples are for developers: nobody who opens a picker should have to load them. */
+const later = (load: () => Promise<Partial<Pages>>, name: keyof Pages) => {
+  const Page = lazy(async () => ({ default: (await load())[name] as ComponentType<ScreenProps<never>> }))
+  return (props: ScreenProps<never>) => (
+    <Suspense fallback={null}>
+      <Page {...props} />
+    </Suspense>
+  )
+}
+
+export const ComponentContent = later(() => import('./ComponentContent'), 'ComponentContent')
+export const ComponentColection = later(() => import('./ComponentColection'), 'ComponentColection')
+export const TemplateColection = later(() => import('./ComponentColection'), 'TemplateColection')
