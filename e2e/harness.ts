@@ -143,7 +143,8 @@ export const journey = (
     if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
     if (!withTour)
       await context.addInitScript(
-        (key) => localStorage.setItem(key, 'true'),
+        // Pages that the app embeds have no storage of their own.
+        (key) => globalThis.origin !== 'null' && localStorage.setItem(key, 'true'),
         `${edition.ApplicationId}:WalkthroughHome`,
       )
     const page = await context.newPage()

@@ -1,0 +1,66 @@
+import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
+import { TierFlag, yearlyStanding } from './yearly'
+
+const tierLists = [
+  { id: 1, level: 'Starter', point: 0, position: 1 },
+  { id: 2, level: 'Rider', point: 5000, position: 2 },
+  { id: 3, level: 'Racer', point: 15000, position: 3 },
+] as TierPointRecord[]
+
+const standingOf = (gained: number, position: number, shown: number) => {
+  const rank = { position, level: tierLists[position - 1]?.level }
+  const profile: LoyaltyStatus = { point_gain_year: gained, rank }
+  const [currentTier, goalTier] = tierLists.slice(shown - 1)
+  return yearlyStanding({ profile, currentTier, goalTier, tierLists, year: 2026 })
+}
+
+test.each([
+  [
+    'the own tier',
+    standingOf(4000, 2, 2),
+    {
+      bubbleText: '4000 / 15000',
+      topDesc: '11000 poin lagi untuk menuju level Racer',
+      bottomDesc: 'Terus pertahankan level Rider dengan mengumpulkan 1000 poin sampai 31 Des 2026',
+      tierFlag: TierFlag.CURRENT,
+    },
+  ],
+  [
+    'the highest tier',
+    standingOf(16000, 3, 3),
+    {
+      bubbleText: '16000 / 15000',
+      topDesc: 'Selamat! Level kamu sudah jadi Racer',
+      topDescOpt: 'Member Racer',
+      bottomDesc: '',
+    },
+  ],
+  [
+    'a tier to come',
+    standingOf(6000, 2, 3),
+    {
+      topDesc: '9000 poin lagi untuk menuju level Racer',
+      leftLevel: 'Rider',
+      rightLevel: 'Racer',
+      tierFlag: TierFlag.FUTURE,
+    },
+  ],
+  [
+    'a tier left behind',
+    standingOf(6000, 2, 1),
+    { bubbleText: '5000 / 5000', topDesc: 'Level Starter sudah tercapai', tierFlag: TierFlag.PAST },
+  ],
+  [
+    'more points than the next tier asks for',
+    standingOf(20000, 2, 2),
+    { topDesc: '0 poin lagi untuk menuju level Racer' },
+  ],
+  ['nothing gained', standingOf(0, 1, 1), { bubbleText: '0 / 0', progress: 0, bottomDesc: '' }],
+])('the card of %s', (_, standing, expected) => expect(standing).toMatchObject(expected))
+
+test('nobody’s standing says nothing', () => {
+  expect(yearlyStanding({ tierLists, currentTier: tierLists[0], year: 2026 })).toMatchObject({
+    topDesc: '',
+    bubbleText: '0 / 0',
+  })
+})

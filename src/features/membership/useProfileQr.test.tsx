@@ -1,0 +1,44 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { useProfileQr } from './useProfileQr'
+
+const navigation = { isFocused: () => true, addListener: () => () => {} }
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <RodanaQueryProvider>
+    <NavigationContext value={navigation as never}>{children}</NavigationContext>
+  </RodanaQueryProvider>
+)
+
+/** The backend has no code ready for so many requests. */
+function emptyFor(times: number) {
+  let asked = 0
+  globalThis.fetch = async () => {
+    asked += 1
+    return Response.json({ status: 1, data: { qr_code_string: asked > times ? 'MEMBER-1' : '' } })
+  }
+  return () => asked
+}
+
+afterEach(() => act(() => hideModal()))
+
+test('waits for a code that the backend is still making', async () => {
+  const asked = emptyFor(2)
+  const { result } = renderHook(useProfileQr, { wrapper })
+  expect(result.current).toMatchObject({ loading: true, qr: '' })
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: false, qr: 'MEMBER-1' }))
+  expect(asked()).toBe(3)
+})
+
+test('gives up after six requests, says so once, and can begin again', async () => {
+  const asked = emptyFor(6)
+  const { result } = renderHook(useProfileQr, { wrapper })
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, error: true }))
+  expect(asked()).toBe(6)
+  expect(appStore.get(modalAtom).data?.text).toBe('qr not generate from BE')
+  await act(async () => expect(await result.current.generate()).toBe('MEMBER-1'))
+  expect(result.current).toMatchObject({ error: false, qr: 'MEMBER-1' })
+})

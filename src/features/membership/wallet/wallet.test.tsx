@@ -1,0 +1,121 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { type ReactNode, useEffect } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { appService } from '@/data/services/appService'
+import { orvelpayService } from '@/data/services/orvelpayService'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { useOrvelpayQris } from '@/device/wallet'
+import type { PersonName } from '../../../../demo/people'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { OrvelpayHistoryDetail } from '../screens/OrvelpayHistoryDetail'
+import { OrvelpayQris } from './OrvelpayQris'
+import { isLinkedAddress } from './rules'
+
+let sent: Request[]
+
+const signIn = async (person: PersonName) => {
+  await userAction.setToken(tokenOf(person), true)
+  await rodanaQueryClient.fetchQuery({ queryKey: ['dashboard', 'remoteConfig'], queryFn: appService.getRemoteConfig })
+}
+
+beforeEach(() => {
+  reset()
+  sent = connectApp()
+})
+afterEach(async () => {
+  act(() => hideModal())
+  await act(() => endSession({ stay: true }))
+})
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, goBack: () => {} }
+
+const draw = (content: ReactNode) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>{content}</NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+/** Opens a payment that the list still showed as undecided. */
+async function openPending(meanwhile = () => {}) {
+  await signIn('budi')
+  const [data] = await orvelpayService.history({ status: 'pending' })
+  meanwhile()
+  const route = { key: '', name: '', params: { data } }
+  draw(<OrvelpayHistoryDetail navigation={navigation as never} route={route} />)
+}
+
+const sentTo = (path: string) => sent.filter(({ url }) => url.includes(path))
+
+test('a payment that was decided meanwhile shows so, and the backend learns of it', async () => {
+  await openPending(() => {
+    for (const payment of state.payments) payment.settles = 0
+  })
+  expect(await screen.findByText('Transaksi berhasil')).toBeVisible()
+  expect(screen.getByText('Rp 96.000')).toBeVisible()
+  expect(sentTo('orvelpayQrisUpdatePaymentStatus')).toHaveLength(1)
+  expect(sentTo('wallet/payments')).toHaveLength(1)
+})
+
+test('an answer about another payment changes nothing', async () => {
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) =>
+    String(address).includes('wallet/payments')
+      ? Response.json({ transactionId: 'OP-other', status: 'SUCCESS' })
+      : answer(address, init)
+  await openPending()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/belum bisa dipastikan/))
+  expect(screen.getByText('Transaksi dalam proses')).toBeVisible()
+  expect(sentTo('orvelpayQrisUpdatePaymentStatus')).toEqual([])
+})
+
+type Wallet = ReturnType<typeof useOrvelpayQris>
+
+function Handover({ to }: { to: (wallet: Wallet) => void }) {
+  const wallet = useOrvelpayQris()
+  useEffect(() => to(wallet))
+  return null
+}
+
+test('the payment kit never holds the tokens of somebody else', async () => {
+  let wallet: Wallet | undefined
+  const askedWith = async () => {
+    sent.length = 0
+    await act(async () => wallet?.checkTransaction('OP-1'))
+    return sentTo('wallet/payments')[0]?.headers.get('authorization')
+  }
+  await signIn('budi')
+  draw(
+    <OrvelpayQris>
+      <Handover
+        to={(current) => {
+          wallet = current
+        }}
+      />
+    </OrvelpayQris>,
+  )
+  const own = state.wallets[0]?.accessToken
+  await waitFor(async () => expect(await askedWith()).toBe(`Bearer ${own}`))
+  await act(async () => {
+    await endSession({ stay: true })
+    await signIn('sari')
+  })
+  expect((await askedWith())?.trim()).toBe('Bearer')
+  expect(sentTo('getCredentialOrvelpay')).toEqual([])
+})
+
+test.each([
+  ['https://wallet.test/callback?bindingStatus=true', true],
+  ['https://wallet.test/?bindingStatus=true&next=/callback', true],
+  ['https://wallet.test/callback?bindingStatus=false', false],
+  ['https://wallet.test/done?bindingStatus=true', false],
+])('%s tells of a linked account: %s', (address, isLinked) => expect(isLinkedAddress(address)).toBe(isLinked))
