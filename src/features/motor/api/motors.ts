@@ -20,7 +20,8 @@ export function useMotorQuery() {
   return useQuery({ queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
 }
 
-const inList = (id?: number | string) =>
+/** What the loaded list tells of one motorcycle. */
+export const motorInList = (id?: number | string) =>
   rodanaQueryClient
     .getQueryData<Reply<MotorRecord[]>>(motorKeys.all)
     ?.data?.find((motor) => String(motor.id) === String(id))
@@ -28,7 +29,7 @@ const inList = (id?: number | string) =>
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
   useQuery({
-    placeholderData: () => inList(id),
+    placeholderData: () => motorInList(id),
     queryKey: motorKeys.detail(id),
     queryFn: () => motorService.getDetail(id as number | string),
     enabled: Boolean(id),

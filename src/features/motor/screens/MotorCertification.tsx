@@ -15,6 +15,7 @@ import { useMotorDetailQuery } from '../api/motors'
 import { PageState } from '../components/PageState'
 import type { CertificationParams } from '../params'
 import { useMotorCertification } from '../useMotorCertification'
+import { useNeeded } from '../useNeeded'
 
 const TITLE = 'Sertifikasi Motor'
 
@@ -29,9 +30,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
   useEffect(() => {
     if (isGrading) navigation.replace(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
   }, [isGrading, navigation])
-  useEffect(() => {
-    if (!motorId) navigation.goBack()
-  }, [motorId, navigation])
+  useNeeded(navigation, motorId)
   if (!data || onProceed) return <PageState title={TITLE} query={query} />
 
   const startGrading = () => {

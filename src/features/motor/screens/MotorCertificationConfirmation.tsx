@@ -9,12 +9,14 @@ import type { CertificationConfirmationParams } from '../params'
 import { isRefusal } from '../registration/refusals'
 import { useMotorCertification } from '../useMotorCertification'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
+import { useNeeded } from '../useNeeded'
 
 /** The last question before a motorcycle is graded. */
 export function MotorCertificationConfirmation({ navigation, route }: ScreenProps<CertificationConfirmationParams>) {
   const { motorId = '', engine_number, mileage, update_for } = route.params ?? {}
   const { confirmation, request } = useMotorCertification({ motorId, confirmation: true })
   const { updateMileage } = useMotorCreationAPI(navigation)
+  useNeeded(navigation, motorId)
   if (!confirmation.data) return <PageState title="Sertifikasi Motor" query={confirmation} />
 
   const requestGrading = blocking(async () => {

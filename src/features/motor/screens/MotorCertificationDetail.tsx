@@ -18,6 +18,7 @@ import { GradeHeaderSection } from '../certification/GradeHeaderSection'
 import { PageState } from '../components/PageState'
 import type { CertificateParams } from '../params'
 import { useMotorCertification } from '../useMotorCertification'
+import { useNeeded } from '../useNeeded'
 
 const TITLE = 'Lihat Sertifikat Motor'
 
@@ -28,6 +29,7 @@ export function MotorCertificationDetail({ navigation, route }: ScreenProps<Cert
   const picture = useRef<View>(null)
   const { captureImage, captureView, share } = useCaptureAndShare(picture)
   const markDrawn = useShareOnArrival(state.share, captureView)
+  useNeeded(navigation, motorId && certificateId)
   if (!detail.data) return <PageState title={TITLE} query={detail} />
 
   const { header, body, footer } = detail.data

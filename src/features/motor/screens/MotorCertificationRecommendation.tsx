@@ -9,12 +9,15 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageState } from '../components/PageState'
 import type { CertificateParams } from '../params'
 import { useMotorCertification } from '../useMotorCertification'
+import { useNeeded } from '../useNeeded'
 
 const TITLE = 'Rekomendasi'
 
 /** What should be changed or looked at, after the certificate. */
 export function MotorCertificationRecommendation({ navigation, route }: ScreenProps<CertificateParams>) {
-  const { detail } = useMotorCertification(route.params ?? {})
+  const { motorId, certificateId } = route.params ?? {}
+  const { detail } = useMotorCertification({ motorId, certificateId })
+  useNeeded(navigation, motorId && certificateId)
   if (!detail.data) return <PageState title={TITLE} query={detail} />
   const { params } = detail.data.footer?.button?.find(({ text }) => text === 'CEK REKOMENDASI') ?? {}
   const { is_prima, title, content = [] }: CertificationRecommendation = params ?? {}

@@ -16,7 +16,7 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { TourGuideZone } from '@/ui/TourGuideZone'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
-import { useMotorDetailQuery } from '../api/motors'
+import { motorInList, useMotorDetailQuery } from '../api/motors'
 import { MotorGradeSection } from '../certification/MotorGradeSection'
 import { CardGroup } from '../components/CardInfo'
 import { LoadFailed } from '../components/LoadFailed'
@@ -28,6 +28,7 @@ import { useStoredAnswer } from '../detail/useStoredAnswer'
 import type { MotorDetailParams } from '../params'
 import { useFreshOnFocus } from '../useFreshOnFocus'
 import { useMotorAction } from '../useMotorAction'
+import { useNeeded } from '../useNeeded'
 
 type Props = ScreenProps<MotorDetailParams>
 
@@ -35,9 +36,7 @@ type Props = ScreenProps<MotorDetailParams>
 export function MotorDetailContainer({ navigation, route }: Props) {
   const { motorData, id } = route.params ?? {}
   const motorId = motorData?.id || id
-  useEffect(() => {
-    if (!motorId) navigation.goBack()
-  }, [motorId, navigation])
+  useNeeded(navigation, motorId)
   // The open page may be asked for another motorcycle.
   return motorId ? <MotorPage key={motorId} motorId={motorId} navigation={navigation} route={route} /> : null
 }
@@ -47,7 +46,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
   const { myMotor, motorCertification, iconContract, insurance } = useMdConfig()
   const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
   const loaded = isPlaceholderData ? undefined : data
-  const known: Partial<MotorRecord> | undefined = data ?? motorData
+  const known: Partial<MotorRecord> | undefined = data ?? motorInList(motorId) ?? motorData
   const { navigateToDeleteMotorConfirmation } = useMotorAction(undefined, navigation)
   const scroll = useRef<ScrollView>(null)
   useStoredAnswer('motorDetail', loaded)
