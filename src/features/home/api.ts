@@ -54,7 +54,7 @@ const SECONDS = 1000
 export function usePlaceholder() {
   const { isLogin } = useAuthRedux()
   const { search_keyword_interval_setting: seconds = 3, search_keyword_len_limit: keywordLen } = useMdConfig()
-  const { data, isPending } = useQuery({
+  const { data } = useQuery({
     queryKey: ['dashboard', 'searchKeyword'],
     queryFn: () => FETCH.getSearchKeyword({ requestName: 'searchKeyword' }, {}),
     enabled: isLogin,
@@ -62,7 +62,7 @@ export function usePlaceholder() {
   const keywords = [...(data?.data ?? [])].sort(
     (one, other) => normalizeToNumber(one.sort_order) - normalizeToNumber(other.sort_order),
   )
-  return { data: keywords, isPending, interval: (normalizeToNumber(seconds) || 3) * SECONDS, keywordLen }
+  return { data: keywords, interval: (normalizeToNumber(seconds) || 3) * SECONDS, keywordLen }
 }
 
 /** What is cheap for a while in the person's region. */

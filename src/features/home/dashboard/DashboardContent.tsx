@@ -1,5 +1,4 @@
 import { useIsFetching } from '@tanstack/react-query'
-import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native'
 import { useBannerList } from '@/data/queries/banners'
@@ -8,12 +7,13 @@ import { useMotorAPI } from '@/features/motor'
 import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
+import { HomeGround } from '../components/HomeGround'
 import { SectionPlace } from './SectionPlace'
 import { useDashboard } from './useDashboard'
 import { useHomeTour } from './useHomeTour'
 
-const { darkMain, main, verySoftGray2, white } = appColors.collection
-const { gutter, rounded, windowHeight } = appMetrics
+const { main, verySoftGray2, white } = appColors.collection
+const { gutter, windowHeight } = appMetrics
 
 /** These fill the first screen. */
 const FIRST = 5
@@ -60,7 +60,7 @@ export function DashboardContent() {
       onScroll={onScroll}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[main]} tintColor={white} />}
     >
-      <LinearGradient colors={[main, darkMain]} style={styles.ground} />
+      <HomeGround />
       {(isOwner ? LAYOUT_B : LAYOUT_A).map((entry, index) => (
         <SectionPlace
           key={entry.key}
@@ -77,13 +77,4 @@ export function DashboardContent() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: verySoftGray2 },
   sections: { gap: gutter.large, paddingTop: gutter.small },
-  ground: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: 68,
-    borderBottomLeftRadius: rounded.extraLarge,
-    borderBottomRightRadius: rounded.extraLarge,
-  },
 })

@@ -44,12 +44,17 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>): boolean {
     return () => clearTimeout(timer)
   }, [canBegin])
 
+  const end = useEffectEvent(() => {
+    userAction.setWalkthroughHome()
+    scroll.current?.scrollTo({ y: 0 })
+  })
   const isPossible = isDue && isFocusedDashboard
   useEffect(() => {
     if (!isPossible) return
-    tourEventEmitter.on('stop', userAction.setWalkthroughHome)
+    const onStop = () => end()
+    tourEventEmitter.on('stop', onStop)
     return () => {
-      tourEventEmitter.off('stop', userAction.setWalkthroughHome)
+      tourEventEmitter.off('stop', onStop)
       // Whoever is led away in the middle of it sees it another time.
       tourRegistry.stop(TOUR_KEY)
     }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { LocationPicker } from '@/features/location'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { appColors, appStyles } from '@/ui/theme'
+import { appColors } from '@/ui/theme'
 import { PopupBanners } from '../banners/PopupBanners'
+import { HomeSkeleton } from '../components/HomeSkeleton'
 import { DashboardContent } from '../dashboard/DashboardContent'
 import { DashboardQueueManager } from '../dashboard/DashboardQueueManager'
 import { useLocationGate } from '../dashboard/useLocationGate'
@@ -18,13 +18,7 @@ export function DashboardLanding() {
   return (
     <View style={styles.page}>
       <AppHeaderSection />
-      {locationReady ? (
-        <DashboardContent />
-      ) : (
-        <View style={appStyles.flex1}>
-          <LoadingOverlay visible color={appColors.collection.main} overlayColor="transparent" />
-        </View>
-      )}
+      {locationReady ? <DashboardContent /> : <HomeSkeleton />}
       {locationReady ? (
         <>
           <BottomInfoStickerSection />

@@ -21,8 +21,8 @@ export interface SearchBarButtonProps {
 
 /** Looks like a search field, suggests what people look for, and leads to the search. */
 export function SearchBarButton({ navTo, animationType = 'fade', suggests = true }: SearchBarButtonProps) {
-  const { data, isPending, interval } = usePlaceholder()
-  const keywords = isPending || data.length ? data : FALLBACK
+  const { data, interval } = usePlaceholder()
+  const keywords = data.length ? data : FALLBACK
   const { shown, next, leaving, coming } = useRotation(keywords.length, interval, animationType)
   const keyword = keywords[shown]?.keyword_name ?? ''
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
-import { LoadFailed } from '@/ui/LoadFailed'
 import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appMetrics } from '@/ui/theme'
 import { useTileMenu } from '../api'
+import { FailedCard } from '../components/FailedCard'
 import { handleTileMenu } from '../tiles/openTile'
 import { DefaultTile, TILES_INSET } from '../tiles/Tile'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
@@ -33,9 +33,7 @@ export function TileMenuSection({ tourKey, type = 'grid', blockTitle }: TileMenu
   ))
   if (tileMenuQuery.isLoading) return <TilesSkeleton />
   if (!tiles.length)
-    return tileMenuQuery.isError ? (
-      <LoadFailed error={tileMenuQuery.error} onRetry={tileMenuQuery.refetch} style={styles.failed} />
-    ) : null
+    return tileMenuQuery.isError ? <FailedCard error={tileMenuQuery.error} onRetry={tileMenuQuery.refetch} /> : null
 
   const block = (
     <View testID={ID} style={styles.block}>
@@ -73,5 +71,4 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: appMetrics.gutter.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
   row: { paddingHorizontal: TILES_INSET },
-  failed: { minHeight: 0 },
 })

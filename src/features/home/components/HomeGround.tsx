@@ -1,0 +1,20 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const { darkMain, main } = appColors.collection
+
+/** The header's red runs on under the first card. */
+export const HomeGround = () => <LinearGradient colors={[main, darkMain]} style={styles.ground} />
+
+const styles = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 68,
+    borderBottomLeftRadius: appMetrics.rounded.extraLarge,
+    borderBottomRightRadius: appMetrics.rounded.extraLarge,
+  },
+})

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { TilesSkeleton } from '../tiles/TilesSkeleton'
+import { HomeGround } from './HomeGround'
+
+/** The home page before it is known what belongs on it. */
+export const HomeSkeleton = () => (
+  <View aria-busy aria-label="Memuat" style={styles.page}>
+    <HomeGround />
+    <View style={[styles.card, styles.points]}>
+      <Line width="34%" />
+      <Line width="60%" />
+      <Line width="48%" />
+    </View>
+    <View style={[styles.card, styles.search]} />
+    <TilesSkeleton />
+    <View style={[styles.card, styles.motor]}>
+      <Line width="52%" />
+      <Line width="28%" />
+      <Line width="70%" />
+    </View>
+  </View>
+)
+
+const Line = ({ width }: { width: `${number}%` }) => <CardWideSkeleton width={width} height={14} radius={7} />
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: gutter.large, paddingTop: gutter.small, overflow: 'hidden' },
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.base,
+    marginHorizontal: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  points: { height: 112 },
+  search: { height: 46, borderRadius: 12 },
+  motor: { height: 230 },
+})
