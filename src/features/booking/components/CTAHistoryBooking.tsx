@@ -38,8 +38,7 @@ export const CTAHistoryBooking = ({ onPress, containerStyle, bgStyle, bgImageSty
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: appMetrics.rounded.large, backgroundColor: appColors.collection.softRed },
-  // The clock stands beside the arrow, not under it.
-  picture: { left: -32 },
+  picture: { opacity: 0.6 },
   ground: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.base },
   text: { flex: 1 },
 })
