@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native'
+import { GradientBar } from '@/ui/GradientBar'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { TimerFlashSale } from './TimerFlashSale'
+
+export interface FlashSaleCardProps {
+  /** The sale has not started. */
+  isComingSoon?: boolean
+  /** Until it starts, or until it ends. */
+  seconds?: number
+  /** Any new value starts the countdown again from `seconds`. */
+  lastUpdate?: number
+  timesUpCallBack?: () => void
+  sold?: number
+  /** The sold share, 0 to 100. */
+  percentageBar?: number
+  isRemember?: boolean
+  onPressButton?: () => void
+  isSmallDevice?: boolean
+}
+
+/** Tells on the page of a deal or product that it is, or will be, in a flash sale. */
+export function FlashSaleCard(props: FlashSaleCardProps) {
+  const { isComingSoon = false, isRemember = false, isSmallDevice = false, sold, percentageBar = 0 } = props
+  const timer = (
+    <TimerFlashSale
+      isReverseColor
+      initialSeconds={props.seconds}
+      lastUpdate={props.lastUpdate || -1}
+      timesUpCallBack={props.timesUpCallBack}
+    />
+  )
+  return (
+    <View testID="flashSaleCard_id_t8r3wk5v" style={[styles.strip, isComingSoon && styles.soon]}>
+      <View style={styles.side}>
+        <Text bold white size16>
+          FLASH SALE
+        </Text>
+        {isComingSoon ? (
+          <View style={isSmallDevice ? styles.below : styles.beside}>
+            <Text white size12>
+              {'Dimulai dalam '}
+            </Text>
+            {timer}
+          </View>
+        ) : (
+          <View style={styles.sold}>
+            <GradientBar withoutLabel percentageBar={percentageBar} />
+            <Text bold white size10>{`${sold || 0} TERJUAL`}</Text>
+          </View>
+        )}
+      </View>
+      {isComingSoon ? (
+        <Button
+          small
+          bordered
+          text={isRemember ? 'PENGINGAT AKTIF' : 'INGATKAN'}
+          textProps={{ size10: true, white: true }}
+          onPress={props.onPressButton}
+          style={styles.button}
+        />
+      ) : (
+        <View style={styles.end}>
+          <Text white size11>
+            Berakhir dalam
+          </Text>
+          {timer}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { orange, green_v3, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.small,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    backgroundColor: green_v3,
+  },
+  soon: { backgroundColor: orange },
+  side: { gap: gutter.extraSmall },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  below: { gap: gutter.extraSmall },
+  sold: { width: 0.53 * screenWidth, gap: gutter.extraSmall },
+  end: { alignItems: 'flex-end', gap: gutter.extraSmall },
+  button: { borderColor: white, backgroundColor: 'transparent' },
+})

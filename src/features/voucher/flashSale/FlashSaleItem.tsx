@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { OfferPicture } from '@/ui/OfferPicture'
+import { appMetrics } from '@/ui/theme'
+import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
+
+export interface FlashSaleItemProps extends FlashCardProps {
+  label?: string
+  /** Written out, as the other price. */
+  price?: string
+  originalPrice?: string
+  /** What the ribbon says after its minus sign. */
+  discountLabel?: string
+  onPressReminder?: () => void
+}
+
+/** A product of the shop in a flash sale. */
+export function FlashSaleItem(props: FlashSaleItemProps) {
+  const { isLoading = false, isLanding = false, isComingSoon = false, imageUrl = '' } = props
+  if (!isLoading) return <FlashSkeletons width={150} />
+  const width = isLanding ? LANDING_WIDTH : 120
+  return (
+    <View style={[cardStyles.card, { width }]}>
+      <BaseTouch accessibilityLabel={props.label} onPress={props.onPress}>
+        <OfferPicture
+          image={isUrl(imageUrl) ? imageUrl : ''}
+          defaultImage="iconDefaultSparepart"
+          style={[cardStyles.picture, { height: width }]}
+        />
+        <View style={styles.texts}>
+          <Text bold size12 black numberOfLines={1}>
+            {props.label}
+          </Text>
+          <Text size10 numberOfLines={1} style={cardStyles.through}>
+            {props.originalPrice}
+          </Text>
+          <Text bold size13 main numberOfLines={1}>
+            {props.price}
+          </Text>
+          {isComingSoon ? null : <SoldBar {...props} />}
+        </View>
+        {isComingSoon ? null : <DiscountRibbon label={props.discountLabel} />}
+      </BaseTouch>
+      {isComingSoon && isLanding ? (
+        <View style={styles.foot}>
+          <ReminderButton isSet={props.isDisabled} onPress={props.onPressReminder} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const LANDING_WIDTH = screenWidth / 2 - 20
+
+const styles = StyleSheet.create({
+  texts: { gap: 2, padding: gutter.small, paddingBottom: 12 },
+  foot: { paddingHorizontal: gutter.small, paddingBottom: 12 },
+})

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface FlashSaleTimeTabProps {
+  /** The clock time at which the sale starts. */
+  topLabel?: string
+  bottomLabel?: string
+  selected?: boolean
+  onPress?: () => void
+}
+
+/** One flash sale of the day. */
+export const FlashSaleTimeTab = ({
+  topLabel = '',
+  bottomLabel = '',
+  selected = false,
+  onPress,
+}: FlashSaleTimeTabProps) => (
+  <BaseTouch
+    testID="flashSaleTimeTab_id_m4x7qz2d"
+    aria-selected={selected}
+    onPress={onPress}
+    style={[styles.tab, selected && styles.selected]}
+  >
+    <Text bold size12 center black={!selected} main={selected}>{`${topLabel} WIB`}</Text>
+    <Text bold size10 center black={!selected} main={selected} numberOfLines={1}>
+      {bottomLabel}
+    </Text>
+  </BaseTouch>
+)
+
+const { white, black, red } = appColors.collection
+
+const styles = StyleSheet.create({
+  tab: {
+    width: 100,
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: black,
+    borderRadius: appMetrics.rounded.base,
+    backgroundColor: white,
+  },
+  selected: { borderColor: red },
+})

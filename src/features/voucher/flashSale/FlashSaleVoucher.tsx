@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { OfferPicture } from '@/ui/OfferPicture'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
+
+export interface FlashSaleVoucherProps extends FlashCardProps {
+  title?: string
+  /** Written out, as the other price. */
+  poin?: string
+  originalPoin?: string
+  /** What the ribbon says after its minus sign; without one there is no ribbon. */
+  discountLabel?: string | null
+  /** The last day of use, written out. */
+  expDate?: string
+  onPressButton?: () => void
+}
+
+/** A voucher in a flash sale. */
+export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...props }: FlashSaleVoucherProps) {
+  const { isLoading = false, isLanding = false, isComingSoon = false } = props
+  if (!isLoading) return <FlashSkeletons width={180} />
+  return (
+    <View style={[cardStyles.card, !isLanding && styles.narrow]}>
+      <BaseTouch accessibilityLabel={props.title} onPress={props.onPress}>
+        <OfferPicture image={props.imageUrl} style={[cardStyles.picture, isLanding ? styles.large : styles.small]} />
+        {isLanding ? <LandingTexts {...props} /> : <Texts {...props} />}
+        {discountLabel === null ? null : <DiscountRibbon label={discountLabel} />}
+      </BaseTouch>
+      {isLanding || !isComingSoon ? (
+        <View style={styles.foot}>
+          <View style={styles.grows}>
+            {isLanding ? (
+              <Text size11>
+                {'Digunakan sebelum '}
+                <Text bold size11 black>
+                  {props.expDate}
+                </Text>
+              </Text>
+            ) : null}
+            {isComingSoon ? null : <SoldBar {...props} percentageBar={percentageBar} />}
+          </View>
+          {isLanding ? <LandingButton {...props} /> : null}
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const Price = ({ poin }: FlashSaleVoucherProps) => (
+  <View style={styles.price}>
+    <SvgIcon name="coinRed" size={16} />
+    <Text bold size13 main>
+      {poin}
+    </Text>
+  </View>
+)
+
+const OldPrice = ({ originalPoin }: FlashSaleVoucherProps) => (
+  <Text size11 style={cardStyles.through}>
+    {originalPoin}
+  </Text>
+)
+
+const LandingTexts = (props: FlashSaleVoucherProps) => (
+  <View style={[styles.texts, styles.row]}>
+    <Text bold size14 black numberOfLines={1} style={styles.grows}>
+      {props.title}
+    </Text>
+    <View style={styles.prices}>
+      <Price {...props} />
+      <OldPrice {...props} />
+    </View>
+  </View>
+)
+
+const Texts = (props: FlashSaleVoucherProps) => (
+  <View style={styles.texts}>
+    <Text bold size13 black numberOfLines={1}>
+      {props.title}
+    </Text>
+    <View style={styles.row}>
+      <Price {...props} />
+      <OldPrice {...props} />
+    </View>
+  </View>
+)
+
+const LandingButton = ({ isComingSoon, isDisabled, onPressButton }: FlashSaleVoucherProps) => (
+  <View style={styles.button}>
+    {isComingSoon ? (
+      <ReminderButton isSet={isDisabled} onPress={onPressButton} />
+    ) : (
+      <Button small text="BELI" onPress={onPressButton} />
+    )}
+  </View>
+)
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  narrow: { width: 240 },
+  large: { height: 0.36 * (screenWidth - 32) },
+  small: { height: 86.4 },
+  texts: { gap: gutter.extraSmall, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  prices: { alignItems: 'flex-end' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  grows: { ...appStyles.flex1, gap: 6 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingBottom: 12 },
+  button: { minWidth: 120 },
+})

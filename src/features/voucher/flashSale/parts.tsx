@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { GradientBar } from '@/ui/GradientBar'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** What the cards of products and vouchers have in common. */
+export interface FlashCardProps {
+  /** True draws the card: its content is ready. False draws placeholders. */
+  isLoading?: boolean
+  /** The larger look of the flash sale's own page. */
+  isLanding?: boolean
+  /** The sale has not started. */
+  isComingSoon?: boolean
+  /** The reminder is set already. */
+  isDisabled?: boolean
+  imageUrl?: string
+  /** Under the bar that shows how much is sold. */
+  barLabel?: string
+  /** The sold share, 0 to 100. */
+  percentageBar?: number
+  /** The bar's colours; they count only together. */
+  startColor?: string
+  endColor?: string
+  onPress?: () => void
+}
+
+/** How much cheaper it is: a ribbon that is folded around the card's edge. */
+export const DiscountRibbon = ({ label = '' }: { label?: string }) => (
+  <View style={styles.ribbon}>
+    <View style={styles.label}>
+      <Text bold white size11>{`-${label}`}</Text>
+    </View>
+    <View style={styles.fold} />
+  </View>
+)
+
+export const SoldBar = ({ barLabel = '', percentageBar, startColor, endColor }: FlashCardProps) => (
+  <View style={styles.sold}>
+    <GradientBar withoutLabel percentageBar={percentageBar} startColor={startColor} endColor={endColor} />
+    <Text bold size10 numberOfLines={1}>
+      {barLabel}
+    </Text>
+  </View>
+)
+
+interface ReminderProps {
+  isSet?: boolean
+  onPress?: () => void
+}
+
+export const ReminderButton = ({ isSet = false, onPress }: ReminderProps) => (
+  <Button
+    small
+    bordered
+    disabled={isSet}
+    text={isSet ? 'PENGINGAT AKTIF' : 'INGATKAN'}
+    textProps={{ size10: true, numberOfLines: 1 }}
+    onPress={onPress}
+    style={styles.reminder}
+  />
+)
+
+/** Four empty cards. */
+export const FlashSkeletons = ({ width }: { width: number }) => (
+  <View style={styles.skeletons}>
+    {[1, 2, 3, 4].map((key) => (
+      <CardWideSkeleton key={key} width={width} height={220} radius={rounded.large} />
+    ))}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, main, darkMain } = appColors.collection
+const FOLD = 6
+
+export const cardStyles = StyleSheet.create({
+  card: { borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  picture: { borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
+  through: { textDecorationLine: 'line-through' },
+})
+
+const styles = StyleSheet.create({
+  ribbon: { position: 'absolute', top: 12, left: -FOLD },
+  label: {
+    paddingHorizontal: gutter.small,
+    paddingVertical: 3,
+    borderTopLeftRadius: rounded.small,
+    borderTopRightRadius: rounded.small,
+    borderBottomRightRadius: rounded.small,
+    backgroundColor: main,
+  },
+  // A triangle under the part that sticks out.
+  fold: {
+    width: 0,
+    height: 0,
+    borderTopWidth: FOLD,
+    borderTopColor: darkMain,
+    borderLeftWidth: FOLD,
+    borderLeftColor: 'transparent',
+  },
+  sold: { gap: 2 },
+  reminder: { height: 30, minHeight: 30, paddingHorizontal: gutter.small },
+  skeletons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: gutter.base },
+})
