@@ -1,13 +1,67 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { BookingStatus } from '@/helpers/enums'
 import { bookingRecord } from './bookingRecord'
-import { openBookingOf } from './bookingState'
+import { bookingOf, openBookingOf, ownBooking } from './bookingState'
+import { text } from './checks'
+import { couponsOf } from './coupons'
+import { dayIn } from './days'
 import { handlers, refuse } from './define'
-import { ownMotor } from './garage'
+import { MOTORS, ownMotor } from './garage'
+import { setMileage } from './motor'
+import { type Point, pointOf } from './network'
+import { PEOPLE } from './people'
+import { scenario, state } from './state'
+import { isUpload } from './uploads'
+
+scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, with one free service left", (world) => {
+  world.bookings.push(
+    bookingOf({
+      person: PEOPLE.budi,
+      motor: MOTORS.budisArka,
+      torve: (pointOf('KMY01') as Point).id,
+      day: dayIn(),
+      time: '09:00',
+      status: BookingStatus.CHECKED_IN,
+      isStill: true,
+      mileage: 8450,
+    }),
+  )
+})
 
 export const claimHandlers = handlers<typeof bookingEndpoints>({
   motorIsBooking: ({ user, body }) => {
     const booking = openBookingOf(ownMotor(user, { engine: body.engine_number }))
     if (!booking) throw refuse('Motor ini belum memiliki booking')
     return bookingRecord(booking)
+  },
+
+  /** The workshop redeems a coupon: it pays for the booking that the motorcycle is there for. */
+  kpbClaim: ({ user, body }) => {
+    const motor = ownMotor(user, { engine: body.engine_number })
+    const booking = ownBooking(user, body.booking_number)
+    if (openBookingOf(motor)?.id !== booking.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
+    const at = couponsOf(motor).findIndex(({ type }) => type === body.type)
+    const coupon = couponsOf(motor)[at]
+    if (!coupon) throw refuse('Servis Gratis (KPB) tidak ditemukan')
+    if (coupon.claim_data) throw refuse('Servis Gratis (KPB) ini sudah digunakan')
+    const mileage = Number(body.mileage)
+    if (!coupon.is_available || mileage > coupon.mileage)
+      throw refuse('Kilometer atau tanggal penggunaan Servis Gratis (KPB) sudah melewati batas')
+    if (mileage < motor.mileage)
+      throw refuse(`Kilometer lebih rendah dari catatan terakhir (${motor.mileage.toLocaleString('id-ID')} km)`)
+    if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
+
+    setMileage(motor, mileage)
+    const torve = pointOf(booking.torve)
+    state.couponClaims.push({
+      motor: motor.id,
+      coupon: at + 1,
+      date: dayIn(),
+      torve: torve?.name ?? '',
+      torveCode: torve?.code ?? '',
+      mileage,
+    })
+    booking.coupon = coupon.type
+    return null
   },
 })

@@ -1,4 +1,7 @@
+import { picture } from './addresses'
+import { openBookingOf } from './bookingState'
 import { MOTORS, type Motor } from './garage'
+import { pointOf } from './network'
 import { part, state } from './state'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
@@ -54,13 +57,14 @@ function dayAfter(days: number, from: string | number = Date.now()) {
 /** The coupons of a motorcycle, first one first; only those sold by a dealer have any. */
 export function couponsOf({ id, sale, mileage }: Motor) {
   if (!sale) return []
+  const visited = pointOf(openBookingOf({ id })?.torve)?.code ?? ''
   return RULES.map(({ kilometres, days }, index) => {
     const claim = state.couponClaims.find(({ motor, coupon }) => motor === id && coupon === index + 1)
     const last = dayAfter(days, sale.bought)
     const tolerated = dayAfter(days + TOLERANCE, sale.bought)
     return {
       type: `KPB${index + 1}`,
-      image: null,
+      image: picture(`coupon-${index + 1}`),
       mileage: kilometres,
       max_mileage: 999_999,
       is_available: !claim && mileage <= kilometres && tolerated >= dayAfter(0),
@@ -75,7 +79,7 @@ export function couponsOf({ id, sale, mileage }: Motor) {
             mileage: claim.mileage,
           }
         : null,
-      torve_vtk_code: claim?.torveCode ?? '',
+      torve_vtk_code: claim?.torveCode ?? visited,
     }
   })
 }

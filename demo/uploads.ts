@@ -27,6 +27,9 @@ export async function keepUpload(file: unknown): Promise<string> {
   return ownAddress(`/uploads/${id}`)
 }
 
+/** Whether an address is that of a file that somebody uploaded here. */
+export const isUpload = (address: string) => state.uploads.has(address.split('/uploads/')[1] ?? '')
+
 export const uploads = new Hono().get('/uploads/:id', (c) => {
   const upload = state.uploads.get(c.req.param('id'))
   return upload

@@ -245,6 +245,20 @@ const tiles = {
   'earn-profile': tile(358, 380, GOLD, 'identification-card', 190),
 }
 
+/** The head of a free-service coupon, which is cut to the room that a card has. */
+const coupon = (colours, name) =>
+  ground(720, 260, colours, {
+    pattern: 'rings',
+    extra: `<circle cx="360" cy="130" r="118" fill="#fff" opacity=".14"/>${object(name, 280, 50, 160)}`,
+  })
+
+const coupons = {
+  'coupon-1': coupon(RED, 'hammer-and-wrench'),
+  'coupon-2': coupon(BLUE, 'oil-drum'),
+  'coupon-3': coupon(GREEN, 'mechanic'),
+  'coupon-4': coupon(GOLD, 'trophy'),
+}
+
 /** The way through the tiers: the app lets a motorcycle stand at the one that is shown. */
 const way = (colours) =>
   ground(720, 464, colours, {
@@ -348,6 +362,7 @@ export const demoPictures = {
   ...vouchers,
   ...scenes,
   ...tiles,
+  ...coupons,
   ...ways,
   ...badges,
   ...avatars,

@@ -117,6 +117,13 @@ const VIDEO = { position: 'absolute', width: '100%', height: '100%', objectFit: 
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: '#000000' },
-  missing: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 48 },
+  // Below the frame that a page may draw in the middle, above its button.
+  missing: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    padding: 48,
+    paddingBottom: 160,
+  },
   hint: { color: '#ffffff', textAlign: 'center' },
 })

@@ -78,7 +78,7 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
 /** Drawn on the track and once more on its filled part, so that it can be read on both. */
 function Label({ width, white }: { width: number; white?: boolean }) {
   return (
-    <Text size12 semibold center white={white} aria-hidden={white} style={[styles.label, { width }]}>
+    <Text size12 semibold center white={white} aria-hidden={white} style={[styles.label, { width, maxWidth: width }]}>
       GESER UNTUK TUKAR
     </Text>
   )

@@ -33,6 +33,8 @@ export interface KpbCoupon {
 /** A free-service claim that is being filled in at the workshop. */
 export interface KpbClaimForm {
   init?: boolean
+  /** The booking and the motorcycle that it is about. */
+  claim?: string
   /** The photo of the odometer as the camera or the gallery gave it. */
   camera?: { uri?: string; width?: number; height?: number; fileName?: string; [field: string]: unknown } | null
   /** The answer of its upload: `data` is the stored photo's address. */

@@ -1,4 +1,6 @@
+import type { BookingRecord, KpbCoupon } from '@/data/records/booking'
 import type { RemoteConfig } from '@/data/records/config'
+import type { MotorRecord } from '@/data/records/motor'
 import { type FlowBag, slice } from './define'
 
 export const TYPE = {
@@ -9,6 +11,15 @@ export const TYPE = {
 
 // biome-ignore lint/suspicious/noExplicitAny: pictures of a gallery, as their page gives them
 type Gallery = { visible: boolean; content: any; title: string | null; currentIndex?: number }
+
+/** The free-service coupons of the motorcycle that is looked at. */
+export interface CouponContext {
+  motorIsBooking?: boolean
+  /** The one whose redemption is shown. */
+  selected?: KpbCoupon
+  booking?: BookingRecord | null
+  motor?: Partial<MotorRecord> | null
+}
 
 export interface GlobalState {
   history: null
@@ -23,7 +34,7 @@ export interface GlobalState {
   /** A push message that was opened before any screen could show it. */
   missingNotification?: { data?: FlowBag; type?: string } | null
   gameUrl?: FlowBag
-  kpb?: { motorIsBooking?: boolean }
+  kpb?: CouponContext
   kpbSelect?: FlowBag
   kpbData?: FlowBag | null
   kpbFrom?: string

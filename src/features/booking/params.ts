@@ -49,5 +49,26 @@ export type ServiceTypeParams = { handleNext?: () => void } | undefined
 export type KpbConfirmationParams =
   { kpbData?: KpbCoupon | null; nextAction?: () => void; changeKmAction?: () => void } | undefined
 
+/** What the coupon list needs to know of a motorcycle. */
+export type CouponMotor = Pick<MotorRecord, 'id' | 'engine_number'> & Partial<MotorRecord>
+
+export type KpbListParams =
+  | {
+      /** Without it, the motorcycle whose page was looked at last. */
+      motor?: CouponMotor
+      /** How far the motorcycle has run, and who wants another coupon for it. */
+      mileage?: number
+      onChangeKpb?: (coupon: KpbCoupon) => void
+    }
+  | undefined
+
+/** From a motorcycle's page the coupon comes by way of the store. */
+export type KpbFormParams = { kpbFrom?: 'myMotor'; showGallery?: boolean } | undefined
+
+export type KpbCheckParams = { id?: number | string } | undefined
+
+export const uploadKpbType = { CAMERA: 'CAMERA', GALLERY: 'GALLERY' } as const
+export type KpbCameraPreviewParams = { uploadKpbType?: keyof typeof uploadKpbType } | undefined
+
 /** The booking that was just made, or whose down payment was just made. */
 export type BookingSuccessParams = { screenData?: BookingRecord } | undefined

@@ -13,6 +13,7 @@ export { useRegistrationPoints } from './api/points'
 export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './MyMotorSection'
 export type { AddMotorSource, MotorParams, TrackingParams } from './params'
+export { isRefusal } from './registration/refusals'
 export { ValidateMotorPopupPage } from './registration/ValidateMotorPopupPage'
 export {
   myMotorCDBSelector,

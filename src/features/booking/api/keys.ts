@@ -16,6 +16,8 @@ export const bookingFormKeys = {
   suggestion: key('mechanic-suggestion'),
   packages: key('has-package'),
   estimate: key('estimate'),
+  ofMotor: key('of-motor'),
+  couponCheck: key('coupon-check'),
 }
 
 /** A booking was made, moved or cancelled: every page that shows one asks again. */

@@ -1,1 +1,5 @@
-export {}
+export { KpbForm } from './KpbForm'
+export { KpbHistory } from './KpbHistory'
+export { KpbListContainer as KpbList, KpbListContainer as ChangeKpb } from './KpbList'
+export { HaveVoucher, KpbCheckContainer, KpbConfirmation, KpbLanding } from './KpbNotices'
+export { KpbCamera, KpbCameraPreview, KpbUploadPreview } from './KpbPhotos'

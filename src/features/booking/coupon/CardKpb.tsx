@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native'
+import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { printMileage } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type CouponMode, checkIsDisable, isCouponExpired, type ListedCoupon } from '../rules/coupons'
+
+interface Props extends ListedCoupon {
+  mode?: CouponMode
+  onPress: () => void
+}
+
+/** A free-service coupon; dark once it is used or has lapsed. */
+export function CardKpb({ mode = 'listKpb', onPress, ...coupon }: Props) {
+  const isDisabled = checkIsDisable(coupon, mode)
+  const isUsed = Boolean(coupon.claim_data)
+  const isExpired = isCouponExpired(coupon)
+  const isOver = isUsed || isExpired
+  const ink = isOver ? white : softblack
+  return (
+    <BaseTouch
+      disabled={isDisabled}
+      onPress={onPress}
+      testID={`cardKpb_${coupon.type}`}
+      style={[styles.card, isDisabled && styles.faded]}
+    >
+      <View style={styles.top}>
+        <Img
+          background
+          isURL={Boolean(coupon.image)}
+          name={coupon.image || 'insurance'}
+          resizeMode="cover"
+          style={styles.picture}
+        />
+        {isExpired && !isUsed ? (
+          <View style={styles.badge}>
+            <Text semibold white size12>
+              Kadaluarsa
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      <View style={[styles.panel, isOver && styles.dark]}>
+        <View>
+          <Text semibold style={[styles.type, { color: isOver ? white : main }]}>
+            {coupon.type}
+          </Text>
+          <Text size12 style={{ color: ink }}>
+            {`(${updateKPBCopywriting(coupon.type, 'short')})`}
+          </Text>
+        </View>
+        <View style={styles.limits}>
+          <View style={styles.limit}>
+            <SvgIcon name={isOver ? 'iconTimeWhite' : 'iconTimeRed'} size={16} />
+            <Text size12 style={[styles.text, { color: ink }]}>
+              {formatDate(coupon.kpb_expired, 'dddd, DD MMMM YYYY')}
+            </Text>
+          </View>
+          <View style={styles.limit}>
+            <SvgIcon name={isOver ? 'iconSpedoWhite' : 'iconSpedoRed'} size={16} />
+            <Text size12 style={[styles.text, { color: ink }]}>
+              {`${printMileage(coupon.mileage)} Km`}
+            </Text>
+          </View>
+        </View>
+        <View style={[styles.arrow, isDisabled && styles.still]}>
+          <SvgIcon name="arrowRightMini" />
+        </View>
+      </View>
+    </BaseTouch>
+  )
+}
+
+const { white, softblack, main, gray, lightBlue_v2 } = appColors.collection
+const { gutter, rounded } = appMetrics
+const ARROW = gutter.base * 2
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
+  faded: { opacity: 0.75 },
+  top: {
+    height: 120,
+    overflow: 'hidden',
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: lightBlue_v2,
+  },
+  picture: { flex: 1 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderBottomLeftRadius: rounded.large,
+    backgroundColor: main,
+  },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+    borderBottomLeftRadius: rounded.large,
+    borderBottomRightRadius: rounded.large,
+  },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  type: { fontSize: 30, lineHeight: 36 },
+  limits: { flex: 1, gap: 6 },
+  limit: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flex: 1 },
+  arrow: {
+    width: ARROW,
+    height: ARROW,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: gutter.base,
+    backgroundColor: main,
+  },
+  still: { backgroundColor: gray },
+})

@@ -1,0 +1,57 @@
+import { useMedia } from '@/data/media'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { KpbClaimForm } from '@/data/records/booking'
+import { store } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { requestPermissions } from '@/device/permissions'
+import { uploadKpbType } from '../params'
+
+/** Adds to the claim in progress. */
+export const changeClaim = (part: KpbClaimForm) =>
+  bookingAction.set({ kpbForm: { ...store.getState().booking.kpbForm, ...part } })
+
+/** The photo of the odometer that goes with a claim: taken, or chosen from the gallery. */
+export function useOdometerPhoto(navigation: ScreenNavigation) {
+  const { openGallery } = useMedia()
+
+  /** False when nothing was chosen; what went wrong has been said by then. */
+  const pickFromGallery = async (): Promise<boolean> => {
+    const picture = await openGallery().catch(() => null)
+    if (!picture) return false
+    await changeClaim({ camera: { ...picture } })
+    return true
+  }
+
+  const openFromGallery = async () => {
+    if (await pickFromGallery()) navigation.navigate('KpbCameraPreview', { uploadKpbType: uploadKpbType.GALLERY })
+  }
+
+  const askSource = async () => {
+    if (!(await requestPermissions.requestCameraPermissions()))
+      return showModal({
+        title: 'Akses Kamera Ditolak',
+        text: 'Harap aktifkan izin kamera untuk mengambil gambar',
+        iconName: 'iconFail',
+        buttonNo: 'Tutup',
+        buttonYes: 'Pengaturan',
+        onButtonPressYes: () => afterModal(() => void requestPermissions.openDeviceSettings()),
+      })
+    showModal({
+      title: 'Unggah Foto Kilometer',
+      text: 'Pilih mode kamera untuk foto kilometer',
+      iconName: 'iconImportant',
+      buttonNo: 'Galeri',
+      onButtonPressNo: () => afterModal(openFromGallery),
+      buttonYes: 'Kamera',
+      onButtonPressYes: () => afterModal(() => navigation.navigate('KpbCamera')),
+      footerText: 'Batal',
+      footerAction: hideModal,
+    })
+  }
+
+  return { askSource, openFromGallery, pickFromGallery }
+}
+
+/** The stored photo's file name; none for an address that ends without one. */
+export const photoName = (address?: string | null): string => address?.split('/').at(-1) ?? ''

@@ -1,0 +1,132 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { formatDate } from '@/helpers/dates'
+import { printMileage } from '@/helpers/numbers'
+import { sanitizer } from '@/helpers/sanitizer'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Input } from '@/ui/Input'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Cell, cellStyles } from '../coupon/Cell'
+import { photoName, useOdometerPhoto } from '../coupon/odometerPhoto'
+import { useClaim } from '../coupon/useClaim'
+import { FormCard, Section } from '../form/parts'
+import type { KpbFormParams } from '../params'
+
+/** Filled in at the workshop: redeems a free service with the motorcycle's mileage and a photo of it. */
+export function KpbForm({ navigation, route }: ScreenProps<KpbFormParams>) {
+  const claim = useClaim(navigation, route.params)
+  const { askSource, openFromGallery } = useOdometerPhoto(navigation)
+  const showsGallery = useIsFocused() && Boolean(route.params?.showGallery)
+  const open = useEffectEvent(openFromGallery)
+  useEffect(() => {
+    if (showsGallery) void open()
+  }, [showsGallery])
+
+  const name = photoName(claim.photo)
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [{ text: 'Selesai', full: true, disabled: !claim.isComplete, onPress: claim.submit }],
+      }}
+      footerBGColor={appColors.collection.white}
+      darkWhite
+    >
+      <Img name="bgTorveService" resizeMode="cover" style={styles.picture} />
+      <View style={styles.cards}>
+        <View style={styles.heading}>
+          <Text bold size18 black role="heading" aria-level={1}>
+            {claim.label}
+          </Text>
+          <Text size13>Pengisian hanya oleh Service Advisor (SA) atau Front Desk</Text>
+        </View>
+        <FormCard style={styles.card}>
+          <Vehicle booking={claim.booking} />
+        </FormCard>
+        <FormCard style={styles.card}>
+          <Section label="Kilometer motor terakhir">
+            <Input
+              placeholder="Isi Kilometer"
+              accessibilityLabel="Kilometer motor terakhir"
+              iconName="iconSpeedometer"
+              value={claim.mileage}
+              keyboardType="number-pad"
+              maxLength={6}
+              compact
+              inputContainerStyle={styles.field}
+              onChangeText={(text) => claim.setMileage(sanitizer.sanitizeNumberOnly(text))}
+              testID="kpbFormMileage_id_c8t3wv6m"
+            />
+          </Section>
+          <Section label="Unggah foto kilometer">
+            <BaseTouch
+              onPress={() => (name ? navigation.navigate('KpbUploadPreview') : askSource())}
+              testID="kpbFormPhoto_id_r2n7yk4d"
+              style={styles.photo}
+            >
+              {name ? <Image source={{ uri: claim.photo }} style={styles.thumbnail} /> : <SvgIcon name="iconCamera" />}
+              <Text size14 medium black numberOfLines={1} style={styles.grow}>
+                {name || 'Ambil Foto'}
+              </Text>
+              <SvgIcon name="chevron_right" size={20} />
+            </BaseTouch>
+          </Section>
+          <Cell label="Kode TORVE" value={claim.workshopCode} wide />
+        </FormCard>
+      </View>
+    </FormTemplate>
+  )
+}
+
+function Vehicle({ booking }: { booking: ReturnType<typeof useClaim>['booking'] }) {
+  const { vehicle, motorDetail, booking_detail } = booking
+  const day = booking_detail?.date_book
+  return (
+    <>
+      <Text bold size14 black role="heading" aria-level={2}>
+        Detail Kendaraan
+      </Text>
+      <View style={cellStyles.row}>
+        <Cell label="Nomor Mesin" value={vehicle?.engine_number ?? motorDetail?.engine_number} />
+        <Cell label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number ?? motorDetail?.vehicle_number)} />
+      </View>
+      <View style={cellStyles.row}>
+        {day ? <Cell label="Tanggal Booking" value={formatDate(day, 'DD MMMM YYYY')} /> : null}
+        <Cell label="Kilometer" value={printMileage(vehicle?.mileage ?? motorDetail?.mileage)} />
+      </View>
+      <Cell label="Type Motor" value={vehicle?.motorcycle_type ?? motorDetail?.type} wide />
+    </>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { softGray, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  picture: { width: screenWidth, height: screenWidth * 0.45 },
+  cards: { gap: gutter.base, padding: gutter.base },
+  card: { margin: 0 },
+  heading: { gap: 4 },
+  field: { marginTop: 0, marginBottom: 0, paddingTop: 0 },
+  photo: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: 12,
+  },
+  thumbnail: { width: 25, height: 25, borderWidth: 1, borderColor: main, borderRadius: 6 },
+  grow: { flex: 1 },
+})

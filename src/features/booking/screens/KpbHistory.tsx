@@ -1,0 +1,70 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useAppSelector } from '@/data/store'
+import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { printVehicle } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Cell, cellStyles } from '../coupon/Cell'
+
+/** What became of a coupon: when and where it was used. */
+export function KpbHistory({ navigation }: ScreenProps) {
+  const { selected, motor } = useAppSelector(({ global }) => global.kpb) ?? {}
+  useEffect(() => {
+    if (!selected) navigation.goBack()
+  }, [selected, navigation])
+  if (!selected) return null
+
+  const { claim_date, torve_name, torve_code, claim_type, mileage } = selected.claim_data ?? {}
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Riwayat Penukaran Servis Gratis (KPB)', back: true }}
+      scrolling
+    >
+      <Img name="insurance" resizeMode="cover" style={styles.picture} />
+      <View style={styles.body}>
+        <Text semibold size14 black role="heading" aria-level={1} style={styles.title}>
+          {`Penukaran ${updateKPBCopywriting(selected.type)}`}
+        </Text>
+        {motor ? (
+          <View style={styles.section}>
+            <Heading text="Detail Kendaraan" />
+            <View style={cellStyles.row}>
+              <Cell label="Nomor Mesin" value={motor.engine_number} />
+              <Cell label="Nomor Polisi" value={printVehicle(motor.vehicle_number)} />
+            </View>
+            <Cell label="Type Motor" value={motor.type} />
+          </View>
+        ) : null}
+        <View style={[styles.section, styles.below]}>
+          <Heading text="Detail Penukaran" />
+          <Cell label="Tanggal" value={claim_date ? formatDate(claim_date, 'dddd, DD MMMM YYYY') : '-'} wide />
+          <Cell label="Lokasi" value={`${torve_name || '-'} - ${torve_code || '-'}`} wide />
+          <Cell label="Status Penukaran" value={claim_type || '-'} wide />
+          <Cell label="Kilometer" value={mileage || '-'} wide />
+        </View>
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <Text bold size14 black role="heading" aria-level={2}>
+    {text}
+  </Text>
+)
+
+const { gutter, screenWidth } = appMetrics
+const { softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  picture: { width: screenWidth, height: screenWidth * 0.45 },
+  body: { paddingHorizontal: gutter.base },
+  title: { paddingVertical: gutter.base, borderBottomWidth: 1, borderColor: softGray },
+  section: { gap: gutter.base, paddingVertical: gutter.base },
+  below: { borderTopWidth: 1, borderColor: softGray },
+})

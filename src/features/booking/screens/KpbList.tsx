@@ -1,0 +1,95 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useKpbListQuery } from '@/data/queries/vouchers'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import { store, useAppSelector } from '@/data/store'
+import { bookingAction, reduxGlobalAction } from '@/data/store/actions'
+import { motorDetailSelector } from '@/data/store/selectors'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { isRefusal } from '@/features/motor'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { useOpenBookingQuery } from '../api/coupons'
+import { CardKpb } from '../coupon/CardKpb'
+import type { CouponMotor, KpbListParams } from '../params'
+import { canRedeem, checkIsDisable, type ListedCoupon, listCoupons } from '../rules/coupons'
+
+/** The free services of a motorcycle: to redeem one, to see what became of it, or to take another one for a claim. */
+export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParams>) {
+  const { motor: given, mileage = 0, onChangeKpb } = route.params ?? {}
+  const mode = route.name === 'ChangeKpb' ? 'changeKpb' : 'listKpb'
+  const viewed: MotorRecord | null = useAppSelector((state) => motorDetailSelector.getState(state).data)
+  const motor: CouponMotor | null = given ?? viewed
+
+  const coupons = useKpbListQuery({ engine_number: motor?.engine_number })
+  const openBooking = useOpenBookingQuery(motor?.engine_number)
+  const error = coupons.error ?? openBooking.error
+
+  useEffect(() => {
+    hideModal()
+    if (!motor) navigation.goBack()
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.KPBMotor, { id_motor: motor?.id ?? null })
+  }, [motor, navigation])
+
+  const redeem = (coupon: ListedCoupon) =>
+    showModal({
+      title: 'Yakin mau tukar voucher Servis Gratis (KPB)?',
+      text: 'Gunakan voucher Servis Gratis (KPB)-mu selagi masih ada ya!',
+      iconName: 'iconVoucherDanger',
+      buttonNo: 'Lewati',
+      buttonYes: 'Tukar',
+      onButtonPressYes: () =>
+        afterModal(async () => {
+          await bookingAction.reset()
+          await bookingAction.set({ ...openBooking.data, motorDetail: motor as MotorRecord, kpb: coupon })
+          navigation.navigate('KpbForm')
+        }),
+    })
+
+  const selectKpbRouteValidate = (coupon: ListedCoupon) => {
+    if (mode === 'changeKpb') return onChangeKpb?.(coupon)
+    if (checkIsDisable(coupon)) return
+    if (canRedeem(coupon)) return redeem(coupon)
+    const { kpb } = store.getState().global
+    reduxGlobalAction({ kpb: { ...kpb, selected: coupon, booking: openBooking.data, motor } })
+    navigation.navigate('KpbHistory')
+  }
+
+  const listed = listCoupons(coupons.data, { motorIsBooking: Boolean(openBooking.data), motorMileage: mileage })
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}
+      scrolling
+      darkWhite
+      contentStyle={styles.list}
+    >
+      {error && isRefusal(error as Failure) ? (
+        <CardEmpty imageName="iconCatalogFailed" text={String((error as Failure).msg ?? '')} style={styles.middle} />
+      ) : error ? (
+        <LoadFailed
+          error={error}
+          onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])}
+          style={styles.middle}
+        />
+      ) : coupons.isPending || openBooking.isPending ? (
+        [0, 1, 2].map((key) => <CardWideSkeleton key={key} height={208} radius={appMetrics.rounded.large} />)
+      ) : (
+        listed.map((coupon) => (
+          <CardKpb key={coupon.type} {...coupon} mode={mode} onPress={() => selectKpbRouteValidate(coupon)} />
+        ))
+      )}
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
+  middle: { flex: 1, justifyContent: 'center' },
+})
