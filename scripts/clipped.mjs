@@ -42,16 +42,20 @@ function findFaults() {
     let fault
     let scroller
     let seen = drawn
-    for (let box = owner; box && box !== document.body; box = box.parentElement) {
+    const fixed = { x: true, y: true }
+    for (let box = owner; box && box !== document.documentElement; box = box.parentElement) {
       const { overflowX, overflowY, textOverflow, webkitLineClamp } = getComputedStyle(box)
       const frame = box.getBoundingClientRect()
+      if (scrolls(overflowX)) fixed.x = false
+      if (scrolls(overflowY)) fixed.y = false
       if (scrolls(overflowX) || scrolls(overflowY)) {
         scroller ??= box
         seen = seen.map((line) => meet(line, frame))
       }
-      if (scroller || overflowX === 'visible') continue
+      if (overflowX === 'visible') continue
       const isBeyond = ({ left, right, top, bottom }) =>
-        right > frame.right + 1 || left < frame.left - 1 || bottom > frame.bottom + slack || top < frame.top - slack
+        (fixed.x && (right > frame.right + 1 || left < frame.left - 1)) ||
+        (fixed.y && (bottom > frame.bottom + slack || top < frame.top - slack))
       if (drawn.some(isBeyond))
         fault ??= textOverflow === 'ellipsis' || webkitLineClamp !== 'none' ? 'shortened' : 'CUT'
     }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { MotorBattery, MotorRecord } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, printDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
@@ -77,7 +77,7 @@ export function CardDetail({ data, handleUpdate }: CardDetailProps) {
   )
 }
 
-const dayOf = (date: string | undefined, pattern: string) => (date && formatDate(date, pattern)) || '-'
+const dayOf = (date: string | undefined, pattern: string) => (date && printDate(date) ? formatDate(date, pattern) : '-')
 
 const Value = ({ label, value }: { label: string; value?: string | number | null }) => (
   <View style={{ flex: 1 }}>

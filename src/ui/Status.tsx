@@ -43,6 +43,7 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     paddingHorizontal: gutter.small,
     paddingVertical: gutter.extraSmall,
     borderRadius: rounded.small,

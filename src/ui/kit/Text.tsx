@@ -1,5 +1,6 @@
 import { type Ref, use } from 'react'
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   Text as SystemText,
@@ -20,13 +21,16 @@ export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, 
 
 const HEADINGS = ['H1', 'H2', 'H3'] as const
 
+/** In the browser a long word, an e-mail address for instance, would push its text out of the page. */
+const WITHIN: TextStyle | false = Platform.OS === 'web' && { maxWidth: '100%' }
+
 /** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
 const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
 
 export function Text({ style, children, ...props }: TextProps) {
   const isSpan = use(Enclosing) === INSIDE_TEXT
   const look = useLook('Text', props)
-  const flat = StyleSheet.flatten([look.style, style])
+  const flat = StyleSheet.flatten([!isSpan && WITHIN, look.style, style])
   if (flat.fontSize && !flat.lineHeight) flat.lineHeight = lineHeightOf(flat.fontSize)
   // Else a browser lets a long word push the text out of its row.
   if (flat.flex || flat.flexShrink) flat.minWidth ??= 0

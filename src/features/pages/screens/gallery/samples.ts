@@ -12,6 +12,7 @@ import { pages } from './pages'
 import { pieces } from './pieces'
 import { places } from './places'
 import { popups } from './popups'
+import { rough } from './rough'
 import { sharing } from './sharing'
 
 export const samples = {
@@ -29,6 +30,7 @@ export const samples = {
   ...details,
   ...sharing,
   ...places,
+  ...rough,
 }
 
 /** These fill the whole screen. */

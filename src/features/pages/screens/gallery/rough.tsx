@@ -1,0 +1,61 @@
+import { View } from 'react-native'
+import { Accordion } from '@/ui/Accordion'
+import { CardBase } from '@/ui/CardBase'
+import { CardCommunity } from '@/ui/CardCommunity'
+import { CardDetail } from '@/ui/CardDetail'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardGrade } from '@/ui/CardGrade'
+import { CardPrice } from '@/ui/CardPrice'
+import { CardQr } from '@/ui/CardQr'
+import { CardWide } from '@/ui/CardWide'
+import { Chips } from '@/ui/Chips'
+import { FoldabSegment } from '@/ui/FoldabSegment'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { InfoSticker } from '@/ui/InfoSticker'
+import { InfoTnc } from '@/ui/InfoTnc'
+import { LineContent } from '@/ui/LineContent'
+import { PriceList } from '@/ui/PriceList'
+import { Status } from '@/ui/Status'
+import type { Samples } from './basics'
+
+const ENDLESS = 'B4821KXT'.repeat(250)
+const AMOUNT = 'Rp 9.999.999.999.999.999'
+const MARKUP = '<p>Servis <b>gratis</b></p>'
+const NOWHERE = 'http://localhost:1/none.png'
+
+/** What careless records do to a page. */
+const Rough = () => (
+  <View style={{ gap: 16 }}>
+    <InfoSticker text={ENDLESS.slice(0, 120)} rightArrow />
+    <CardWide image={NOWHERE} imageIsUrl title={ENDLESS} description={ENDLESS} category={ENDLESS} />
+    <CardBase banner={NOWHERE} title={ENDLESS.slice(0, 90)} content={ENDLESS} date={null as never} />
+    <CardCommunity communityItem={{ id: 1, community_logo: NOWHERE, community_name: ENDLESS, region_name: ENDLESS }} />
+    <CardDetail data={{ engine_number: ENDLESS.slice(0, 60), series: MARKUP, stnk_date: 'besok', mileage: 9e15 }} />
+    <CardGrade
+      title={ENDLESS.slice(0, 60)}
+      value={ENDLESS.slice(0, 40)}
+      buttonLabel={ENDLESS.slice(0, 60)}
+      onPressButton={() => {}}
+    />
+    <CardPrice title={ENDLESS.slice(0, 60)} price={AMOUNT} button={ENDLESS.slice(0, 30)} />
+    <PriceList title={MARKUP} data={[{ text: ENDLESS.slice(0, 90), value: 1 }]} priceFormating={() => AMOUNT} />
+    <LineContent
+      data={[
+        { title: 'Nomor', content: ENDLESS.slice(0, 60) },
+        { title: 'Harga', content: AMOUNT },
+      ]}
+    />
+    <FoldabSegment title={ENDLESS.slice(0, 60)} />
+    <Accordion title={ENDLESS.slice(0, 60)} />
+    <Status status={ENDLESS.slice(0, 90)} />
+    <Chips options={[{ value: 1, label: ENDLESS.slice(0, 60) }]} />
+    <InfoTnc title={MARKUP} data={[ENDLESS.slice(0, 120)]} />
+    <CardQr value="1" title={ENDLESS.slice(0, 60)} expires={ENDLESS.slice(0, 60)} buttonText={ENDLESS.slice(0, 40)} />
+    <HtmlRender
+      html={`<p>${ENDLESS}</p><img src="${NOWHERE}"><table><tr><td>${ENDLESS.slice(0, 90)}<td>1<td>2</table>`}
+    />
+    <CardEmpty imageName="tidak-ada" text={ENDLESS} />
+  </View>
+)
+
+export const rough: Samples = { Rough }
