@@ -6,6 +6,7 @@ import { cityList, provinceList } from './location'
 import type { Person } from './people'
 import { balanceOf } from './points'
 import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
+import { addressHandlers } from './profileAddresses'
 import { cityOf, villagesOf } from './regions'
 import { isProvider, proveSocialAccount } from './social'
 import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
@@ -46,6 +47,8 @@ export function profileRecord(person: Person): ProfileRecord {
 }
 
 export const profileHandlers = handlers<typeof profileEndpoints>({
+  ...addressHandlers,
+
   getProfile: ({ user }) => profileRecord(user),
 
   logout: ({ session, state }) => {

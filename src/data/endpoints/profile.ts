@@ -1,4 +1,4 @@
-import type { ProfileRecord } from '../records/profile'
+import type { ProfileRecord, UserAddress } from '../records/profile'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
@@ -21,8 +21,8 @@ export const profileEndpoints = {
   profileProgressForm: post(),
   saveGeneralQuestActivity: post(),
   saveProfileProgress: post(),
-  saveUserAddress: post(),
+  saveUserAddress: post<null, Omit<UserAddress, 'id'>>(),
   updateCdbProfile: post(),
   updateProfileFormV3: post(),
-  userAddressList: get(),
+  userAddressList: get<UserAddress[]>(),
 }

@@ -1,17 +1,8 @@
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
+import type { UserAddress } from '@/data/records/profile'
 
-/** A saved address of the signed-in person. */
-export interface UserAddress {
-  id?: number | string
-  /** What the person calls it: "Rumah". */
-  label?: string
-  customer_address?: string
-  customer_address_notes?: string
-  address_lat?: number | string
-  address_long?: number | string
-  is_primary?: number | string
-}
+export type { UserAddress }
 
 interface Options {
   selectedItem?: UserAddress

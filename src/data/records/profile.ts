@@ -55,3 +55,15 @@ export interface SocialAccount {
   /** Proves the account to the backend. */
   idToken?: string
 }
+
+/** A saved address of the signed-in person. */
+export interface UserAddress {
+  id?: number | string
+  /** What the person calls it: "Rumah". */
+  label?: string
+  customer_address?: string
+  customer_address_notes?: string
+  address_lat?: number | string
+  address_long?: number | string
+  is_primary?: number | string
+}

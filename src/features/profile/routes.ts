@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { AddressPickerParams } from './params'
 
 export const profileFeature = feature(() => import('./screens'), {
   ProfileDetailV3: screen(),
@@ -19,6 +20,6 @@ export const profileFeature = feature(() => import('./screens'), {
   PrivacyPolicyHistory: screen(),
   CustomerDownloadData: screen(),
   SuccessDownloadData: screen(),
-  AddressPickerContainer: screen({ internal: true }),
+  AddressPickerContainer: screen<AddressPickerParams>({ internal: true }),
   ProfileSocialMedia: screen(),
 })

@@ -57,18 +57,20 @@ export function PlacePage({ form, navigation }: Props) {
       {config.iconContract?.isShow && !isHome ? <PackageChoice form={form} navigation={navigation} /> : null}
       {isHome ? (
         <Section label="Alamat Rumah">
-          <InputAddress
-            placeholder="Masukan Alamat Detail (Wajib)"
-            value={
-              booking.homeService && {
-                ...booking.homeService,
-                address: booking.homeService.address ?? undefined,
-                latitude: Number(booking.homeService.latitude),
-                longitude: Number(booking.homeService.longitude),
+          <View style={styles.address}>
+            <InputAddress
+              placeholder="Masukan Alamat Detail (Wajib)"
+              value={
+                booking.homeService && {
+                  ...booking.homeService,
+                  address: booking.homeService.address ?? undefined,
+                  latitude: Number(booking.homeService.latitude),
+                  longitude: Number(booking.homeService.longitude),
+                }
               }
-            }
-            onChange={(address) => bookingAction.set(chooseAddress(address))}
-          />
+              onChange={(address) => bookingAction.set(chooseAddress(address))}
+            />
+          </View>
         </Section>
       ) : null}
       <Section label="Lokasi Torve">
@@ -203,6 +205,8 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   field: { marginBottom: 0 },
+  // The field keeps room below itself, as among others in a form.
+  address: { marginBottom: -gutter.base },
   places: { flexDirection: 'row', gap: 12 },
   place: {
     flex: 1,

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { blocking } from '@/data/blocking'
+import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useKpbListQuery } from '@/data/queries/vouchers'
@@ -23,7 +24,9 @@ import {
   packageServices,
 } from '../rules/form'
 import { slotOf } from '../rules/schedule'
-import { useSettled } from './useSettled'
+
+/** After this long without a key the mileage is taken as typed. */
+const MILEAGE_PAUSE = 1500
 
 /** Changes the booking as it stands at that moment, also when a chooser answers much later. */
 export const change = (make: (booking: BookingState) => Partial<BookingState>) =>
@@ -36,7 +39,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
   const isHome = isAtHome(booking)
   const mileage = String(booking.mileage || '')
-  const settledMileage = useSettled(mileage)
+  const settledMileage = useDebounce(mileage, MILEAGE_PAUSE)
 
   const coupons = useKpbListQuery({ engine_number: motor?.engine_number }).data
   const coupon = getKpbSelected(coupons, { date: schedule?.date, mileage: settledMileage })

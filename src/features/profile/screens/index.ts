@@ -1,1 +1,1 @@
-export {}
+export { AddressPickerContainer } from './AddressPickerContainer'

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Input } from '@/ui/Input'
+import { InputMap, type MapPoint } from '@/ui/InputMap'
+import { Text } from '@/ui/kit/Text'
+import { Textarea } from '@/ui/Textarea'
+import { appMetrics } from '@/ui/theme'
+
+export interface NewAddress {
+  label: string
+  coords: MapPoint | null
+  address: string
+  note: string
+}
+
+interface Props {
+  form: {
+    values: NewAddress
+    setValue: <Name extends keyof NewAddress>(name: Name, value: NewAddress[Name]) => void
+  }
+}
+
+/** The address that the person lives at, in one line; empty while the profile has none. */
+function useProfileAddress(): string {
+  const { address, village, subdistrict, city, province } = useProfileQuery().data?.data?.profile ?? {}
+  return [address, village, subdistrict, city, province].filter(Boolean).join(', ')
+}
+
+/** A new address: its name, its place on the map, and the words that lead there. */
+export function AddressPickerForm({ form: { values, setValue } }: Props) {
+  const ofProfile = useProfileAddress()
+  const isSame = values.address === ofProfile
+  return (
+    <View style={styles.form}>
+      <Input
+        label="Label Alamat"
+        placeholder="Cth: Rumah Utama"
+        value={values.label}
+        onChangeText={(text) => setValue('label', sanitizer.sanitizeFullName(text))}
+      />
+      <InputMap
+        label="Titik Lokasi Alamat"
+        value={values.coords}
+        onChange={(point) => setValue('coords', point)}
+        style={styles.map}
+      />
+      <Textarea
+        label="Alamat Lokasi"
+        placeholder="Isi alamat disini"
+        maxLength={200}
+        value={values.address}
+        onChangeText={(text) => setValue('address', sanitizer.sanitizeTextArea(text))}
+        containerStyle={styles.address}
+      />
+      {ofProfile.trim() ? (
+        <BaseTouch
+          role="checkbox"
+          aria-checked={isSame}
+          onPress={() => setValue('address', isSame ? '' : ofProfile)}
+          style={styles.same}
+        >
+          <CheckBox type="squareV2" size={25} value={isSame} />
+          <Text size14 black>
+            Sama dengan alamat Profil
+          </Text>
+        </BaseTouch>
+      ) : null}
+      <Input
+        label="Catatan (opsional)"
+        placeholder="Cth: di sebelah mall"
+        value={values.note}
+        onChangeText={(text) => setValue('note', sanitizer.sanitizeTextArea(text))}
+      />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+  map: { marginBottom: gutter.base },
+  address: { marginBottom: gutter.small },
+  same: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: gutter.small },
+})

@@ -1,0 +1,158 @@
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { UserAddress } from '@/data/hooks/useAddressPicker'
+import { useForm } from '@/data/hooks/useForm'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { EmptyList } from '@/ui/EmptyList'
+import { FormSheet, useFormSheet } from '@/ui/FormSheet'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { AddressPickerForm, type NewAddress } from '../components/AddressPickerForm'
+import type { AddressPickerParams } from '../params'
+import { useAddressList } from '../useAddressList'
+
+const EMPTY: NewAddress = { label: '', coords: null, address: '', note: '' }
+
+const save = blocking(({ label, coords, address, note }: NewAddress) =>
+  FETCH.saveUserAddress(
+    { requestName: 'saveUserAddress' },
+    {
+      label,
+      address_lat: Number(coords?.latitude),
+      address_long: Number(coords?.longitude),
+      customer_address: address,
+      customer_address_notes: note,
+      is_primary: 0,
+    },
+  ),
+)
+
+/** The saved addresses: to search, to choose one for whoever asked, and to add another. */
+export function AddressPickerContainer({ navigation, route }: ScreenProps<AddressPickerParams>) {
+  const list = useAddressList()
+  const sheet = useFormSheet()
+  const form = useForm(EMPTY)
+  const { label, coords, address } = form.values
+
+  const choose = (chosen: UserAddress) => {
+    route.params?.onPressItem?.(chosen)
+    if (navigation.canGoBack()) navigation.goBack()
+  }
+  const add = async () => {
+    try {
+      await save(form.values)
+      void list.refresh()
+      sheet.close()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        headerType: 'search',
+        back: true,
+        searchProps: { placeholder: 'Cari alamat', value: list.search, onChangeText: list.onSearch },
+        rightIcon: list.search ? 'closeCircle' : null,
+        rightAction: list.clearSearch,
+        rightLabel: 'Hapus pencarian',
+      }}
+      scrolling
+      refreshControl
+      refreshing={list.loading}
+      onRefresh={list.refresh}
+      contentStyle={styles.page}
+      footer={<Footer onPressAdd={sheet.open} />}
+    >
+      <Addresses list={list} onChoose={choose} />
+      <FormSheet
+        visible={sheet.visible}
+        onClose={() => {
+          sheet.close()
+          form.reset()
+        }}
+        header={{ title: 'Detail Alamat', closeButton: false }}
+        cta={{ title: 'SIMPAN', disabled: !label || !address || !coords, onPress: add }}
+        enablePanDownToClose
+        scrolling
+      >
+        <AddressPickerForm form={form} />
+      </FormSheet>
+    </BaseTemplate>
+  )
+}
+
+interface AddressesProps {
+  list: ReturnType<typeof useAddressList>
+  onChoose: (address: UserAddress) => void
+}
+
+function Addresses({ list, onChoose }: AddressesProps) {
+  if (list.loading) return <Notice text="Memuat..." />
+  if (list.error && list.empty) return <LoadFailed error={list.error} onRetry={list.refresh} />
+  if (list.empty)
+    return <EmptyList iconType="png" iconName="iconEmptyMagnifierGlass" textEmpty="Belum ada alamat terdaftar nih." />
+  if (list.notFound) return <Notice text={`${list.search} tidak ditemukan`} />
+  return list.data.map((address, index) => (
+    <AddressItem
+      key={address.id ?? index}
+      title={address.label}
+      description={[address.customer_address, address.customer_address_notes].filter(Boolean).join(', ')}
+      onPress={() => onChoose(address)}
+    />
+  ))
+}
+
+const Notice = ({ text }: { text: string }) => (
+  <Text size16 center style={styles.notice}>
+    {text}
+  </Text>
+)
+
+const AddressItem = ({ title, description, onPress }: { title?: string; description: string; onPress: () => void }) => (
+  <BaseTouch onPress={onPress} style={styles.item}>
+    <SvgIcon name="iconLocation" />
+    <View style={styles.texts}>
+      <Text bold size16 black>
+        {title}
+      </Text>
+      <Text size14 numberOfLines={2} style={styles.description}>
+        {description}
+      </Text>
+    </View>
+  </BaseTouch>
+)
+
+const Footer = ({ onPressAdd }: { onPressAdd: () => void }) => (
+  <View style={styles.footer}>
+    <Button full text="TAMBAH ALAMAT" onPress={onPressAdd} />
+  </View>
+)
+
+const { gutter } = appMetrics
+const { softGray, softblack, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: gutter.base },
+  notice: { marginTop: gutter.extraLarge },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    paddingVertical: gutter.base,
+    borderBottomWidth: 1,
+    borderBottomColor: softGray,
+  },
+  texts: { flex: 1, gap: 2 },
+  description: { color: softblack },
+  footer: { ...appStyles.borderTopSoft, padding: gutter.base, backgroundColor: white },
+})

@@ -1,0 +1,33 @@
+import { useState } from 'react'
+import type { UserAddress } from '@/data/hooks/useAddressPicker'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import { useResource } from '@/data/queries/useResource'
+import { sanitizer } from '@/helpers/sanitizer'
+import { searchKeyword } from '@/helpers/searchKeyword'
+
+const found = ({ label, customer_address, customer_address_notes }: UserAddress, words: string) =>
+  [label, customer_address, customer_address_notes].some((text) => searchKeyword(text?.toLowerCase(), words))
+
+/** The person's saved addresses, those among them that a search finds, and the one that comes first. */
+export function useAddressList() {
+  const { query } = useResource('userAddressList')
+  const [search, setSearch] = useState('')
+  const words = useDebounce(search).toLowerCase()
+  const all: UserAddress[] = query.data?.data ?? []
+  const data = words ? all.filter((address) => found(address, words)) : all
+  const isResting = !query.isLoading && !query.isFetching
+  return {
+    data,
+    loading: query.isLoading,
+    fetching: query.isFetching,
+    error: query.error,
+    search,
+    onSearch: (text: string) => setSearch(sanitizer.sanitizeSearchField(text)),
+    clearSearch: () => setSearch(''),
+    getData: query.refetch,
+    refresh: query.refetch,
+    empty: isResting && !all.length,
+    notFound: isResting && !data.length,
+    primaryAddress: all.find(({ is_primary }) => Number(is_primary) === 1) ?? all[0],
+  }
+}
