@@ -40,7 +40,8 @@ export const accountEndpoints = {
   loginSecureWA: secure<CodeRequested, { msisdn: string }>(),
   loginSocialMediaSecure: secure<Sealed<TokenRecord>, SocialLoginRequest>(),
   postProfileUpdatePhone: post<null, { phone_number: string; otp_code: string; wa_update: unknown }>(),
-  redeemVerify: post(),
+  /** A workshop takes a voucher: its staff tell the code. */
+  redeemVerify: post<null, { torve_code: string; inventory_id: number | string; motorcycle?: unknown }>(),
   registerSecure: secure<Sealed<TokenRecord>, RegisterRequest>(),
   reqOtpUpdatePhone: post<CodeRequested, Phone>(),
   reqOtpUpdatePhoneWA: post<CodeRequested, Phone>(),

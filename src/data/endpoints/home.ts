@@ -1,3 +1,4 @@
+import type { FlashSaleHighlight } from '../records/flashSale'
 import type {
   AppreciationRecord,
   BannerCategory,
@@ -26,8 +27,8 @@ export const homeEndpoints = {
   getAreaProvince: get<ProvinceRecord[]>(),
   getBanner: get<BannerRecord[]>(),
   getBannerDetail: get<BannerDetail>(),
-  getFlashSaleHighlightItem: get(),
-  getFlashSaleHighlightVoucher: get(),
+  getFlashSaleHighlightItem: get<FlashSaleHighlight>(),
+  getFlashSaleHighlightVoucher: get<FlashSaleHighlight>(),
   getMerchant: get(),
   getPopupPromo: get<PopupBannerItem[]>(),
   getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }>(),

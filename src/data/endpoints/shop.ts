@@ -18,7 +18,8 @@ export const shopEndpoints = {
   checkStockInfo: post(),
   createQuestion: post(),
   deleteWishlist: post(),
-  flashsaleCheckStock: post(),
+  /** A refusal tells in `data` whether it is sold out or was bought before. */
+  flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get(),
   getCatalogDetail: get(),
   getCityRef: get(),

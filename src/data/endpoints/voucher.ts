@@ -1,7 +1,9 @@
+import type { FlashSaleItemRecord, FlashSaleRecord } from '../records/flashSale'
 import type {
   DealCategory,
   DealRecord,
   MerchantGroup,
+  PointPurchase,
   VoucherBrand,
   VoucherQuestion,
   VoucherRecord,
@@ -16,8 +18,8 @@ export const voucherEndpoints = {
   getDealByCategoryId: get<DealRecord[]>(),
   getDealOld: get<DealCategory[]>(),
   getDealRecommend: get<DealRecord[]>(),
-  getFlashSaleItem: get(),
-  getFlashSaleMenu: get(),
+  getFlashSaleItem: get<FlashSaleItemRecord[], { flashsale_id: Id; category_id: Id; search?: string }>(),
+  getFlashSaleMenu: get<FlashSaleRecord[]>(),
   getMerchantCategory: get(),
   getVoucherBrand: get<VoucherBrand[]>(),
   getVoucherByCategoryId: get<DealRecord[], { category_id: Id; sub_category_id?: Id; limit: number; page: number }>(),
@@ -32,13 +34,16 @@ export const voucherEndpoints = {
   listNearestMerchant: get(),
   merchantGroup: post<{ data: MerchantGroup[] }>(),
   merchantGroupList: post(),
-  redeemDealCode: post(),
+  /** The voucher's own fields stand beside `data`. */
+  redeemDealCode: post<null, { item_id: Id; code: string }>(),
   redeemDigitalProduct: secure(),
-  redeemManual: post(),
-  redeemWithPoints: post(),
+  redeemManual: post<VoucherRecord, { inventory_id: Id }>(),
+  /** `point` beside the voucher: what the purchase itself grants. */
+  redeemWithPoints: post<VoucherRecord, PointPurchase>(),
   scanMerchant: post(),
-  searchDeal: post(),
+  /** The deals come in `deals.data`. */
+  searchDeal: post<null, { code: string }>(),
   sendNotifMerchant: post(),
-  setFlashSaleRememberMe: post(),
+  setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>(),
   uploadReceiptMerchant: upload(),
 }

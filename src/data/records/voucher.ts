@@ -140,3 +140,12 @@ export interface VoucherCount {
   /** The backend puts it on the order by itself. */
   auto_apply?: VoucherRecord | null
 }
+
+/** A deal paid with points; those for games say whose account it is for. */
+export interface PointPurchase {
+  item_id: Id
+  pin?: string
+  player_id?: string
+  server_id?: string
+  info?: string
+}
