@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { CardEmpty } from '@/ui/CardEmpty'
 
-interface LoadFailedProps {
+export interface LoadFailedProps {
   error: unknown
   onRetry: () => unknown
   imageName?: string

@@ -1,8 +1,9 @@
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appStyles } from '@/ui/theme'
 
 export const StarterTierMembership = () => (
-  <BaseTemplate headerOptions={{ back: true, title: 'Tier Membership' }}>
-    <Text>Base templates</Text>
+  <BaseTemplate headerOptions={{ back: true, title: 'Tier Membership' }} style={appStyles.padding}>
+    <Text size14>Base templates</Text>
   </BaseTemplate>
 )

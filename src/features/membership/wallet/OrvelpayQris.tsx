@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai'
 import type { ReactNode } from 'react'
-import { currentRouteAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, popupSelectQrAtom } from '@/data/atoms'
 import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -44,6 +44,8 @@ export function OrvelpayQris({ children }: { children?: ReactNode }) {
         settle(event)
         break
       case OrvelpayTransactionEventName.ShowTransactionHistory:
+        // The choice of codes would lie over the history too.
+        appStore.set(popupSelectQrAtom, { open: false, close: true })
         RootNavigation.navigate(NAVIGATION_LIST.ACTIVITY, { tabIndex: 3 })
         break
       case OrvelpayTransactionEventName.Forbidden:

@@ -1,22 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native'
-import { errorTexts } from '@/data/popups'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { type LoadFailedProps, LoadFailed as SharedLoadFailed } from '@/ui/LoadFailed'
 
-interface Props {
-  error: unknown
-  onRetry: () => unknown
-  imageName?: string
-  style?: StyleProp<ViewStyle>
-}
-
-/** Says why something is not there, which is something else than having none. */
-export const LoadFailed = ({ error, onRetry, imageName = 'iconMotorFailed', style }: Props) => (
-  <CardEmpty
-    imageName={imageName}
-    text={errorTexts(error).text}
-    hasButton
-    buttonText="Coba Lagi"
-    onButtonPress={onRetry}
-    style={style}
-  />
-)
+/** The same as everywhere, with a motorcycle on it. */
+export const LoadFailed = (props: LoadFailedProps) => <SharedLoadFailed imageName="iconMotorFailed" {...props} />
