@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, ScrollView, View } from 'react-native'
 import { nativeDriver } from '@/ui/motion'
 import { usePan } from '@/ui/pan'
-import { frameStyles, type SheetEngine, type SheetFrameProps } from './frame'
+import { frameStyles, free, type SheetEngine, type SheetFrameProps } from './frame'
 
 const inPoints = (height: number | string, room: number) =>
   Math.min(typeof height === 'string' ? (Number.parseFloat(height) / 100) * room : height, room)
@@ -55,7 +55,7 @@ function PlainFrame({
   const rise = open.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
   return (
     <View
-      style={[{ flex: 1, justifyContent: 'flex-end' }, frameStyles.room]}
+      style={[{ flex: 1, justifyContent: 'flex-end' }, free]}
       onLayout={(event) => setRoom(event.nativeEvent.layout.height)}
     >
       {modeless ? null : <Animated.View style={[frameStyles.backdrop, { opacity: open }]} />}

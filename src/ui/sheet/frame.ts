@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode, Ref } from 'react'
-import type { ScrollView, ScrollViewProps } from 'react-native'
+import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface SheetFrameHandle {
@@ -41,10 +41,11 @@ export const frameStyles = {
     borderTopRightRadius: appMetrics.rounded.extraLarge,
     overflow: 'hidden',
   },
-  /** What the sheet and its backdrop leave free belongs to the page. */
-  room: { pointerEvents: 'box-none' },
   lifted: { boxShadow: '0 -4px 24px rgba(4, 8, 16, 0.16)' },
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   handle: { height: HANDLE_HEIGHT, alignItems: 'center', paddingTop: 10 },
   grip: { width: 44, height: 4, borderRadius: 2, backgroundColor: appColors.collection.newGray },
 } as const
+
+/** What the sheet and its backdrop leave free belongs to the page. The browser knows "box-none" of created styles only. */
+export const { free } = StyleSheet.create({ free: { pointerEvents: 'box-none' } })
