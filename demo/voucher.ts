@@ -4,8 +4,9 @@ import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { VoucherQuestion } from '@/data/records/voucher'
+import { voucherType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-import { isRecord, text } from './checks'
+import { isRecord, required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { editionOf } from './edition'
 import { hints } from './hints'
@@ -21,11 +22,15 @@ import {
   dealRecord,
   dealsOf,
   dealsWithCode,
+  isOver,
   PARTNERS,
   recommendedDeals,
 } from './voucherCatalogue'
+import { flashSaleHandlers, flashSaleOf, priceNow } from './voucherFlashSale'
 import { fittingVouchers, giveVoucher, ownVoucher, pastVouchers, spendVoucher, voucherRecord } from './voucherHeld'
 import { HIDDEN_PROMOS, promosFor } from './voucherPromos'
+import { workshopHandlers } from './voucherWorkshop'
+import { walletOf } from './wallet'
 
 const pageOf = <Row>(rows: Row[], page: unknown, limit: unknown): Row[] => {
   const size = Math.min(50, Math.max(1, Number(limit) || 10))
@@ -38,13 +43,24 @@ const available = (deal: Deal | undefined): Deal => {
   return deal
 }
 
+/** A deal that can be bought now. */
+function forSale(id: unknown): Deal {
+  const deal = available(dealById(id))
+  if (deal.takenWith) throw refuse('Voucher ini hanya untuk pemegang kode')
+  if (isOver(deal)) throw refuse('Masa berlaku voucher ini sudah berakhir')
+  if (deal.left === 0) throw refuse('Maaf, voucher ini sudah habis')
+  return deal
+}
+
 /** The deal in the person's hands; one of points becomes points at once. */
 function take(person: Person, deal: Deal) {
   const isPoints = deal.type === 'point'
+  // What is bought for a game arrives there at once.
+  const isUsed = isPoints || deal.type === 'game'
   if (isPoints) addPoints(person.id, deal.point_value ?? 0, deal.name)
   return giveVoucher(person, dealRecord(deal), {
     serves: deal.serves,
-    ...(isPoints && { usedAt: new Date().toISOString() }),
+    ...(isUsed && { usedAt: new Date().toISOString() }),
   })
 }
 
@@ -76,7 +92,10 @@ const catalogue = handlers<typeof voucherEndpoints>({
   getVoucherMerchant: ({ query }) => pageOf(dealsOf({ partner: query.id ?? 'none' }), query.page, query.limit),
   getVoucherBrand: ({ suffix }) => PARTNERS.filter(({ category_id }) => category_id === Number(suffix[0])),
   merchantGroup: () => ({ data: PARTNERS.map(({ id, name, image }) => ({ id, name, logo: image })) }),
-  getVoucherDetail: ({ suffix }) => dealRecord(available(dealById(suffix[0]))),
+  getVoucherDetail: ({ user, suffix }) => {
+    const deal = available(dealById(suffix[0]))
+    return { ...dealRecord(deal), ...flashSaleOf(user, deal) }
+  },
 })
 
 const vouchers = handlers<typeof voucherEndpoints>({
@@ -88,13 +107,19 @@ const vouchers = handlers<typeof voucherEndpoints>({
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
 
   redeemWithPoints: ({ user, body, headers }) => {
-    const deal = available(dealById(body.item_id))
-    if (deal.takenWith) throw refuse('Voucher ini hanya untuk pemegang kode')
+    const deal = forSale(body.item_id)
+    if (deal.type === 'game') {
+      required(body.player_id, 'User ID')
+      required(body.server_id, 'Server ID')
+    }
     if (asksPin(headers)) checkPin(user, body.pin, 'voucher')
-    const price = deal.point ?? 0
+    const { price, sell } = priceNow(user, deal)
     if (balanceOf(user.id) < price) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
     addPoints(user.id, -price, `Tukar ${deal.name}`)
-    return voucherRecord(take(user, deal))
+    sell()
+    if (deal.left) deal.left -= 1
+    if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
+    return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
   },
 
   searchDeal: ({ user, body }) => {
@@ -111,6 +136,11 @@ const vouchers = handlers<typeof voucherEndpoints>({
   },
   redeemManual: ({ user, body }) => {
     const voucher = ownVoucher(user, body.inventory_id)
+    if (voucher.serves === voucherType.ORVELPAY) {
+      const wallet = walletOf(user)
+      if (!wallet) throw refuse('Hubungkan OrvelPay terlebih dahulu')
+      wallet.balance += voucher.content.price ?? 0
+    }
     spendVoucher(voucher)
     return voucherRecord(voucher)
   },
@@ -137,4 +167,4 @@ const orders = {
   }),
 }
 
-export const voucherHandlers = { ...catalogue, ...vouchers, ...orders }
+export const voucherHandlers = { ...catalogue, ...vouchers, ...orders, ...flashSaleHandlers, ...workshopHandlers }

@@ -12,6 +12,10 @@ export interface Deal extends DealRecord {
   partner: number
   /** The order that the voucher serves; without one it is used at the partner's. */
   serves?: VoucherType
+  /** How many there still are; without a number, always one more. */
+  left?: number
+  /** Points that come with the purchase. */
+  bonus?: number
   /** Taken with one of these codes instead of points; such a deal is in no list. */
   takenWith?: string
 }
@@ -58,6 +62,8 @@ const CINEMA = 41
 const GYM = 42
 const SALON = 43
 const HOTEL = 44
+const STUDIO = 45
+const WALLET = 33
 
 export const PARTNERS = [
   partner(TORVE, SERVICE, 'Torve', 'logo-torve'),
@@ -67,10 +73,12 @@ export const PARTNERS = [
   partner(DINER, FOOD, 'Dapur Nusa', 'logo-food'),
   partner(STORE, SHOPPING, 'Toko Sebelah', 'logo-store'),
   partner(FUEL, SHOPPING, 'Isi Penuh', 'logo-fuel'),
+  partner(WALLET, SHOPPING, 'OrvelPay', 'logo-orvelpay'),
   partner(CINEMA, LEISURE, 'Layar Kita', 'logo-movie'),
   partner(GYM, LEISURE, 'Gym Bugar', 'logo-gym'),
   partner(SALON, LEISURE, 'Salon Ayu', 'logo-salon'),
   partner(HOTEL, LEISURE, 'Hotel Melati', 'logo-hotel'),
+  partner(STUDIO, LEISURE, 'Studio Gim Nusa', 'game-puzzle'),
 ]
 
 const TERMS = [
@@ -125,7 +133,7 @@ part('deals', (): Deal[] => [
   }),
   deal(106, VELMO, 'Potongan Motor Baru Rp 500.000', 'voucher-motor', 5000, { serves: 'H1', price: 500_000 }),
 
-  deal(201, CAFE, 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450),
+  deal(201, CAFE, 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450, { bonus: 25 }),
   deal(202, CAFE, 'Kopi dan Roti Bakar untuk Teman Perjalanan Pagi', 'merchant-cafe', 700, scanned),
   deal(203, CAFE, 'Beli Dua Kopi Gratis Satu', 'merchant-cafe', 350, scanned),
   deal(204, CAFE, 'Kopi Susu Satu Liter', 'merchant-cafe', 950),
@@ -141,11 +149,15 @@ part('deals', (): Deal[] => [
   deal(301, STORE, 'Voucher Belanja Rp 50.000', 'voucher-shop', 1000, link),
   deal(302, STORE, 'Belanja Malam Hemat 15%', 'merchant-store', 500, link),
   deal(303, FUEL, 'Potongan Bensin Rp 10.000', 'voucher-fuel', 300),
+  deal(304, WALLET, 'Saldo OrvelPay Rp 25.000', 'wallet-1', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
 
   deal(401, CINEMA, 'Tiket Nonton Beli Satu Gratis Satu', 'voucher-movie', 850, scanned),
   deal(402, GYM, 'Latihan Gratis Satu Minggu', 'merchant-gym', 750, scanned),
   deal(403, SALON, 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
   deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
+  deal(405, STUDIO, '60 Permata Balap Nusa', 'game-race', 550, { type: 'game' }),
+  deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
+  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayAfter(-3) }),
 
   deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
     ...service,
@@ -161,9 +173,12 @@ part('deals', (): Deal[] => [
 ])
 
 /** A deal as the app may see it. */
-export const dealRecord = ({ partner: _, serves: __, takenWith: ___, ...seen }: Deal): DealRecord => seen
+export function dealRecord({ partner, serves, left, bonus, takenWith, ...seen }: Deal): DealRecord {
+  return seen
+}
 
-const listed = () => state.deals.filter(({ takenWith }) => !takenWith)
+export const isOver = ({ expiry_date = '' }: Deal) => expiry_date < dayAfter(0)
+const listed = () => state.deals.filter((known) => !known.takenWith && !isOver(known))
 
 export const dealsOf = (wanted: { category?: unknown; partner?: unknown } = {}) =>
   listed()

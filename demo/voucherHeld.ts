@@ -64,6 +64,7 @@ part('vouchers', () => {
     of(budi, 106, { until: dayAfter(80) }),
     of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayAfter(12) }),
     of(budi, 301, { until: dayAfter(18) }),
+    of(budi, 304, { until: dayAfter(45) }),
     of(budi, 401, { until: dayAfter(33) }),
     of(budi, 207, { usedAt: dayAfter(-9) }),
     of(budi, 101, { usedAt: dayAfter(-12) }),

@@ -1,0 +1,293 @@
+import type { homeEndpoints } from '@/data/endpoints/home'
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import type { FlashSaleItemRecord } from '@/data/records/flashSale'
+import type { DealRecord } from '@/data/records/voucher'
+import { formatPrice } from '@/helpers/numbers'
+import { picture } from './addresses'
+import { text } from './checks'
+import { handlers, refuse } from './define'
+import { homeCity } from './location'
+import type { Person } from './people'
+import { sendPush } from './push'
+import { part, scenario, state } from './state'
+import { type Deal, dealById } from './voucherCatalogue'
+
+/** What people here did with one thing in one sale. */
+interface Trade {
+  buyers: Set<number>
+  reminded: Set<number>
+}
+
+declare module './state' {
+  interface State {
+    /** When the first sale started; each one ends when the next starts. */
+    flashStart: number
+    flashTrades: Map<number, Trade>
+  }
+}
+
+const HOUR = 3_600_000
+const LENGTH = 4 * HOUR
+const WIB = 7 * HOUR
+const FIRST_ID = 701
+/** How many sales the app sees: the one that runs and the next ones. */
+const SHOWN = 3
+
+part('flashStart', () => Math.floor(Date.now() / HOUR) * HOUR - HOUR)
+part('flashTrades', () => new Map())
+
+scenario('flash-sale-starts', 'The next flash sale starts in twenty seconds', (world) => {
+  world.flashStart = Date.now() - LENGTH + 20_000
+})
+
+const CATEGORIES = [
+  { id: 1, name: 'Oli', name_id: 'oil' },
+  { id: 2, name: 'Suku Cadang', name_id: 'sparepart' },
+  { id: 3, name: 'Apparel', name_id: 'apparel' },
+  { id: 4, name: 'Voucher', name_id: 'voucher' },
+]
+
+interface Offer {
+  category: string
+  /** A deal of the catalogue, or a product of the parts shop. */
+  thing: number
+  /** The price during the sale. */
+  value: number
+  amount: number
+  /** To people elsewhere. */
+  sold: number
+  /** Only every third sale has it: the first one, the second ... */
+  turn?: number
+  product?: { name: string; image: string; price: number }
+}
+
+const voucher = (turn: number, thing: number, value: number, amount: number, sold: number): Offer => ({
+  category: 'voucher',
+  thing,
+  value,
+  amount,
+  sold,
+  turn,
+})
+const product = (
+  category: string,
+  thing: number,
+  name: string,
+  image: string,
+  price: number,
+  value: number,
+  [amount, sold]: [number, number],
+): Offer => ({ category, thing, value, amount, sold, product: { name, image: picture(image), price } })
+
+const OFFERS: Offer[] = [
+  voucher(0, 401, 425, 40, 27),
+  voucher(0, 103, 450, 25, 8),
+  voucher(0, 303, 150, 60, 60),
+  voucher(1, 207, 300, 50, 12),
+  voucher(1, 402, 375, 20, 3),
+  voucher(2, 301, 600, 30, 11),
+  voucher(2, 403, 325, 20, 5),
+  product('oil', 3101, 'VTK Oil Matic 10W-30 0,8 L', 'product-oil-red', 62_000, 43_000, [80, 52]),
+  product('oil', 3102, 'VTK Oil Sport 10W-40 1 L', 'product-oil-blue', 89_000, 69_000, [60, 14]),
+  product('oil', 3103, 'VTK Oli Gardan 120 ml', 'product-oil-green', 24_000, 16_000, [40, 40]),
+  product('sparepart', 3201, 'Filter Udara Sora 125', 'product-filter-red', 54_000, 39_000, [40, 9]),
+  product('sparepart', 3202, 'Ban Luar Tubeless 90/80-14', 'product-tyre', 245_000, 199_000, [24, 17]),
+  product('apparel', 3301, 'Jaket Touring Velmo', 'product-jacket-red', 425_000, 299_000, [15, 6]),
+]
+
+interface Sale {
+  id: number
+  start: number
+  isRunning: boolean
+}
+
+const saleAt = (index: number): Sale => {
+  const start = state.flashStart + index * LENGTH
+  return { id: FIRST_ID + index, start, isRunning: start <= Date.now() && Date.now() < start + LENGTH }
+}
+
+/** The sale that runs, then the next ones. */
+const sales = () => {
+  const running = Math.floor((Date.now() - state.flashStart) / LENGTH)
+  return Array.from({ length: SHOWN }, (_, ahead) => saleAt(running + ahead))
+}
+
+const saleOf = (id: unknown): Sale => {
+  const sale = sales().find((known) => known.id === Number(id))
+  if (!sale) throw refuse('Flash sale ini sudah berakhir')
+  return sale
+}
+
+const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunning ? LENGTH : 0) - Date.now()) / 1000)
+
+const offersOf = ({ id }: Sale) => OFFERS.filter(({ turn }) => turn === undefined || turn === (id - FIRST_ID) % SHOWN)
+const itemId = (sale: Sale, offer: Offer) => sale.id * 100 + OFFERS.indexOf(offer)
+
+function tradeOf(sale: Sale, offer: Offer): Trade {
+  const id = itemId(sale, offer)
+  const trade = state.flashTrades.get(id) ?? { buyers: new Set(), reminded: new Set() }
+  state.flashTrades.set(id, trade)
+  return trade
+}
+
+const soldOf = (sale: Sale, offer: Offer) =>
+  sale.isRunning ? Math.min(offer.amount, offer.sold + tradeOf(sale, offer).buyers.size) : 0
+
+const contentOf = ({ product, thing }: Offer) => {
+  if (product) return product
+  const { name, image = '', point: price = 0 } = dealById(thing) as Deal
+  return { name, image, price }
+}
+
+const masked = (value: number) => formatPrice(value, '').replace(/(?<=.)\d/g, '?')
+
+function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
+  const { name, image, price } = contentOf(offer)
+  const sold = soldOf(sale, offer)
+  return {
+    flash_sale_item_id: itemId(sale, offer),
+    item_id: offer.thing,
+    type: offer.product ? 'product' : 'voucher',
+    name,
+    image,
+    value: offer.value,
+    original_value: price,
+    masking_value: masked(offer.value),
+    discount: Math.floor(100 - (offer.value / price) * 100),
+    sold,
+    stock: offer.amount - sold,
+    is_remember: tradeOf(sale, offer).reminded.has(person.id),
+    expired_date: dealById(offer.thing)?.expiry_date,
+  }
+}
+
+const isThere = ({ product, thing }: Offer) => Boolean(product || dealById(thing))
+
+/** The sale that has the deal: the one that runs, or the next that will. */
+function findSale(thing: unknown) {
+  for (const sale of sales()) {
+    const offer = offersOf(sale).find((known) => !known.product && known.thing === Number(thing))
+    if (offer) return { sale, offer, sold: soldOf(sale, offer), ...tradeOf(sale, offer) }
+  }
+  return undefined
+}
+
+/** What a deal's page says of its flash sale. */
+export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
+  const found = findSale(deal.id)
+  if (!found) return {}
+  const { sale, offer, sold, reminded } = found
+  return {
+    is_flashsale: 1,
+    is_product_flashsale: sale.isRunning ? 1 : 0,
+    flashsale: {
+      flash_sale_id: sale.id,
+      flash_sale_item_id: itemId(sale, offer),
+      status: sale.isRunning ? 1 : -1,
+      stock: offer.amount - sold,
+      sold,
+      value: offer.value,
+      count: secondsLeft(sale),
+      is_wishlist: reminded.has(person.id),
+    },
+  }
+}
+
+/** The price that the person pays for a deal now, and what remembers the purchase. Each gets one at the low price. */
+export function priceNow(person: Person, deal: Deal): { price: number; sell: () => void } {
+  const found = findSale(deal.id)
+  if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id))
+    return { price: deal.point ?? 0, sell: () => undefined }
+  return { price: found.offer.value, sell: () => found.buyers.add(person.id) }
+}
+
+const categoriesOf = (sale: Sale) =>
+  CATEGORIES.filter(({ name_id }) => offersOf(sale).some((offer) => offer.category === name_id && isThere(offer)))
+
+const voucherPart = handlers<typeof voucherEndpoints>({
+  getFlashSaleMenu: () =>
+    sales().map((sale) => ({
+      flashsale_id: sale.id,
+      time: new Date(sale.start + WIB).toISOString().slice(11, 16),
+      message: sale.isRunning ? 'Berlangsung' : 'Akan Datang',
+      countdown: secondsLeft(sale),
+      status: sale.isRunning ? 1 : -1,
+      category: categoriesOf(sale),
+    })),
+
+  getFlashSaleItem: ({ user, query }) => {
+    const sale = saleOf(query.flashsale_id)
+    const wanted = CATEGORIES.find(({ id }) => id === Number(query.category_id))?.name_id
+    const search = text(query.search).toLowerCase()
+    return offersOf(sale)
+      .filter((offer) => offer.category === wanted && isThere(offer))
+      .map((offer) => itemRecord(user, sale, offer))
+      .filter(({ name }) => name.toLowerCase().includes(search))
+  },
+
+  setFlashSaleRememberMe: ({ user, body }) => {
+    const sale = saleOf(body.flashsale_id)
+    const offer = offersOf(sale).find((known) => itemId(sale, known) === Number(body.item_id))
+    if (!offer) throw refuse('Produk tidak ditemukan')
+    if (sale.isRunning) throw refuse('Flash sale sudah dimulai')
+    const { reminded } = tradeOf(sale, offer)
+    if (!reminded.has(user.id)) remindLater(user, sale, offer)
+    reminded.add(user.id)
+    return null
+  },
+})
+
+function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
+  const world = state.flashTrades
+  const push = () => {
+    if (state.flashTrades !== world) return
+    sendPush(
+      {
+        title: 'Flash Sale dimulai!',
+        body: `${contentOf(offer).name} sekarang lebih murah, selama stok masih ada.`,
+        data: {
+          navigate: 'FlashSaleLanding',
+          navigateParams: { flashsale_id: sale.id, category_name_id: offer.category },
+        },
+      },
+      { person },
+    )
+  }
+  setTimeout(push, sale.start - Date.now()).unref?.()
+}
+
+const highlight = (person: Person, isVoucher: boolean) => {
+  const [sale] = sales() as [Sale]
+  const items = offersOf(sale).filter((offer) => !offer.product === isVoucher && isThere(offer))
+  return {
+    countdown: secondsLeft(sale),
+    is_ongoing: true,
+    is_flash_sale_regional: 1 as const,
+    user_region: homeCity(person)?.province.name ?? 'DKI Jakarta',
+    item: items.map((offer) => ({
+      ...itemRecord(person, sale, offer),
+      flash_sale_id: sale.id,
+      category: CATEGORIES.find(({ name_id }) => name_id === offer.category) as (typeof CATEGORIES)[number],
+    })),
+  }
+}
+
+export const flashSaleHandlers = {
+  ...voucherPart,
+  ...handlers<typeof homeEndpoints>({
+    getFlashSaleHighlightItem: ({ user }) => highlight(user, false),
+    getFlashSaleHighlightVoucher: ({ user }) => highlight(user, true),
+  }),
+  ...handlers<typeof shopEndpoints>({
+    flashsaleCheckStock: ({ user, body }) => {
+      const found = findSale(body.item_id)
+      if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
+        throw refuse('Flash sale ini sudah berakhir')
+      if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      if (found.sold >= found.offer.amount)
+        throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
+      return null
+    },
+  }),
+}
