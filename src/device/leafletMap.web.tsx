@@ -196,6 +196,7 @@ function Pin({
   element,
   anchor = BOTTOM,
   zIndex = 0,
+  label = '',
   onPress,
 }: MapMarker & { map: L.Map }) {
   const [place] = useState(() => document.createElement('div'))
@@ -212,10 +213,11 @@ function Pin({
     })
     if (canPress) marker.on('click', () => press())
     marker.addTo(map)
+    marker.getElement()?.setAttribute('aria-label', label)
     return () => {
       marker.remove()
     }
-  }, [map, place, latitude, longitude, zIndex, canPress])
+  }, [map, place, latitude, longitude, zIndex, label, canPress])
 
   const content: ReactNode =
     element ?? (image === undefined ? RED_PIN : <Image resizeMode="contain" source={image} style={size} />)

@@ -13,11 +13,12 @@ export { regionAround, wholeRegion } from '@/device/region'
 const BOTTOM = { x: 0.5, y: 1 }
 
 function MapPin({ marker }: { marker: MapMarker }) {
-  const { coordinate, image, size, element, anchor = BOTTOM, zIndex, onPress } = marker
+  const { coordinate, image, size, element, anchor = BOTTOM, zIndex, label, onPress } = marker
   // A marker with pictures is redrawn until they have loaded; afterwards that would only cost battery.
   const [isLoading, setIsLoading] = useState(true)
   return (
     <Marker
+      accessibilityLabel={label}
       anchor={anchor}
       coordinate={coordinate}
       onPress={onPress}

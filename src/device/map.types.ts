@@ -22,6 +22,8 @@ export interface MapMarker {
   /** Which point of it stands on the coordinate, as a fraction of its size; may lie outside. Bottom centre by default. */
   anchor?: { x: number; y: number }
   zIndex?: number
+  /** What a screen reader says of it. */
+  label?: string
   onPress?: () => void
 }
 

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode, Ref } from 'react'
-import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
+import { type ScrollView, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface SheetFrameHandle {
@@ -48,4 +48,4 @@ export const frameStyles = {
 } as const
 
 /** What the sheet and its backdrop leave free belongs to the page. The browser knows "box-none" of created styles only. */
-export const { free } = StyleSheet.create({ free: { pointerEvents: 'box-none' } })
+export const free = StyleSheet.create({ free: { pointerEvents: 'box-none' } }).free as ViewStyle
