@@ -1,4 +1,6 @@
 export { FinderMap, pinOf } from './components/FinderMap'
+export { MapButton } from './components/MapButton'
+export { SearchBox } from './components/SearchBox'
 export type { PickTorveParams, TorveDetailMapParams } from './params'
 export { coordinateOf, hoursOfToday, kilometresBetween } from './rules'
 export { type FinderMapOptions, useFinderMap } from './useFinderMap'

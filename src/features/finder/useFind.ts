@@ -27,6 +27,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const [isListView, setListView] = useState(false)
   const map = useFinderMap({
     minZoom: 10,
+    trace: 'ScreenFind',
     onNotLocated: ({ code }) => {
       if (code === POSITION_UNAVAILABLE) toast('Please allow location to get nearest Torve')
     },
@@ -50,8 +51,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   })
   const around = map.user && places.onMap.length > 0 ? `${map.user.latitude},${map.user.longitude}` : ''
   useEffect(() => {
-    if (around && isFocused) arrived()
-  }, [around, isFocused])
+    if (around) arrived()
+  }, [around])
 
   const openList = () => {
     setListView(true)

@@ -7,8 +7,23 @@ import { userAction } from '@/data/store/actions'
 import type { Coordinate, MapHandle, Region } from '@/device/map'
 import { geoLocation } from '@/device/position'
 import { hideToast } from '@/device/toast'
+import { startTrace, traceStop } from '@/device/trace'
 import { appMetrics } from '@/ui/theme'
 import { coordinateOf, NEAR, regionAbove, regionBetween, type Span } from './rules'
+
+/** Measures from the first drawing until the answer is called, or until the page is left. */
+function useOpeningTrace(name?: string) {
+  const running = useRef<ReturnType<typeof startTrace>>(undefined)
+  const [stop] = useState(() => () => {
+    running.current?.then(traceStop)
+    running.current = undefined
+  })
+  useEffect(() => {
+    running.current = startTrace(name)
+    return stop
+  }, [name, stop])
+  return stop
+}
 
 const isSame = (one?: Coordinate, other?: Coordinate) =>
   one?.latitude === other?.latitude && one?.longitude === other?.longitude
@@ -16,6 +31,8 @@ const isSame = (one?: Coordinate, other?: Coordinate) =>
 export interface FinderMapOptions {
   maxZoom?: number
   minZoom?: number
+  /** Names the measurement of how long the page takes to show its map. */
+  trace?: string
   /** The person's position became known, or they moved on. */
   onLocated?: (position: Coordinate) => void
   /** The device gives none. A refusal has already been answered with the way to the settings. */
@@ -27,11 +44,12 @@ export interface FinderMapOptions {
 const { windowHeight: height, windowWidth: width } = appMetrics
 
 /** What every map of the finder can do: know where the person is, go to a place, show the way there. */
-export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMapOptions = {}) {
+export function useFinderMap({ maxZoom = 30, minZoom = 2, trace, ...events }: FinderMapOptions = {}) {
   const ref = useRef<MapHandle>(null)
   /** Where the map is to go once it is there. */
   const waiting = useRef<Region>(undefined)
   const isReady = useRef(false)
+  const opened = useOpeningTrace(trace)
   const { location: home } = useMdConfig()
   const start: Region = {
     ...(coordinateOf(home) ?? { latitude: -6.1754, longitude: 106.8272 }),
@@ -58,6 +76,7 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, ...events }: FinderMap
   }
   const ready = () => {
     isReady.current = true
+    opened()
     if (waiting.current) ref.current?.animateToRegion(waiting.current, 0)
     waiting.current = undefined
   }

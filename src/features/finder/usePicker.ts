@@ -72,6 +72,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   const shown = useShownPlace()
   const map = useFinderMap({
     maxZoom: 13,
+    trace: 'ScreenFind',
     onLocated: (position) => {
       if (!isHome && !shown.isOpen) map.centreOn(position)
     },

@@ -19,14 +19,25 @@ const CHOSEN = { width: 46, height: 62 }
 const TIP = { x: 0.5, y: 0.95 }
 
 export const pinOf = (
-  place: Pick<TorveRecord, 'id' | 'latitude' | 'longitude'>,
+  place: Pick<TorveRecord, 'id' | 'name' | 'latitude' | 'longitude'>,
   { image = 'iconPin', isChosen = false, onPress }: { image?: Pin; isChosen?: boolean; onPress?: () => void } = {},
 ): MapMarker[] => {
   const coordinate = coordinateOf(place)
   if (!coordinate) return []
   const size = isChosen ? CHOSEN : PIN
   const zIndex = isChosen ? 2 : 1
-  return [{ id: `${image}-${place.id}`, coordinate, image: imageList[image], size, anchor: TIP, zIndex, onPress }]
+  return [
+    {
+      id: `${image}-${place.id}`,
+      coordinate,
+      image: imageList[image],
+      size,
+      anchor: TIP,
+      zIndex,
+      label: place.name,
+      onPress,
+    },
+  ]
 }
 
 interface FinderMapProps {

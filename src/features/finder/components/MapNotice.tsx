@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
+import type { FinderMapState } from '../useFinderMap'
 
 interface MapNoticeProps {
   text: string
@@ -10,8 +11,7 @@ interface MapNoticeProps {
   bottom: number
 }
 
-/** Says over the map what is wrong, and offers to mend it. */
-export const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
+const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
   <View role="status" style={[styles.card, { bottom }]}>
     <Text size12 black style={styles.text}>
       {text}
@@ -23,6 +23,21 @@ export const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => 
     </BaseTouch>
   </View>
 )
+
+interface MapTroubleProps {
+  map: FinderMapState
+  /** No place could be loaded. */
+  isFailed: boolean
+  onRetry: () => unknown
+  bottom: number
+}
+
+/** Says over the map why it is empty, or doesn't know what is near, and offers to mend it. */
+export function MapTrouble({ map, isFailed, onRetry, bottom }: MapTroubleProps) {
+  if (isFailed) return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={onRetry} bottom={bottom} />
+  if (!map.isLost) return null
+  return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
+}
 
 const { gutter, rounded } = appMetrics
 

@@ -14,7 +14,7 @@ import { FinderMap, pinOf } from '../components/FinderMap'
 import { FinderPromo } from '../components/FinderPromo'
 import { FindHeader } from '../components/FindHeader'
 import { MapButton } from '../components/MapButton'
-import { MapNotice } from '../components/MapNotice'
+import { MapTrouble } from '../components/MapNotice'
 import { openGallery } from '../components/placeParts'
 import { type PlaceAction, TorveDetail } from '../components/TorveDetail'
 import { TorveListsView } from '../components/TorveListsView'
@@ -52,14 +52,18 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
           )}
         />
       ) : null}
-      {places.isLoading ? <Spinner style={styles.loading} /> : null}
+      {places.isLoading ? (
+        <View style={[styles.loading, { top: top + 176 }]}>
+          <Spinner size="small" />
+        </View>
+      ) : null}
       <MapButton
         image="iconLocationCenter"
         label="Lokasi saya"
         bottom={map.destination ? FOOT + ABOVE_TOAST : FOOT}
         onPress={find.locate}
       />
-      <Trouble find={find} />
+      <MapTrouble map={map} isFailed={places.isFailed} onRetry={places.retry} bottom={FOOT} />
       {find.isFocused ? (
         <TorveDetail
           isShowDetail={shown.isOpen}
@@ -110,15 +114,6 @@ function handleTorveDetail(place: TorveRecord, kind: PlaceAction) {
   }
 }
 
-/** Why the map is empty, or doesn't know what is near. */
-function Trouble({ find: { places, map } }: { find: ReturnType<typeof useFind> }) {
-  if (places.isFailed)
-    return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={places.retry} bottom={FOOT} />
-  if (map.isLost)
-    return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={FOOT} />
-  return null
-}
-
 const { white } = appColors.collection
 /** Points between the map's foot and what stands there: the tab bar below has a height of its own. */
 const FOOT = 36
@@ -127,5 +122,12 @@ const ABOVE_TOAST = 90
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#f2efe9' },
-  loading: { position: 'absolute', top: '50%', left: 0, right: 0 },
+  loading: {
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 10,
+    borderRadius: 20,
+    backgroundColor: white,
+    boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
+  },
 })

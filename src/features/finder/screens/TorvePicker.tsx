@@ -10,6 +10,7 @@ import { LeavePage } from '@/ui/LeavePage'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FinderMap, pinOf } from '../components/FinderMap'
 import { MapButton } from '../components/MapButton'
+import { MapTrouble } from '../components/MapNotice'
 import { PickerList } from '../components/PickerList'
 import { ContactButtons, PlaceSheet } from '../components/PlaceSheet'
 import { SearchBox } from '../components/SearchBox'
@@ -81,6 +82,7 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
           onPress={() => Link.geo(map.destination?.latitude ?? 0, map.destination?.longitude ?? 0)}
         />
       ) : null}
+      <MapTrouble map={map} isFailed={query.isError && !query.data} onRetry={query.refetch} bottom={foot} />
       <PlaceSheet
         isOpen={shown.isOpen}
         onClose={shown.close}
