@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { useBannerCategoryQuery } from '@/data/queries/banners'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -88,5 +89,33 @@ export function useFlashSaleHighlights() {
     flashSaleVoucher: voucher?.data,
     itemTimer: item?.data?.countdown,
     voucherTimer: voucher?.data?.countdown,
+  }
+}
+
+const bannerOf = async (id: number | string) => {
+  const options = { requestName: 'detailBanner' }
+  try {
+    return await FETCH.bannerCatalogue(options, {}, id)
+  } catch {
+    return FETCH.getBannerDetail(options, {}, id)
+  }
+}
+
+/** One banner with all that its page tells, and the business line that it belongs to. */
+export function useBannerDetail(id?: number | string | null) {
+  const { data: categories } = useBannerCategoryQuery({})
+  const { data, ...query } = useQuery({
+    queryKey: ['bannerDetail', { id }],
+    queryFn: () => bannerOf(id as number | string),
+    enabled: Boolean(id),
+  })
+  const banner = data?.data
+  const category = categories?.items.find((known) => String(known.id) === String(banner?.banner_category_id))
+  return {
+    ...query,
+    data: banner && {
+      ...banner,
+      ...(categories?.items.length && { banner_category_type: category?.type.toUpperCase() ?? '' }),
+    },
   }
 }

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
 
 export const homeFeature = feature(() => import('./screens'), {
-  DetailBanner: screen(),
+  DetailBanner: screen<{ id?: number | string } | undefined>(),
 })

@@ -1,1 +1,2 @@
 export { DashboardLanding as Landing } from './DashboardLanding'
+export { DetailBanner } from './DetailBanner'

@@ -1,0 +1,18 @@
+import type { BannerProduct } from '@/data/records/home'
+import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+
+const numberOf = (price: number | string | null | undefined) =>
+  typeof price === 'string' && price !== '' ? Number.parseFloat(price) : price
+
+/** Over since the day before; it takes an end of the programme for anything in it to end. */
+export const isExpired = (product: Pick<BannerProduct, 'exp_date'>, programmeEnd?: string) =>
+  Boolean(programmeEnd && product.exp_date) &&
+  new Date(product.exp_date as string).getTime() < new Date().setHours(0, 0, 0, 0)
+
+/** A promoted product's prices as its tile shows them. */
+export const pricesOf = ({ price, promo_price }: BannerProduct) => ({
+  price: formatPrice(numberOf(price)),
+  promo: promo_price !== undefined && promo_price !== null && promo_price !== 0 && promo_price !== '',
+  promoPrice: formatPrice(numberOf(promo_price)),
+  discountLabel: calculateDiscountPercent(price, promo_price),
+})
