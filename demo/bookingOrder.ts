@@ -12,10 +12,12 @@ import { bookingOf, openBookingOf } from './bookingState'
 import { type Fields, isOn, isRecord, text } from './checks'
 import { isDay } from './days'
 import { handlers, refuse } from './define'
+import { HOME_RADIUS } from './finder'
 import { ownMotor } from './garage'
 import { PLATE } from './motorRegistration'
 import { packagesFor } from './packagesHeld'
 import type { Person } from './people'
+import { distance } from './regions'
 import { state } from './state'
 import { ownVoucher, spendVoucher, voucherRecord } from './voucherHeld'
 
@@ -70,7 +72,10 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
   getBookingTNC: () => TERMS,
 
   homeServiceInfo: ({ body }) => {
-    workshopOf(body.torveLocation)
+    const point = workshopOf(body.torveLocation)
+    const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
+    if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
+      throw refuse(`${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
     return { price: { total: { text: `Rp ${VISIT_FEE.toLocaleString('id-ID')}` } } }
   },
 

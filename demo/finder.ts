@@ -13,7 +13,7 @@ import { distance, type Place } from './regions'
 import { state } from './state'
 
 /** How far a mechanic drives to somebody's home, in kilometres. */
-const HOME_RADIUS = 10
+export const HOME_RADIUS = 10
 /** Nobody takes a motorcycle further to a workshop. */
 const REACH = 75
 

@@ -2,6 +2,7 @@ import type { BookingRecord, KpbCoupon, RecommendationEntry, ServiceItem, TimeSl
 import type { MotorRecord } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile'
 import type { TorveRecord } from '@/data/records/torve'
+import type { GoogleAddress } from '@/helpers/places'
 
 /** A push message can name one of the person's motorcycles and a workshop; everybody else fills the slice first. */
 export type BookingFormParams = { engine_number?: string; torve?: TorveRecord } | undefined
@@ -48,6 +49,9 @@ export type ServiceTypeParams = { handleNext?: () => void } | undefined
 /** The coupon that the typed mileage doesn't fit, and the two ways on. */
 export type KpbConfirmationParams =
   { kpbData?: KpbCoupon | null; nextAction?: () => void; changeKmAction?: () => void } | undefined
+
+/** Gets the place that was chosen on the map. */
+export type HomeServiceMapParams = { handleNext?: (place: GoogleAddress) => void } | undefined
 
 /** What the coupon list needs to know of a motorcycle. */
 export type CouponMotor = Pick<MotorRecord, 'id' | 'engine_number'> & Partial<MotorRecord>

@@ -18,6 +18,9 @@ export const bookingFormKeys = {
   estimate: key('estimate'),
   ofMotor: key('of-motor'),
   couponCheck: key('coupon-check'),
+  addressAt: key('address-at'),
+  placesNamed: key('places-named'),
+  visitPrice: key('visit-price'),
 }
 
 /** A booking was made, moved or cancelled: every page that shows one asks again. */

@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { buildConfig } from '@/device/build'
+import type { Coordinate } from '@/device/map'
+import { getGoogleAddress } from '@/helpers/places'
+import { bookingFormKeys } from './keys'
+
+type Id = number | string
+
+const sessiontoken = buildConfig.ApplicationId
+/** Places near the middle of Jakarta come first. */
+const ORIGIN = '-6.175392999999987,106.82702100000006'
+const RADIUS = 20_000
+
+export interface Suggestion {
+  id?: string
+  place_id: string
+  description: string
+}
+
+/** The places whose names fit a text. */
+export const usePlacesNamed = (input: string) =>
+  useQuery({
+    queryKey: bookingFormKeys.placesNamed(input),
+    queryFn: async (): Promise<Suggestion[]> => {
+      const reply = await FETCH.googlePlaceAutocomplete(
+        { requestName: 'autoComplate' },
+        { input, location: ORIGIN, radius: RADIUS, sessiontoken },
+      )
+      return reply.predictions ?? []
+    },
+    enabled: Boolean(input),
+  })
+
+/** Where a suggestion lies; nothing when the map service doesn't say. */
+export async function findPlace({ place_id }: Suggestion): Promise<Coordinate | undefined> {
+  const { status, result } = await FETCH.googlePlaceDetails(
+    { requestName: 'googlePlaceDetails' },
+    { placeid: place_id, fields: 'name,geometry/location,address_component', sessiontoken },
+  )
+  const { lat, lng } = result?.geometry?.location ?? {}
+  return String(status) === 'OK' && lat && lng ? { latitude: lat, longitude: lng } : undefined
+}
+
+/** The address of a point, or null where there is none. */
+export const useAddressAt = (point?: Coordinate) =>
+  useQuery({
+    queryKey: bookingFormKeys.addressAt(point?.latitude, point?.longitude),
+    queryFn: async () => {
+      const latlng = `${point?.latitude},${point?.longitude}`
+      const { results } = await FETCH.googleGeocode(
+        { requestName: 'googleGeocode' },
+        { latlng, language: 'id', sessiontoken },
+      )
+      return results?.[0] ? getGoogleAddress(results[0]) : null
+    },
+    enabled: Boolean(point),
+  })
+
+/** What a workshop's visit to a place costs, as it is to be read. */
+export const useVisitPrice = (torveLocation?: Id, destination?: Coordinate) =>
+  useQuery({
+    queryKey: bookingFormKeys.visitPrice(torveLocation, destination?.latitude, destination?.longitude),
+    queryFn: async () => {
+      const { data } = await FETCH.homeServiceInfo({ requestName: 'homeService' }, { torveLocation, destination })
+      return data?.price?.total?.text ?? ''
+    },
+    enabled: Boolean(torveLocation && destination),
+    retry: false,
+  })

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { nativeDriver } from '@/ui/motion'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { HomeMap } from './useHomeMap'
+
+/** How far the card sinks while the map is being moved. */
+const SUNK = 70
+
+interface Props {
+  map: HomeMap
+  onPress: () => void
+  /** How much of the map it covers. */
+  onHeight: (height: number) => void
+}
+
+/** What lies under the pin, what the visit costs, and the button that takes it. */
+export function PlaceDetail({ map, onPress, onHeight }: Props) {
+  const { address, price, place, isLoading, isTouched } = map
+  const { bottom } = useInsets()
+  const [offset] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(offset, { toValue: isTouched ? SUNK : 0, duration: 200, useNativeDriver: nativeDriver }).start()
+  }, [isTouched, offset])
+
+  const failed = [address, price].find(({ isError }) => isError)
+  return (
+    <Animated.View
+      style={[styles.card, { paddingBottom: bottom + gutter.base, transform: [{ translateY: offset }] }]}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      aria-live="polite"
+    >
+      {isLoading ? (
+        <View style={styles.row}>
+          <ListSkeleton width={44} height={44} />
+          <View style={styles.lines}>
+            <ListSkeleton width="60%" height={18} />
+            <ListSkeleton width="100%" height={18} />
+            <ListSkeleton width="40%" height={18} />
+          </View>
+        </View>
+      ) : (
+        <View style={styles.row}>
+          <Img name="iconLocationCircle" style={styles.icon} />
+          <View style={styles.lines}>
+            {place ? (
+              <>
+                <Text bold size20 black>
+                  {place.address}
+                </Text>
+                <Text semibold size14>
+                  {place.formatted_address}
+                </Text>
+              </>
+            ) : null}
+            {failed ? (
+              <>
+                <Text size14 black>
+                  {errorTexts(failed.error).text}
+                </Text>
+                <BaseTouch onPress={() => failed.refetch()} hitSlop={12}>
+                  <Text semibold size14 main>
+                    Coba Lagi
+                  </Text>
+                </BaseTouch>
+              </>
+            ) : (
+              <View>
+                <Text size12>Estimasi Harga</Text>
+                <Text bold size20 black>
+                  {price.data || '-'}
+                </Text>
+              </View>
+            )}
+          </View>
+        </View>
+      )}
+      <Button full text="Pilih" disabled={isLoading || Boolean(failed)} onPress={onPress} />
+    </Animated.View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    gap: gutter.base,
+    padding: gutter.base,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 -2px 16px rgba(4, 8, 16, 0.12)',
+  },
+  row: { flexDirection: 'row', gap: 12 },
+  lines: { flex: 1, gap: gutter.small },
+  icon: { width: 44, height: 44 },
+})

@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { useSettled } from '@/data/hooks/useSettled'
+import { alert, defaultError } from '@/data/popups'
+import type { Coordinate } from '@/device/map'
+import { SearchBox } from '@/features/finder'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { findPlace, type Suggestion, usePlacesNamed } from '../api/places'
+
+interface Props {
+  /** Somebody types: the suggestions take the room of everything else. */
+  isOpen: boolean
+  onOpen: () => void
+  onClose: () => void
+  onPick: (place: Coordinate) => void
+  onBack: () => void
+}
+
+/** Finds a place by its name. */
+export function PlaceSearch({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
+  const [text, setText] = useState('')
+  const query = useSettled(text.trim(), 400)
+  const { data: suggestions = [] } = usePlacesNamed(query)
+
+  const pick = async (suggestion: Suggestion) => {
+    Keyboard.dismiss()
+    onClose()
+    try {
+      const place = await findPlace(suggestion)
+      if (place) onPick(place)
+      else alert('Terjadi kesalahan', 'Ada gangguan koneksi. Silahkan coba lagi.')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return (
+    <View>
+      <SearchBox
+        placeholder="Cari Alamat"
+        value={text}
+        maxLength={100}
+        onChangeText={(typed) => setText(sanitizer.sanitizeSearchField(typed))}
+        onFocus={onOpen}
+        onClear={() => setText('')}
+        onBack={onBack}
+      />
+      {isOpen && suggestions.length ? (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+          {suggestions.map((suggestion) => (
+            <BaseTouch key={suggestion.place_id} onPress={() => pick(suggestion)} style={styles.row}>
+              <Text size14 black>
+                {suggestion.description}
+              </Text>
+            </BaseTouch>
+          ))}
+        </ScrollView>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, newSoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  list: {
+    maxHeight: 280,
+    marginTop: gutter.small,
+    marginHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
+  },
+  row: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: gutter.base,
+    borderBottomWidth: 1,
+    borderColor: newSoftGray,
+  },
+})

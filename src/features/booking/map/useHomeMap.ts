@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import { alert } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { Coordinate, MapHandle } from '@/device/map'
+import { coordinateOf } from '@/features/finder'
+import { useAddressAt, useVisitPrice } from '../api/places'
+
+const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.0121 }
+/** The move to the person's own position goes closer. */
+const CLOSE = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
+
+/** A map that is moved under a pin: what lies there, and what a visit from the chosen workshop costs. */
+export function useHomeMap() {
+  const map = useRef<MapHandle>(null)
+  const { torveSelected: torve, homeService } = useAppSelector(({ booking }) => booking)
+  const { location } = useMdConfig()
+  const chosen = coordinateOf(homeService)
+  const [start] = useState(() => {
+    const stored = store.getState().userFlow.location?.coords
+    const place = chosen ?? coordinateOf(stored) ?? coordinateOf(location)
+    return place && { ...place, ...NEAR }
+  })
+
+  const [centre, setCentre] = useState<Coordinate>()
+  const [isMoving, setMoving] = useState(false)
+  const [isTouched, setTouched] = useState(false)
+  const address = useAddressAt(centre)
+  const destination = coordinateOf(address.data)
+  const price = useVisitPrice(torve?.id, destination)
+
+  const move = (place: Coordinate, milliseconds: number, span = NEAR) =>
+    map.current?.animateToRegion({ ...place, ...span }, milliseconds)
+
+  const wasLocated = useRef(false)
+  const onUserLocationChange = (position: Coordinate) => {
+    if (chosen || wasLocated.current) return
+    wasLocated.current = true
+    move(position, 1200, CLOSE)
+    userAction.setLocationFromMaps(position)
+  }
+
+  const navigateToCurrentUserLocation = async () => {
+    const known = coordinateOf(store.getState().userFlow.location?.coords)
+    const position = known ?? (await userAction.getLocation().catch(() => null))?.coords
+    if (position) move(position, 1200)
+    else alert('Terjadi kesalahan', 'Tidak dapat memuat lokasi')
+  }
+
+  return {
+    torve,
+    place: address.data,
+    destination,
+    address,
+    price,
+    isTouched,
+    isLoading: isMoving || isTouched || !centre || address.isFetching || price.isFetching,
+    move,
+    navigateToCurrentUserLocation,
+    mapProps: {
+      ref: map,
+      initialRegion: start,
+      onRegionChangeStart: () => setMoving(true),
+      onRegionChangeComplete: ({ latitude, longitude }: Coordinate) => {
+        setMoving(false)
+        setCentre({ latitude, longitude })
+      },
+      onUserLocationChange,
+      onTouchStart: () => setTouched(true),
+      onTouchEnd: () => setTouched(false),
+    },
+  }
+}
+
+export type HomeMap = ReturnType<typeof useHomeMap>

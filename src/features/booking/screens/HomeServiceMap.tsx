@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { buildConfig } from '@/device/build'
+import { MapView } from '@/device/map'
+import { coordinateOf, MapButton, pinOf } from '@/features/finder'
+import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import MapViewDirections from '@/ui/MapViewDirections'
+import { appColors, appMetrics } from '@/ui/theme'
+import { PlaceDetail } from '../map/PlaceDetail'
+import { PlaceSearch } from '../map/PlaceSearch'
+import { useHomeMap } from '../map/useHomeMap'
+import type { HomeServiceMapParams } from '../params'
+
+/** Marks the place where a workshop is to service the motorcycle: the map moves, the pin stays. */
+export function HomeServiceMap({ navigation, route }: ScreenProps<HomeServiceMapParams>) {
+  const map = useHomeMap()
+  const { torve, place, destination, isLoading } = map
+  const [isSearching, setSearching] = useState(false)
+  const [covered, setCovered] = useState(0)
+  const { top } = useInsets()
+  const hasDetail = Boolean(torve) && !isSearching && (isLoading || map.address.isError || Boolean(place))
+
+  const _handlePlaceSelection = () => {
+    if (place) route.params?.handleNext?.(place)
+    navigation.goBack()
+  }
+  const touchMap = () => {
+    Keyboard.dismiss()
+    setSearching(false)
+    map.mapProps.onTouchStart()
+  }
+
+  return (
+    <View style={styles.page}>
+      <MapView
+        {...map.mapProps}
+        onTouchStart={touchMap}
+        onPress={() => setSearching(false)}
+        showsUserLocation
+        markers={torve ? pinOf(torve) : []}
+        style={StyleSheet.absoluteFill}
+      >
+        {!isLoading && !isSearching && torve && destination ? (
+          <MapViewDirections
+            origin={coordinateOf(torve)}
+            destination={destination}
+            apikey={buildConfig.GoogleMapsApiKey}
+            strokeWidth={5}
+            strokeColor={appColors.collection.blue}
+          />
+        ) : null}
+      </MapView>
+      <View style={styles.pin}>
+        <Img name="iconHomeService" style={styles.drawing} />
+        {isLoading ? <Spinner size={44} color={appColors.collection.white} style={styles.spinner} /> : null}
+      </View>
+      <View style={[styles.search, { top: top + appMetrics.gutter.base }]}>
+        <PlaceSearch
+          isOpen={isSearching}
+          onOpen={() => setSearching(true)}
+          onClose={() => setSearching(false)}
+          onPick={(found) => map.move(found, 400)}
+          onBack={navigation.goBack}
+        />
+      </View>
+      <MapButton
+        image="iconLocationCenter"
+        label="Lokasi saya"
+        bottom={hasDetail ? covered + appMetrics.gutter.base : 220}
+        onPress={map.navigateToCurrentUserLocation}
+      />
+      {hasDetail ? <PlaceDetail map={map} onPress={_handlePlaceSelection} onHeight={setCovered} /> : null}
+    </View>
+  )
+}
+
+const PIN = { width: 45, height: 62 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColors.collection.main },
+  /** Its tip stands on the centre of the map. */
+  pin: {
+    ...PIN,
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    marginTop: -PIN.height,
+    marginLeft: -PIN.width / 2,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  drawing: PIN,
+  spinner: { position: 'absolute', top: 0 },
+  search: { position: 'absolute', right: 0, left: 0 },
+})
