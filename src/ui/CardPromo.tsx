@@ -158,6 +158,7 @@ function Actions(props: CardPromoProps) {
         type="squareV2"
         size={24}
         value={props.isChecked}
+        accessibilityLabel={typeof props.title === 'string' ? `Pilih ${props.title}` : 'Pilih'}
         borderColor={props.isNotEligible ? softGray : gray}
         onCheck={props.onPressCheck}
       />

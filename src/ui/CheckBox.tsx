@@ -39,6 +39,7 @@ function DrawnBox({
   size = 8,
   borderColor = appColors.collection.softGray,
   round,
+  accessibilityLabel,
 }: CheckBoxProps & { round: boolean }) {
   const ids = round ? IDS.round : IDS.squareV2
   const inner = size - 1
@@ -60,6 +61,7 @@ function DrawnBox({
       testID={ids.touch}
       role="checkbox"
       aria-checked={value}
+      accessibilityLabel={accessibilityLabel}
       hitSlop={Math.max(0, 22 - size / 2)}
       onPress={onCheck}
     >

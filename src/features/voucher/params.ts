@@ -1,4 +1,5 @@
-import type { VoucherRecord } from '@/data/records/voucher'
+import type { Reply } from '@/data/records/reply'
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherTypes } from '@/helpers/enums'
 import type { OrderParams } from './rules/requests'
 
@@ -30,3 +31,20 @@ export type MyVoucherParams = { tabIndex?: number } | undefined
 export type DealListParams = { title?: string } | undefined
 export type DealGroupParams = { title?: string; id?: number | string; categoryId?: number | string } | undefined
 export type MerchantDealsParams = { title?: string; id?: number | string } | undefined
+
+/** A deal by its id, the record that is known already, or both. "Checkout" asks whether it is to be bought. */
+export type DealParams = { id?: number | string; data?: DealRecord; type?: 'Detail' | 'Checkout' } | undefined
+export type GameParams = { data?: DealRecord } | undefined
+export type HeldVoucherParams =
+  | {
+      data?: VoucherRecord
+      type?: 'inventory' | 'history'
+      voucherType?: string | null
+      voucherCategory_id?: number | string | null
+      /** A deal's: its texts are shown, without anything that somebody holds. */
+      id?: number | string
+    }
+  | undefined
+export type TopupResultParams =
+  { type?: 'success' | 'failed'; fetchResponse?: Partial<Reply> | null; tryAgainAction?: () => unknown } | undefined
+export type FlashSaleParams = { category_name_id?: string; flashsale_id?: number | string } | undefined

@@ -9,7 +9,7 @@ import { useOrderVouchers } from './api/order'
 import { applyVouchers } from './applying'
 import type { BookingVoucherParams } from './params'
 import { toEntry, type VoucherEntry } from './rules/entries'
-import { DEFAULT_MAX_VOUCHER_STACKING, toggleVoucher } from './rules/selection'
+import { DEFAULT_MAX_VOUCHER_STACKING, toggleVoucher, withChosen } from './rules/selection'
 import { useUserSelectedVouchers } from './selected'
 
 const CODE_LENGTH = 20
@@ -32,8 +32,9 @@ export function useVoucherSelection() {
 
   const entriesOf = (vouchers?: VoucherRecord[] | null) =>
     (vouchers ?? []).map((voucher) => toEntry(voucher, selectedVouchers, limit))
-  const inventoryVouchers = entriesOf(inventory.data?.data)
-  const promoVouchers = entriesOf(promos.data)
+  const chosen = [...applied, ...selectedVouchers]
+  const inventoryVouchers = entriesOf(inventory.data && withChosen(inventory.data.data ?? [], chosen, true))
+  const promoVouchers = entriesOf(promos.data && withChosen(promos.data, chosen, false))
   const promoCodeVouchers = entriesOf(selectedPromoCode ? found.data : [])
 
   const shown = selectedPromoCode ? [found] : [inventory, promos]

@@ -17,12 +17,21 @@ interface Props {
   /** What stands in the row of the date; the last day of use unless told. */
   date?: { label: string; value: string }
   button?: ButtonProps
+  /** Several, side by side. */
+  buttons?: ButtonProps[]
+  isLoading?: boolean
+  /** In place of a voucher that could not be loaded. */
+  instead?: ReactNode
+  /** Over everything, as wide as the page. */
+  banner?: ReactNode
+  /** Between the name and the date. */
+  highlight?: ReactNode
   /** Between the date and the terms. */
   children?: ReactNode
 }
 
 /** The page of one voucher: its picture, name, date and terms, with one thing to do. */
-export function VoucherPage({ navigation, voucher, date, button, children }: Props) {
+export function VoucherPage({ navigation, voucher, date, button, buttons = button && [button], ...props }: Props) {
   const { name = '', image, logo, detail } = contentOf(voucher)
   const { label, value } = date ?? { label: 'Digunakan sebelum', value: voucher ? lastDayOf(voucher) : '-' }
   return (
@@ -31,8 +40,10 @@ export function VoucherPage({ navigation, voucher, date, button, children }: Pro
       headerMaxHeight={Math.round((appMetrics.screenWidth * 720) / 1280)}
       headerImgResizeMode="contain"
       headerOptions={{ title: name, back: true, image }}
-      footerOptions={button && { button: [{ full: true, ...button }] }}
+      footerOptions={buttons && { button: buttons.map((each) => ({ full: true, ...each })) }}
+      isLoading={props.isLoading}
     >
+      {voucher ? props.banner : props.instead}
       {voucher ? (
         <View style={styles.body}>
           <View style={styles.row}>
@@ -41,13 +52,14 @@ export function VoucherPage({ navigation, voucher, date, button, children }: Pro
             </Text>
             <VendorLogo logo={logo} />
           </View>
+          {props.highlight}
           <View style={[styles.row, styles.line]}>
             <Text size13>{label}</Text>
             <Text bold size13 black>
               {value}
             </Text>
           </View>
-          {children}
+          {props.children}
           {detail ? <Terms html={detail} engine={voucher.engine_number} /> : null}
         </View>
       ) : null}

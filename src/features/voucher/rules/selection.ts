@@ -36,6 +36,17 @@ export const toggleVoucher = (selection: VoucherRecord[], voucher: VoucherRecord
     ? selection.filter((chosen) => !isSameVoucher(chosen, voucher))
     : [...selection, voucher]
 
+/** The list with the chosen vouchers that it lacks: what a code found, or what fits no longer, can still be taken off. */
+export function withChosen(list: VoucherRecord[], chosen: VoucherRecord[], isHeld: boolean): VoucherRecord[] {
+  const missing = chosen.filter(
+    (voucher, index) =>
+      isSet(voucher.inventory_id) === isHeld &&
+      !findVoucher(list, voucher) &&
+      chosen.findIndex((other) => isSameVoucher(other, voucher)) === index,
+  )
+  return [...missing, ...list]
+}
+
 /** One of the held vouchers, with what its own page wants to know about it. */
 export function findHeld(held: VoucherRecord[] | undefined, id?: number | string | null) {
   const voucher = isSet(id) && held?.find(({ inventory_id }) => String(inventory_id) === String(id))

@@ -1,3 +1,4 @@
 // A deal and its purchase, a held voucher and its use, codes, the flash sale.
 
-export {}
+export { DetailPromo } from './DetailPromo'
+export { SuccessContainer, VoucherSuccess } from './results'

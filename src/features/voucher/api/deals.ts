@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { pointsChanged } from '@/features/membership'
+
+type Id = number | string
+
+const DEAL = 'deal'
+const FLASH_SALE = 'flashSale'
+
+/** One deal. What is known of it already is shown until its answer comes. */
+export function useDeal(id?: Id, known?: DealRecord) {
+  const query = useQuery({
+    queryKey: [DEAL, String(id)],
+    queryFn: async () => (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, {}, id)).data,
+    enabled: id !== undefined,
+  })
+  return { ...query, deal: query.data ?? known }
+}
+
+/** Points went, vouchers came: all pages that show either ask again, and so do those that show what is left. */
+export const dealsTraded = () =>
+  Promise.all([
+    pointsChanged(),
+    vouchersChanged(),
+    ...[DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })),
+  ])
+
+/** Lets the pages know whatever comes back: after a lost answer nobody can tell whether it was done. */
+const trading =
+  <Input extends unknown[], Result>(trade: (...input: Input) => Promise<Result>) =>
+  (...input: Input) =>
+    blocking(trade)(...input).finally(dealsTraded)
+
+export const dealRequests = {
+  buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
+  takeWithCode: trading((item_id: number, code: string) =>
+    FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),
+  ),
+  spend: trading((inventory_id: Id) => FETCH.redeemManual({ requestName: 'redeemManual' }, { inventory_id })),
+
+  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal' }, { code })),
+  checkStock: blocking((flashsale_id: Id, item_id: Id) =>
+    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock' }, { flashsale_id, item_id }),
+  ),
+  /** `item_id` is the entry's in that flash sale. */
+  remind: blocking(async (flashsale_id: Id, item_id: Id) => {
+    await FETCH.setFlashSaleRememberMe({ requestName: 'setFlashSaleRememberMe' }, { flashsale_id, item_id })
+    await Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
+  }),
+}
+
+/** The flash sales that run and come. */
+export const useFlashSaleMenu = () =>
+  useQuery({
+    queryKey: [FLASH_SALE, 'menu'],
+    queryFn: async () =>
+      (await FETCH.getFlashSaleMenu({ requestName: 'getFlashSaleMenu', saveToredux: true }, {})).data ?? [],
+  })
+
+export interface FlashSaleQuestion {
+  flashsale_id?: Id
+  category_id?: Id
+  search?: string
+}
+
+/** What one category of a flash sale offers. */
+export const useFlashSaleItems = ({ flashsale_id, category_id, search }: FlashSaleQuestion) =>
+  useQuery({
+    queryKey: [FLASH_SALE, 'items', String(flashsale_id), String(category_id), search],
+    queryFn: async () =>
+      (
+        await FETCH.getFlashSaleItem(
+          { requestName: 'getFlashSaleItem', saveToredux: true },
+          { flashsale_id, category_id, ...(search && { search }) },
+        )
+      ).data ?? [],
+    enabled: flashsale_id !== undefined && category_id !== undefined,
+  })
