@@ -4,9 +4,14 @@ import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
+import { scenario } from './state'
 import { REWARD, TIERS } from './tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
 import { walletHandlers } from './wallet'
+
+scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ config }) => {
+  config.mdConfig.loyalty_v2_feature = false
+})
 
 const PAGE = 10
 /** What one point is worth, in Rupiah. */

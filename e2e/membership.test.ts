@@ -58,3 +58,19 @@ journey('without a network the pages say so, and go on once it is back', async (
   await phone.tap('Coba Lagi')
   await phone.sees('11700/15000 XP')
 })
+
+journey(
+  'where the older programme runs, looks at what each tier asks for this year',
+  async (phone) => {
+    await openHome(phone, 'budi')
+    await phone.tap('Level Rider')
+    await phone.sees('BUDI01')
+    await phone.tap('Lihat Manfaat Tier Membership')
+    await phone.tap('Champion')
+    await phone.sees('28300 poin lagi untuk menuju level Champion')
+    await phone.tap('Kembali')
+    await phone.tap('Cek poin')
+    await phone.sees('Servis di Torve Kemayoran')
+  },
+  'yearly-tiers',
+)
