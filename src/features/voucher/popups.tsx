@@ -5,7 +5,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 /** Points, written large. */
 export const PopupPoint = ({ value }: { value?: number | null }) => (
@@ -80,4 +80,37 @@ export const showChangeConfirmationPopup = (onConfirm: () => void = () => undefi
     onButtonPressYes: () => afterModal(onConfirm),
   })
 
-const styles = StyleSheet.create({ value: { fontSize: 52, lineHeight: 64 } })
+/** A code to be shown at the till. `onOk` follows its button, not its closing. */
+export const showVoucherCode = (code: string, onOk?: () => void) =>
+  showModal({
+    title: 'Kode Voucher Anda',
+    adContent: (
+      <View style={styles.code}>
+        <Text bold center black style={styles.codeText}>
+          {code}
+        </Text>
+      </View>
+    ),
+    buttonText: 'Ok',
+    onButtonPress: () => afterModal(() => onOk?.()),
+    // Whoever only looks at the code keeps the voucher.
+    ...(onOk && { footerText: 'Tutup', footerAction: hideModal }),
+  })
+
+/** Claiming uses the voucher up. */
+export const showClaimPopup = (onClaim: () => void) =>
+  showModal({
+    title: 'Klaim Voucher',
+    text: 'Voucher akan langsung terpakai saat kamu klaim. Pastikan kamu langsung menggunakan voucher ini ya.',
+    iconName: 'iconPriceNotif',
+    buttonText: 'KLAIM',
+    onButtonPress: () => afterModal(onClaim),
+    footerText: 'Nanti saja',
+    footerAction: hideModal,
+  })
+
+const styles = StyleSheet.create({
+  value: { fontSize: 52, lineHeight: 64 },
+  code: { padding: appMetrics.gutter.base, borderRadius: 10, backgroundColor: appColors.collection.softGray },
+  codeText: { fontSize: 30, lineHeight: 38 },
+})

@@ -1,6 +1,8 @@
-import type { VoucherRecord } from '@/data/records/voucher'
+import { RootNavigation } from '@/data/navigation/root'
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { type RootState, useAppSelector } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { selectedVoucherAction, userAction } from '@/data/store/actions'
+import { TypeCatalog, type VoucherGroup, type VoucherType, voucherFlag, voucherType } from '@/helpers/enums'
 
 /** The vouchers chosen for the service booking in progress, which the booking sends along. */
 export const setUserSelectedVouchers = (userSelectedVouchers?: VoucherRecord[] | null) =>
@@ -15,3 +17,13 @@ export const useUserSelectedVouchers = (): VoucherRecord[] =>
 /** The category of the catalogue that was chosen last; 1 is the first one. */
 export const categorySelectedSelector = ({ userFlow }: Pick<RootState, 'userFlow'>): number | string =>
   userFlow.voucherCategorySelected || 1
+
+/** The voucher goes onto the next order of its kind, and the catalogue opens for it. */
+export function takeForOrder(selectedVoucher: VoucherRecord | DealRecord, domain: string, group: VoucherGroup) {
+  const type = domain as VoucherType
+  const choice = { selectedVoucher, voucherType: type, voucherGroup: group, voucherFlag: voucherFlag.SELECT }
+  selectedVoucherAction.setSelectedVoucher(selectedVoucher, type, group, voucherFlag.SELECT, choice)
+  RootNavigation.navigate('CatalogV2Landing', {
+    activeCatalog: type === voucherType.H3 ? TypeCatalog.SPAREPART : TypeCatalog.MOTOR,
+  })
+}

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { defaultError } from '@/data/popups'
 import type { DealRecord } from '@/data/records/voucher'
 import { normalizeBoolean } from '@/helpers/params'
@@ -30,7 +31,15 @@ export function DealFlashSale({ deal, arrivedAt, onTimesUp }: Props) {
       onPressButton={() => {
         if (!isRemember) dealRequests.remind(sale.flash_sale_id, sale.flash_sale_item_id).catch(defaultError)
       }}
+      style={styles.strip}
       isSmallDevice={appMetrics.screenWidth < appMetrics.smallScreenWidth}
     />
   )
 }
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  // It begins under the round corners of the page's picture.
+  strip: { marginTop: -gutter.base, paddingTop: gutter.base + 12 },
+})

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBar } from '@/ui/GradientBar'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -19,6 +19,7 @@ export interface FlashSaleCardProps {
   isRemember?: boolean
   onPressButton?: () => void
   isSmallDevice?: boolean
+  style?: StyleProp<ViewStyle>
 }
 
 /** Tells on the page of a deal or product that it is, or will be, in a flash sale. */
@@ -33,7 +34,7 @@ export function FlashSaleCard(props: FlashSaleCardProps) {
     />
   )
   return (
-    <View testID="flashSaleCard_id_t8r3wk5v" style={[styles.strip, isComingSoon && styles.soon]}>
+    <View testID="flashSaleCard_id_t8r3wk5v" style={[styles.strip, isComingSoon && styles.soon, props.style]}>
       <View style={styles.side}>
         <Text bold white size16>
           FLASH SALE
@@ -92,5 +93,5 @@ const styles = StyleSheet.create({
   below: { gap: gutter.extraSmall },
   sold: { width: 0.53 * screenWidth, gap: gutter.extraSmall },
   end: { alignItems: 'flex-end', gap: gutter.extraSmall },
-  button: { borderColor: white, backgroundColor: 'transparent' },
+  button: { alignSelf: 'center', borderColor: white, backgroundColor: 'transparent' },
 })

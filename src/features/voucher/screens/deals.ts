@@ -2,3 +2,4 @@
 
 export { DetailPromo } from './DetailPromo'
 export { SuccessContainer, VoucherSuccess } from './results'
+export { VoucherUserDetail } from './VoucherUserDetail'

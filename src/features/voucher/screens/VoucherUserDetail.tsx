@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { formatDate } from '@/helpers/dates'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { QrCode } from '@/ui/QrCode'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useDeal } from '../api/deals'
+import { VoucherPage } from '../components/VoucherPage'
+import type { HeldVoucherParams } from '../params'
+import { contentOf } from '../rules/selection'
+import { buttonOf, wayToUse } from '../rules/use'
+import { useHeldVoucher } from '../useHeldVoucher'
+
+/** A voucher that the person holds or held, and the way to use it. */
+export function VoucherUserDetail({ navigation, route }: ScreenProps<HeldVoucherParams>) {
+  const { id, data, ...place } = route.params ?? {}
+  const { deal, isLoading, error, refetch } = useDeal(id)
+  const voucher = deal ? { deal: { data: deal } } : data
+  if (voucher) return <HeldVoucher navigation={navigation} voucher={voucher} place={place} />
+  if (id === undefined) return <LeavePage />
+  return (
+    <VoucherPage
+      navigation={navigation}
+      isLoading={isLoading}
+      instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+    />
+  )
+}
+
+interface Props {
+  navigation: ScreenProps['navigation']
+  voucher: VoucherRecord
+  place: Omit<NonNullable<HeldVoucherParams>, 'data' | 'id'>
+}
+
+function HeldVoucher({ navigation, voucher, place }: Props) {
+  const { type = 'inventory', voucherType } = place
+  const { use, isSpent } = useHeldVoucher(voucher, place)
+  const { type: dealType, expiry_date } = contentOf(voucher)
+  const status = isSpent ? 'Sudah Digunakan' : voucher.status
+  // Money that is in the wallet can't be taken twice; a code or a page may be wanted again.
+  const isGone = isSpent && wayToUse(voucher) === 'wallet'
+  const button = buttonOf(voucher, { type, voucherType })
+  const [label, day] = type === 'inventory' ? ['Digunakan sebelum', expiry_date] : ['Digunakan pada', voucher.used_at]
+  return (
+    <VoucherPage
+      navigation={navigation}
+      voucher={voucher}
+      date={{ label, value: day ? formatDate(day, 'DD MMM YYYY') : '-' }}
+      highlight={dealType !== 'torve' && status ? <Status text={status} /> : null}
+      button={button && { ...button, disabled: button.disabled || isGone, onPress: use }}
+    >
+      {voucher.qr_code ? <ScannedCode code={voucher.qr_code} text={voucher.qr_string} /> : null}
+    </VoucherPage>
+  )
+}
+
+const Status = ({ text }: { text: string }) => (
+  <Img background name="ribbon" resizeMode="stretch" style={styles.ribbon}>
+    <Text bold white size12>
+      {text}
+    </Text>
+  </Img>
+)
+
+const ScannedCode = ({ code, text }: { code: string; text?: string | null }) => (
+  <View style={styles.code}>
+    <View style={styles.frame}>
+      <QrCode value={code} size={212} />
+    </View>
+    <Text bold main size16>
+      {text}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  ribbon: { width: 145, height: 29, justifyContent: 'center', paddingLeft: 12 },
+  code: { alignItems: 'center', gap: 12, paddingVertical: gutter.small },
+  frame: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.main,
+    borderRadius: rounded.large,
+  },
+})
