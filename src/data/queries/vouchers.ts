@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { KpbCoupon } from '@/data/records/booking'
-import type { Failure, Reply } from '@/data/records/reply'
+import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
 import { voucherService } from '@/data/services/voucherService'
 import { isEmpty } from '@/helpers/lists'
@@ -99,8 +99,8 @@ export function useKpbListQuery(
   })
 }
 
-/** All vouchers come in their envelope, those for one kind of order bare. */
-type Counted = Reply<VoucherCount> | VoucherCount
+/** The count of all vouchers comes in its envelope, that for one kind of order bare. */
+type Counted = VoucherCount & { data?: VoucherCount }
 
 const ORDERS = {
   h1: voucherService.getTotalVoucherH1,
@@ -118,7 +118,7 @@ export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, cal
       telling<Counted, VoucherCount>(
         isOrder(type) ? ORDERS[type](params) : voucherService.getTotalVoucher(),
         callbacks,
-        (counted) => (isOrder(type) ? (counted as VoucherCount) : (counted as Reply<VoucherCount>).data),
+        (counted) => counted.data ?? counted,
       ),
     enabled: isLogin && (type === 'all' || (Boolean(type) && !isEmpty(params))),
   })

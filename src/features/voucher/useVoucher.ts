@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useTotalVoucherQuery, useVoucherInventoryQuery } from '@/data/queries/vouchers'
-import type { VoucherCount } from '@/data/records/voucher'
 import { VoucherTypeEnum } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import {
@@ -44,7 +43,7 @@ export function useHeldVouchers() {
   const reply = voucherInventoryQuery.data
   return {
     voucherInventoryQuery,
-    voucherCount: (countQuery.data as { data?: VoucherCount } | undefined)?.data?.voucher_count ?? 0,
+    voucherCount: countQuery.data?.data?.voucher_count ?? 0,
     refetchvoucherCount: countQuery.refetch,
     /** A first-reward voucher waits to be taken. */
     hasSpecialPromo: normalizeBoolean(reply?.isVoucherAvailable),

@@ -1,0 +1,198 @@
+import type { VoucherRecord } from '@/data/records/voucher'
+import { type VoucherGroup, VoucherTypes, voucherFlag, voucherGroup } from '@/helpers/enums'
+import { getVoucherCategoryExcept, getVoucherCategoryOld } from './categories'
+import { toEntry } from './entries'
+import { parseVoucherData } from './order'
+import { createVoucherAvailPromoPayload, createVoucherInventoryPayload, voucherEntries } from './requests'
+import { findHeld, isSameVoucher, toggleVoucher, withChosen } from './selection'
+
+const held = (inventory_id: number, deal: object = {}): VoucherRecord => ({
+  id: 7,
+  inventory_id,
+  deal: { data: { id: 1, name: `Voucher ${inventory_id}`, ...deal } },
+})
+const promo = (id: number, more: object = {}): VoucherRecord => ({ id, name: `Promo ${id}`, ...more })
+
+describe('the same voucher', () => {
+  it.each([
+    ['two held ones of one deal', held(1), held(2), false],
+    ['a number and its text', held(1), { inventory_id: '1' }, true],
+    ['a held one and a promo with its record’s id', held(1), promo(7), false],
+    ['two promos', promo(3), promo(3), true],
+    ['two without any id', {}, {}, false],
+  ])('%s', (_, one, other, same) => {
+    expect(isSameVoucher(one, other)).toBe(same)
+  })
+})
+
+it('takes off only the voucher that is meant', () => {
+  const selection = [held(1), promo(7), held(2)]
+  expect(toggleVoucher(selection, held(2))).toEqual([held(1), promo(7)])
+  expect(toggleVoucher(selection, promo(8)).at(-1)).toEqual(promo(8))
+})
+
+describe('what the picker lets choose', () => {
+  const cases: [string, VoucherRecord, VoucherRecord[], object][] = [
+    ['while there is room', held(1), [held(2)], { isSelected: false, isDisabled: false }],
+    ['nothing more once it is full', held(1), [held(2), promo(3)], { isDisabled: true }],
+    ['what is chosen already, to take it off', held(2), [held(2), promo(3)], { isSelected: true, isDisabled: false }],
+    ['never what the order can’t have', held(1, { is_disable: 1 }), [], { isDisabled: true }],
+  ]
+  it.each(cases)('%s', (_, voucher, selection, entry) => {
+    expect(toEntry(voucher, selection, 2)).toMatchObject(entry)
+  })
+
+  it('tells the least cost, the last day, and a note on either', () => {
+    const notes = { msv_additional_info: 'Tanpa suku cadang', additional_info: 'Hanya Sabtu' }
+    expect(toEntry(held(1, { ...notes, is_msv: 1, msv_info: 'Min. Rp 100.000' }), [], 2)).toMatchObject({
+      infoText: 'Min. Rp 100.000',
+      printExpires: '-',
+      additionalInfo: 'Tanpa suku cadang',
+      additionalInfoType: 'warning',
+    })
+    expect(toEntry(promo(1, { ...notes, expiry_date: '2026-01-05' }), [], 2)).toMatchObject({
+      infoText: 'Tidak Ada Min. Biaya',
+      printExpires: '05 Jan 2026',
+      additionalInfo: 'Hanya Sabtu',
+      additionalInfoType: 'error',
+    })
+  })
+
+  it('keeps a chosen voucher in sight that its list lacks, once', () => {
+    const chosen = [promo(9), promo(9), held(1)]
+    expect(withChosen([promo(1)], chosen, false)).toEqual([promo(9), promo(1)])
+    expect(withChosen([held(1)], chosen, true)).toEqual([held(1)])
+  })
+})
+
+describe('asking for vouchers', () => {
+  const { H1, H2, H3, ORVELPAY } = VoucherTypes
+  const booking = {
+    motorSelected: { id: 5, engine_number: 'E1', contract_service: [] },
+    schedule: { date: '2026-01-05', time: { time: '09:00' } },
+    torveSelected: { id: 3, image: 'x' },
+  }
+
+  it('asks about a motorcycle order without what is only for reading', () => {
+    expect(createVoucherAvailPromoPayload({ type: H1 }, 'ABC')).toEqual({
+      type: 'h1',
+      code: 'ABC',
+      is_show_disable: true,
+      motor_data: {},
+      reference_id: null,
+    })
+    const catalogue = { motorSelected: { id: 1, promo: ['x'] }, citySelected: { reference_id: 31 } }
+    expect(createVoucherAvailPromoPayload({ type: H1, catalogue })).toMatchObject({
+      motor_data: { id: 1 },
+      reference_id: 31,
+    })
+    expect(createVoucherInventoryPayload({ type: H1, catalogue })).toEqual({ type: 'h1', data: { reference_id: 31 } })
+  })
+
+  it('asks about the booking in progress, or about the one that exists', () => {
+    expect(createVoucherAvailPromoPayload({ type: H2, booking })).toEqual({
+      type: 'h2',
+      is_show_disable: true,
+      book_date: '2026-01-05',
+      purchase_date: '2026-01-05',
+      time_slot: '09:00',
+      engine_number: 'E1',
+      kpb_data: null,
+      motor_data: booking.motorSelected,
+      torve_data: booking.torveSelected,
+    })
+    const bookingDetail = { id: 12, vehicle: { engine_number: 'E2' } }
+    const params = { isBookingCreated: true, bookingDate: '2026-02-01' }
+    const asked = createVoucherAvailPromoPayload({ type: H2, booking, bookingDetail, params })
+    expect(asked).toMatchObject({ book_date: '2026-02-01', engine_number: 'E2', booking_id: 12 })
+    expect(asked).not.toHaveProperty('purchase_date')
+  })
+
+  it.each([
+    ['0', undefined],
+    ['-5', undefined],
+    [undefined, undefined],
+    ['15000', 15_000],
+  ])('a total of %s is sent as %s', (maxDiscount, max_price) => {
+    expect(createVoucherAvailPromoPayload({ type: H3, params: { maxDiscount, city_id: 4 } })).toMatchObject({
+      ...(max_price && { max_price }),
+      city_id: 4,
+    })
+    expect(createVoucherAvailPromoPayload({ type: H3, params: { maxDiscount } })?.max_price).toBe(max_price)
+  })
+
+  it('has no question about a wallet', () => {
+    expect(createVoucherAvailPromoPayload({ type: ORVELPAY })).toBeUndefined()
+    expect(createVoucherInventoryPayload({ type: ORVELPAY })).toBeUndefined()
+  })
+
+  it('names chosen vouchers by the first code they have', () => {
+    expect(
+      voucherEntries([
+        held(1, { deal_code: 'D1', price: 5000 }),
+        promo(2, { code: 'P2', price: 100 }),
+        promo(3, { code: ['A', 'B'], deal_code: 'D3' }),
+        promo(4),
+      ]),
+    ).toEqual([
+      { code: 'D1', name: 'Voucher 1', price: 5000 },
+      { code: 'P2', name: 'Promo 2', price: 100 },
+      { code: null, name: 'Promo 3', price: null },
+      { code: null, name: 'Promo 4', price: null },
+    ])
+  })
+})
+
+describe('the voucher card of an order', () => {
+  const { PRIVATE, GENERAL } = voucherGroup
+  const choice = (voucher: object, group: VoucherGroup = PRIVATE, more: object = {}) => ({
+    selectedVoucher: voucher,
+    voucherType: VoucherTypes.H3,
+    voucherGroup: group,
+    voucherFlag: voucherFlag.SELECT,
+    ...more,
+  })
+  const offer = { voucherTitle: 'Cek Voucher Tersedia', voucherDescription: null, voucherDiscountValue: 0 }
+
+  it.each([
+    ['offers to look, with nothing chosen', undefined, 0, offer],
+    ['counts what is there', undefined, 5, { ...offer, voucherTitle: '5 Voucher Tersedia' }],
+    ['ignores the voucher of another order', choice({}, PRIVATE, { voucherType: VoucherTypes.H1 }), 0, offer],
+    ['ignores a voucher that is only looked at', choice({}, PRIVATE, { voucherFlag: voucherFlag.VIEW }), 0, offer],
+    [
+      'tells name, terms and discount of a held one',
+      choice(held(1, { price: 50_000, detail: '<p>Satu <b>kali</b></p>' })),
+      0,
+      { voucherTitle: 'Voucher 1', voucherDescription: 'Satu kali', voucherDiscountValue: 50_000 },
+    ],
+    [
+      'takes no text for an amount',
+      choice(promo(1, { price: '50000' }), GENERAL),
+      0,
+      { voucherTitle: 'Promo 1', voucherDescription: null, voucherDiscountValue: 0 },
+    ],
+  ])('%s', (_, selection, count, card) => {
+    expect(parseVoucherData(selection, VoucherTypes.H3, count)).toEqual(card)
+  })
+})
+
+it('puts the latest deals before the older categories', () => {
+  expect(getVoucherCategoryOld([])).toEqual([{ id: 0, category: 'Terbaru', name: 'Terbaru', index: 0 }])
+  expect(getVoucherCategoryOld(undefined)).toBeNull()
+  expect(
+    getVoucherCategoryExcept([
+      { id: 8, type: 'tada' },
+      { id: 2, type: 'voucher' },
+    ]),
+  ).toEqual([
+    { id: 0, category: 'Terbaru', index: 0 },
+    { id: 2, type: 'voucher', index: 1 },
+  ])
+})
+
+it('finds a held voucher by its id, whatever the id is written as', () => {
+  const voucher = held(12, { type: 'torve', category: { id: 1 } })
+  expect(findHeld([voucher], '12')).toEqual({ voucher, type: 'torve', category: 1 })
+  expect(findHeld([voucher], '')).toBeNull()
+  expect(findHeld(undefined, 12)).toBeNull()
+})

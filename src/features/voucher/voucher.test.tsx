@@ -1,0 +1,135 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { useTotalVoucherQuery, vouchersChanged } from '@/data/queries/vouchers'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { VoucherTypes } from '@/helpers/enums'
+import { PEOPLE, personById } from '../../../demo/people'
+import { reset } from '../../../demo/state'
+import { connectApp, tokenOf } from '../../../demo/testing'
+import { openVouchers, spendVoucher } from '../../../demo/voucherHeld'
+import { openHeldVoucher } from './openers'
+import type { BookingVoucherParams } from './params'
+import { VoucherSelection } from './screens/VoucherSelection'
+import { clearUserSelectedVouchers, setUserSelectedVouchers } from './selected'
+
+const navigation = {
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  canGoBack: () => true,
+  isFocused: () => true,
+  addListener: () => () => {},
+}
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const chosen = () => (store.getState().userFlow.userSelectedVouchers as VoucherRecord[] | undefined)?.map(nameOf)
+const nameOf = ({ name, deal }: VoucherRecord) => deal?.data?.name ?? name
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  navigation.goBack.mockClear()
+  await userAction.setToken(tokenOf('budi'), true)
+  await clearUserSelectedVouchers()
+})
+afterEach(() => {
+  act(() => hideModal())
+  jest.restoreAllMocks()
+})
+
+describe('applying the chosen vouchers', () => {
+  const OIL = 'Gratis Oli Mesin 0,8 L'
+
+  const choose = async (params: BookingVoucherParams) => {
+    const route = { key: '', name: 'BookingVoucher', params: { voucherType: VoucherTypes.H2, ...params } }
+    render(
+      <NavigationContext value={navigation as never}>
+        <NavigationRouteContext value={route}>
+          <VoucherSelection navigation={navigation as never} route={route} />
+        </NavigationRouteContext>
+      </NavigationContext>,
+      { wrapper },
+    )
+    fireEvent.click(await screen.findByLabelText(`Pilih ${OIL}`))
+    const apply = await screen.findByText('Gunakan')
+    await waitFor(() => expect(apply.closest('[aria-disabled=true]')).toBeNull())
+    await act(async () => void fireEvent.click(apply))
+  }
+
+  it('keeps them for the booking and goes back to it', async () => {
+    await choose({})
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalled())
+    expect(chosen()).toEqual([OIL])
+  })
+
+  it('changes nothing when the booking refuses them', async () => {
+    await setUserSelectedVouchers([])
+    await choose({ applyCallback: () => Promise.reject({ msg: 'Booking sudah selesai' }) })
+    await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Booking sudah selesai'))
+    expect(navigation.goBack).not.toHaveBeenCalled()
+    expect(chosen()).toEqual([])
+  })
+
+  it('says that it worked where the opener wants that, and hands on to it', async () => {
+    const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
+    const applyCallback = jest.fn()
+    const applyConfirmationCallback = jest.fn()
+    await choose({ applyCallback, applyConfirmation: true, applyConfirmationCallback })
+    await waitFor(() =>
+      expect(reset).toHaveBeenCalledWith(
+        'GlobalConfirmationContainer',
+        expect.objectContaining({ title: 'Voucher Berhasil Digunakan', onPressCta: applyConfirmationCallback }),
+      ),
+    )
+    expect(applyCallback.mock.calls[0][0].map(nameOf)).toEqual([OIL])
+  })
+})
+
+it('counts again once a voucher was used', async () => {
+  const { result } = renderHook(() => useTotalVoucherQuery('all'), { wrapper })
+  const count = () => result.current.data?.data?.voucher_count
+  await waitFor(() => expect(count()).toBeGreaterThan(0))
+  const before = count()
+  const [first] = openVouchers(personById(PEOPLE.budi) as never)
+  if (first) spendVoucher(first)
+  await act(vouchersChanged)
+  await waitFor(() => expect(count()).toBe(Number(before) - 1))
+})
+
+it('counts the vouchers for an order only once there is an order', async () => {
+  const asked = connectApp()
+  const { result, rerender } = renderHook(({ order }) => useTotalVoucherQuery('h2', order), {
+    wrapper,
+    initialProps: { order: {} },
+  })
+  await act(async () => {})
+  expect(asked).toEqual([])
+  rerender({ order: { data: { engine_number: 'E1' } } })
+  await waitFor(() => expect(result.current.data?.voucher_count).toBeGreaterThan(0))
+})
+
+it('tells what became of a voucher that gives points, and opens every other one', async () => {
+  const opened = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
+  const points = (point_value: number): VoucherRecord => ({ deal: { data: { id: 1, type: 'point', point_value } } })
+  act(() => openHeldVoucher(points(50), 'inventory'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Anda menerima 50 poin'))
+  act(() => hideModal())
+  act(() => openHeldVoucher(points(50), 'history'))
+  expect(opened).not.toHaveBeenCalled()
+  openHeldVoucher(points(0), 'inventory')
+  expect(opened.mock.calls[0]?.[0].payload).toMatchObject({
+    name: 'VoucherUserDetail',
+    params: { voucherType: 'point' },
+  })
+})
