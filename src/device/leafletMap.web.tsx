@@ -71,7 +71,10 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
     created.on('movestart', () => started())
     created.on('moveend', () => settled(created))
     created.on('click', ({ latlng }) => pressed(latlng))
-    const resized = new ResizeObserver(() => created.invalidateSize({ animate: false, pan: false }))
+    // Under another page the map has no size. It keeps its last one, so that it can go on moving there.
+    const resized = new ResizeObserver(([entry]) => {
+      if (entry?.contentRect.width) created.invalidateSize({ animate: false, pan: false })
+    })
     resized.observe(host.current)
     live.current = created
     setMap(created)
