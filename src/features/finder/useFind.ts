@@ -11,6 +11,7 @@ import { SHEETNORMAL } from './components/TorveDetail'
 import type { FindParams } from './params'
 import { coordinateOf, NEAR, overviewOf, wantsMore } from './rules'
 import { ALL, type FinderTab, isGas } from './tabs'
+import { useFieldOnReturn } from './useFieldOnReturn'
 import { useFinderMap } from './useFinderMap'
 import { usePlaces } from './usePlaces'
 import { useShownPlace } from './useShownPlace'
@@ -35,6 +36,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   })
   const places = usePlaces(map.user)
   const { tabData, field } = places
+  const textInputFocus = useFieldOnReturn(field)
   // Stations have no details but those of the list.
   const shown = useShownPlace({ hasDetails: !isGas(tabData) })
 
@@ -61,7 +63,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   }
   const leaveList = () => {
     field.current?.blur()
-    places.changeText('')
+    places.handleChangeText('')
     setListView(false)
   }
   const closeList = () => {
@@ -73,7 +75,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     return true
   }, isListView && isFocused)
 
-  const show = (place: TorveRecord) => {
+  const handleList = (place: TorveRecord) => {
     leaveList()
     map.endWay()
     shown.open(place)
@@ -81,25 +83,25 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   }
   /** A workshop with outlets lets one of them be chosen first. */
   const choose = (place: TorveRecord) => {
-    if (!place.pos_services?.length) return show(place)
+    if (!place.pos_services?.length) return handleList(place)
     navigation.navigate('BookingSelectPos', {
       screenData: {
         searchText: places.textInput || undefined,
         mainTorve: place,
         posServiceTorve: place.pos_services,
-        textInputFocus: () => field.current?.focus(),
-        onSelectTorve: show,
+        textInputFocus,
+        onSelectTorve: handleList,
       },
     })
   }
-  const showWay = (place: TorveRecord) => {
-    if (!map.user) return show(place)
+  const handleMapLists = (place: TorveRecord) => {
+    if (!map.user) return handleList(place)
     leaveList()
     shown.close()
-    map.showWay(place)
+    map.handleDirection(place)
   }
 
-  const { error, details } = shown
+  const { error, entry, details } = shown
   const failed = useEffectEvent(() => {
     shown.close()
     toast('Fail to load data')
@@ -111,13 +113,16 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (details && shown.isOpen && !coordinateOf(shown.entry)) map.centreOn(details, NEAR, SHEETNORMAL)
   })
   useEffect(() => {
-    if (details) found()
-  }, [details])
+    if (details && entry) found()
+  }, [details, entry])
 
-  // A place named by another page opens at every visit, but never over one that was chosen here meanwhile.
+  // A place named by another page opens at every visit, but only once over one that was chosen here meanwhile.
   const { params } = route
+  const [named, setNamed] = useState<FindParams>()
   const visited = useEffectEvent((id: number | string) => {
-    if (shown.isOpen) return
+    if (shown.isOpen && named === params) return
+    setNamed(params)
+    map.endWay()
     places.chooseTab(ALL, 0)
     setListView(false)
     shown.open({ id })
@@ -134,11 +139,11 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     openList,
     closeList,
     shown,
-    show,
+    handleList,
     choose,
-    showWay,
-    locate: () => (map.user ? showAround() : map.locate()),
-    chooseTab: (tab: FinderTab, index: number) => {
+    handleMapLists,
+    handleToCurrentLocation: () => (map.user ? showAround() : map.locate()),
+    setTabs: (tab: FinderTab, index: number) => {
       if (index !== places.tabActiveIndex) {
         places.chooseTab(tab, index)
         openList()
@@ -146,8 +151,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
       field.current?.focus()
     },
     /** Whoever moves the map away sees more places there. */
-    onRest: (region: Required<Region>) => {
-      if (wantsMore(map.user, map.centre, region)) places.more()
+    onRegionChangeComplete: (region: Required<Region>) => {
+      if (wantsMore(map.user, map.centre, region)) places.loadMoreData()
     },
   }
 }

@@ -89,7 +89,7 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, trace, ...events }: Fi
   }
 
   /** Draws the way to a place and shows both its ends. */
-  const showWay = (place: TorveRecord) => {
+  const handleDirection = (place: TorveRecord) => {
     setDestination(place)
     if (!user) return
     const end = coordinateOf(place)
@@ -127,7 +127,7 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, trace, ...events }: Fi
     isLost: Boolean(stored?.isError) && !user,
     destination,
     centreOn,
-    showWay,
+    handleDirection,
     endWay: () => {
       if (destination) hideToast()
       setDestination(undefined)

@@ -14,6 +14,7 @@ import { checkDistance, usePickableQuery } from './api'
 import { PLACE_SHEET } from './components/PlaceSheet'
 import type { PickTorveParams } from './params'
 import { coordinateOf, NEAR, pickRows, WIDE } from './rules'
+import { useFieldOnReturn } from './useFieldOnReturn'
 import { useFinderMap } from './useFinderMap'
 import { useShownPlace } from './useShownPlace'
 
@@ -26,17 +27,17 @@ const OWN_FIRST = 'com.rodana.sorbek'
 
 /** For a moment the map moves by itself: only afterwards a move of it means that the person looks elsewhere. */
 function useQuietTime() {
-  const [isOver] = useState(() => ({ current: false }))
+  const [canHideData] = useState(() => ({ current: false }))
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
   const begin = (milliseconds: number) => {
     clearTimeout(timer.current)
-    isOver.current = false
+    canHideData.current = false
     timer.current = setTimeout(() => {
-      isOver.current = true
+      canHideData.current = true
     }, milliseconds)
   }
-  return { isOver, begin }
+  return { canHideData, begin }
 }
 
 function explainDistance(error: unknown, onClose: () => void) {
@@ -66,6 +67,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   const variantId = useAppSelector(({ userFlow }) => userFlow.ridingTest?.motor?.variant_id)
 
   const field = useRef<InputField>(null)
+  const textInputFocus = useFieldOnReturn(field)
   const [textInput, setText] = useState('')
   const [isSearching, setSearching] = useState(false)
   const quiet = useQuietTime()
@@ -102,7 +104,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
     shown.open(place)
     map.centreOn(place, WIDE, PLACE_SHEET - HEADER)
   }
-  const showFound = (place: TorveRecord) => show(place, 3500)
+  const handleItemSelected = (place: TorveRecord) => show(place, 3500)
 
   const { latitude, longitude } = map.centre ?? around
   const chosen = shown.isOpen ? shown.entry : map.destination
@@ -118,38 +120,38 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
     isSearching,
     query,
     rows: query.data && pickRows(query.data, textInput, !isTestRide && buildConfig.ApplicationId === OWN_FIRST),
-    markers: chosen ? [...nearest.filter(({ id }) => id !== chosen.id), chosen] : nearest,
+    torveMarkerLists: chosen ? [...nearest.filter(({ id }) => id !== chosen.id), chosen] : nearest,
     chosen,
     shown,
     /** The list knows of the workshop's checks, the details don't. */
-    details: details && { ...details, torve_vur: entry?.torve_vur, motorcycle_vur: entry?.motorcycle_vur },
+    itemSelected: details && { ...details, torve_vur: entry?.torve_vur, motorcycle_vur: entry?.motorcycle_vur },
     search: () => {
       setSearching(true)
       shown.close()
     },
     leaveSearch: () => setSearching(false),
-    showMarker: (place: TorveRecord) => show(place, 5000),
+    handleMarkerPress: (place: TorveRecord) => show(place, 5000),
     /** A workshop with outlets lets one of them be chosen first. */
     choose: (place: TorveRecord) => {
-      if (!place.pos_services?.length) return showFound(place)
+      if (!place.pos_services?.length) return handleItemSelected(place)
       navigation.navigate('BookingSelectPos', {
         screenData: {
           searchText: textInput || undefined,
           mainTorve: place,
           posServiceTorve: place.pos_services,
-          textInputFocus: () => field.current?.focus(),
-          onSelectTorve: showFound,
+          textInputFocus,
+          onSelectTorve: handleItemSelected,
         },
       })
     },
-    showWay: (place: TorveRecord) => {
+    handleDirection: (place: TorveRecord) => {
       shown.close()
       quiet.begin(2500)
-      map.showWay(place)
+      map.handleDirection(place)
     },
     /** The person has moved the map away from what they looked at. */
-    onRest: () => {
-      if (!quiet.isOver.current) return
+    onRegionChangeComplete: () => {
+      if (!quiet.canHideData.current) return
       shown.close()
       map.endWay()
     },

@@ -60,18 +60,18 @@ export function usePlaces(around?: Coordinate) {
     isFailed: list.isError && !list.places,
     isLoading: list.isFetching && !list.places,
     isLoadingMore: list.isFetchingNextPage,
-    more: () => {
+    loadMoreData: () => {
       if (!textInput) list.more()
     },
     retry: () => (textInput ? search.refetch() : list.refetch()),
-    changeText: (text: string) => setText(sanitizer.sanitizeSearchField(text)),
+    handleChangeText: (text: string) => setText(sanitizer.sanitizeSearchField(text)),
     chooseTab: (tabData: FinderTab, tabActiveIndex: number) => {
       setTab({ tabData, tabActiveIndex })
       setCategory(TypeCategory.ALL)
     },
     /** A second press on the chosen category lets it go. */
     chooseCategory: (item: string) => setCategory(item === category ? TypeCategory.ALL : item),
-    chooseElectric: (_: EvPointCategory, values: EvPointCategory[]) => setElectric(values),
+    onChangeMultiSelectCategory: (_: EvPointCategory, values: EvPointCategory[]) => setElectric(values),
   }
 }
 

@@ -14,7 +14,10 @@ export function useShownPlace({ hasDetails = true } = {}) {
     isLoading: hasDetails && query.isFetching && !query.data,
     error: query.error,
     retry: () => query.refetch(),
-    open: (place: TorveRecord) => setShown({ entry: place, isOpen: true }),
+    open: (place: TorveRecord) => {
+      setShown({ entry: place, isOpen: true })
+      if (query.isError && place.id === entry?.id) query.refetch()
+    },
     close: () => setShown((shown) => ({ ...shown, isOpen: false })),
   }
 }

@@ -28,7 +28,7 @@ export function FindHeader({ places, isListView, onOpenList, onCloseList, onChoo
         ref={field}
         value={places.textInput}
         placeholder={`Cari Lokasi ${tabData.text}`}
-        onChangeText={places.changeText}
+        onChangeText={places.handleChangeText}
         onFocus={onOpenList}
         onBack={isListView ? onCloseList : undefined}
         left={
@@ -46,7 +46,7 @@ export function FindHeader({ places, isListView, onOpenList, onCloseList, onChoo
         onClear={
           isListView
             ? () => {
-                places.changeText('')
+                places.handleChangeText('')
                 field.current?.blur()
               }
             : undefined
@@ -58,7 +58,7 @@ export function FindHeader({ places, isListView, onOpenList, onCloseList, onChoo
           <MultiSelectCategoryList
             items={electric.data ?? []}
             values={places.electric}
-            onChange={places.chooseElectric}
+            onChange={places.onChangeMultiSelectCategory}
             loading={electric.isPending}
           />
         ) : (

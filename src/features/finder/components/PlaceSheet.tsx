@@ -9,7 +9,7 @@ import { MainDealerContact } from '@/ui/MainDealerContact'
 import { appColors, appMetrics } from '@/ui/theme'
 import { hoursOfToday } from '../rules'
 import { PlaceLogo } from './PlaceLogo'
-import { ImageStrip, PlaceSkeleton, Rating, Reviews, Subtitle } from './placeParts'
+import { ImageList, PlaceSkeleton, Rating, ReviewList, Subtitle } from './placeParts'
 
 const { gutter, rounded, windowHeight } = appMetrics
 export const PLACE_SHEET = Math.min(0.56 * windowHeight, 460)
@@ -89,8 +89,8 @@ const Details = ({ place, isBrief }: { place: TorveRecord; isBrief?: boolean }) 
         {hoursOfToday(place)}
       </Text>
     </View>
-    <ImageStrip place={place} />
-    <Reviews place={place} />
+    <ImageList place={place} />
+    <ReviewList place={place} />
   </>
 )
 

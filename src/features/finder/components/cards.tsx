@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/Text'
 import { MainDealerContact } from '@/ui/MainDealerContact'
 import { appColors, appMetrics } from '@/ui/theme'
 import { coordinateOf, electricHours, isSet, weeksOf } from '../rules'
-import { Facilities, ImageStrip, PlaceSkeleton, Rating, Reviews, Subtitle } from './placeParts'
+import { ImageList, PlaceSkeleton, Rating, ReviewList, Subtitle, TorveFacility } from './placeParts'
 
 export interface PlaceCardProps {
   data?: TorveRecord
@@ -54,9 +54,9 @@ export function CardTorve({ data, torveDetailsIsLoading, onPressImages }: PlaceC
       {weeksOf(data).map(({ title, rows }) => (
         <Hours key={title} title={title} rows={rows} />
       ))}
-      <Facilities place={data} />
-      <ImageStrip place={data} onPress={onPressImages} />
-      <Reviews place={data} />
+      <TorveFacility place={data} />
+      <ImageList place={data} onPress={onPressImages} />
+      <ReviewList place={data} />
     </View>
   )
 }
@@ -79,8 +79,8 @@ export function CardQelev({ data, torveDetailsIsLoading, onPressImages }: PlaceC
         <Hours title="Jam Buka" rows={electricHours(data)} />
         {data.desc ? <HtmlRender html={data.desc} customFontStyle={styles.description} /> : null}
       </View>
-      <Facilities place={data} />
-      <ImageStrip place={data} onPress={onPressImages} />
+      <TorveFacility place={data} />
+      <ImageList place={data} onPress={onPressImages} />
     </View>
   )
 }

@@ -49,7 +49,7 @@ export const Subtitle = ({ children }: { children?: string }) => (
   </Text>
 )
 
-interface ImageStripProps {
+interface ImageListProps {
   place: TorveRecord
   /** Gets the place and the position of the picture; without it the gallery opens. */
   onPress?: (place: TorveRecord, index: number) => void
@@ -59,7 +59,7 @@ interface ImageStripProps {
 export const openGallery = (place: TorveRecord, currentIndex: number) =>
   modalGalleryAction({ visible: true, content: place.image?.data ?? [], title: place.name, currentIndex })
 
-export function ImageStrip({ place, onPress = openGallery }: ImageStripProps) {
+export function ImageList({ place, onPress = openGallery }: ImageListProps) {
   const pictures = place.image?.data ?? []
   if (!pictures.length) return null
   return (
@@ -73,7 +73,7 @@ export function ImageStrip({ place, onPress = openGallery }: ImageStripProps) {
   )
 }
 
-export function Facilities({ place: { facility } }: { place: TorveRecord }) {
+export function TorveFacility({ place: { facility } }: { place: TorveRecord }) {
   if (!facility?.data?.length) return null
   return (
     <View style={styles.section}>
@@ -92,7 +92,7 @@ export function Facilities({ place: { facility } }: { place: TorveRecord }) {
   )
 }
 
-export function Reviews({ place }: { place: TorveRecord }) {
+export function ReviewList({ place }: { place: TorveRecord }) {
   const comments = place.rating?.data?.comments ?? []
   if (!comments.length) return null
   return (

@@ -1,9 +1,9 @@
-export { Find } from './Find'
-export { PosService as BookingSelectPos } from './PosService'
-export { TorveDetailMap } from './TorveDetailMap'
 export {
-  JorfTorvePicker as JorfRidingTestTorve,
-  TorvePicker as BookingSelectTorve,
-  TorvePicker as ContractServiceSelectTorve,
-  TorvePicker as RidingTestTorve,
-} from './TorvePicker'
+  FindContainer as BookingSelectTorve,
+  FindContainer as ContractServiceSelectTorve,
+  FindContainer as RidingTestTorve,
+  FindContainerJorf as JorfRidingTestTorve,
+} from './FindContainer'
+export { FindNetworkContainer as Find } from './FindNetworkContainer'
+export { PosService as BookingSelectPos } from './PosService'
+export { TorveDetailMapContainer as TorveDetailMap } from './TorveDetailMapContainer'

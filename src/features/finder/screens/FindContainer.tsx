@@ -22,7 +22,7 @@ const { TEST_ID } = automationTesting
 type Props = ScreenProps<PickTorveParams | undefined>
 
 /** Lets a workshop be chosen for a booking, a test ride or a service package. */
-export const TorvePicker = ({ navigation, route }: Props) =>
+export const FindContainer = ({ navigation, route }: Props) =>
   route.params?.selectTorve ? (
     <Picker navigation={navigation} route={{ ...route, params: route.params }} />
   ) : (
@@ -30,7 +30,7 @@ export const TorvePicker = ({ navigation, route }: Props) =>
   )
 
 /** The same within a credit application, where nothing leads away from choosing. */
-export const JorfTorvePicker = ({ navigation, route }: Props) =>
+export const FindContainerJorf = ({ navigation, route }: Props) =>
   route.params?.selectTorve ? (
     <Picker isJourney navigation={navigation} route={{ ...route, params: route.params }} />
   ) : (
@@ -64,12 +64,12 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
       <StatusBar barStyle="dark-content" backgroundColor={white} />
       <FinderMap
         map={map}
-        onRest={picker.onRest}
+        onRest={picker.onRegionChangeComplete}
         onPress={shown.close}
         markers={[
           ...(home ? pinOf({ id: 'home', ...home }, { image: 'home-rounded' }) : []),
-          ...picker.markers.flatMap((place) =>
-            pinOf(place, { isChosen: place.id === chosen?.id, onPress: () => picker.showMarker(place) }),
+          ...picker.torveMarkerLists.flatMap((place) =>
+            pinOf(place, { isChosen: place.id === chosen?.id, onPress: () => picker.handleMarkerPress(place) }),
           ),
         ]}
       />
@@ -86,7 +86,7 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
       <PlaceSheet
         isOpen={shown.isOpen}
         onClose={shown.close}
-        place={picker.details}
+        place={picker.itemSelected}
         error={shown.error}
         onRetry={shown.retry}
         isBrief={isJourney}
@@ -98,7 +98,12 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
             </>
           ) : (
             <>
-              <Button bordered text="Arahkan Saya" onPress={() => picker.showWay(place)} style={styles.button} />
+              <Button
+                bordered
+                text="Arahkan Saya"
+                onPress={() => picker.handleDirection(place)}
+                style={styles.button}
+              />
               {pick(place)}
             </>
           )

@@ -16,7 +16,7 @@ import { WIDE } from '../rules'
 import { useFinderMap } from '../useFinderMap'
 
 /** Where the workshop or dealer of an order is, and how to get there. */
-export function TorveDetailMap({ navigation, route }: ScreenProps<TorveDetailMapParams | undefined>) {
+export function TorveDetailMapContainer({ navigation, route }: ScreenProps<TorveDetailMapParams | undefined>) {
   const torve = route.params?.torveData
   return torve?.id === undefined ? <LeavePage /> : <OnePlace torve={torve} onBack={() => navigation.goBack()} />
 }
@@ -58,7 +58,7 @@ function OnePlace({ torve, onBack }: { torve: TorveRecord; onBack: () => void })
               text="Arahkan Saya"
               onPress={() => {
                 setOpen(false)
-                map.showWay(details)
+                map.handleDirection(details)
               }}
               style={styles.button}
             />

@@ -24,7 +24,7 @@ import { categoriesOf, isElectric, isGas } from '../tabs'
 import { useFind } from '../useFind'
 
 /** The network's places around the person, on a map and as a list. */
-export function Find(props: ScreenProps<FindParams | undefined>) {
+export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>) {
   const { top } = useInsets()
   const { dashboard } = useMdConfig()
   const find = useFind(props)
@@ -41,13 +41,13 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
       {find.isFocused ? (
         <FinderMap
           map={map}
-          onRest={find.onRest}
+          onRest={find.onRegionChangeComplete}
           onPress={shown.close}
           markers={markers.flatMap((place) =>
             pinOf(place, {
               image: isGas(tabData) ? 'iconPinGas' : 'iconPin',
               isChosen: place.id === chosen?.id,
-              onPress: () => find.show(place as TorveRecord),
+              onPress: () => find.handleList(place as TorveRecord),
             }),
           )}
         />
@@ -61,7 +61,7 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         image="iconLocationCenter"
         label="Lokasi saya"
         bottom={map.destination ? FOOT + ABOVE_TOAST : FOOT}
-        onPress={find.locate}
+        onPress={find.handleToCurrentLocation}
       />
       <MapTrouble map={map} isFailed={places.isFailed} onRetry={places.retry} bottom={FOOT} />
       {find.isFocused ? (
@@ -87,8 +87,8 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         hideDistance={isSet(dashboard?.findTorve?.hideDistance)}
         top={top + (hasCategory ? 180 : 140)}
         handleOnlistPress={find.choose}
-        handleOnMapPress={find.showWay}
-        handleLoadMore={places.more}
+        handleOnMapPress={find.handleMapLists}
+        handleLoadMore={places.loadMoreData}
         onRetry={places.retry}
       />
       <FindHeader
@@ -96,7 +96,7 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         isListView={isListView}
         onOpenList={find.openList}
         onCloseList={find.closeList}
-        onChooseTab={find.chooseTab}
+        onChooseTab={find.setTabs}
       />
       <NetworkLogDot />
       <FinderPromo navigation={props.navigation} />
