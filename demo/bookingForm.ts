@@ -9,7 +9,7 @@ import { isDay, secondsSince } from './days'
 import { handlers, refuse, reply } from './define'
 import { type Motor, ownMotor } from './garage'
 import { setMileage } from './motor'
-import { type Point, pointOf, WORKSHOPS } from './network'
+import { type Point, pointOf } from './network'
 import { detailOf } from './networkDetails'
 import { packagesFor } from './packagesHeld'
 import type { Person } from './people'
@@ -101,7 +101,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>({
   checkTorve: ({ user, suffix }) => {
     const motor = ownMotor(user, { id: suffix[0] ?? -1 })
     const last = bookingsOf(user).find((booking) => booking.motor === motor.id)
-    const point = last && WORKSHOPS.find(({ id }) => id === last.torve)
+    const point = last && pointOf(last.torve)
     return point ? detailOf(point) : null
   },
 

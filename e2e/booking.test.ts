@@ -52,6 +52,36 @@ journey('books a service at a workshop, up to its confirmation', async (phone) =
   await phone.sees('Detail Pemesanan')
 })
 
+journey('books a service at home', async (phone) => {
+  await beginBooking(phone)
+  await phone.tap('Servis di Rumah')
+  await phone.tap(/^Masukan Alamat Detail/)
+  await phone.tap('Kantor')
+  await phone.sees(/Kantor - Jl. Jenderal Sudirman/)
+  await phone.tap('Pilih Lokasi Torve')
+  await phone.fill('Cari Lokasi Torve', 'tebet')
+  await phone.tap(/^Torve Tebet/)
+  await phone.tap('Pilih')
+  await phone.sees('Jadwal Servis')
+  await pickDay(phone, openDayIn(7))
+  await freeTimes(phone).first().click()
+
+  await phone.tap('Bengkel')
+  await phone.sees('Torve Kemayoran')
+  await phone.tap('Servis di Rumah')
+  await phone.sees('Torve Tebet')
+  await phone.tap('Lanjut')
+  await phone.fill('Kilometer Saat Ini', '9100')
+  await phone.tap('Jenis Servis')
+  await phone.tap('Lanjut')
+  await phone.seesNot('Ganti Ban Belakang')
+  await phone.tap('OK')
+  await phone.tap('Lanjut')
+  await phone.sees('Alamat Rumah')
+  await phone.sees(/Jl. Jenderal Sudirman/)
+  await phone.sees('Servis Kunjung')
+})
+
 journey('says why nobody can come on a day, and which times are taken', async (phone) => {
   await beginBooking(phone)
   const closed = Array.from({ length: 40 }, (_, days) => dayIn(days + 2)).find(closedBecause) as string
