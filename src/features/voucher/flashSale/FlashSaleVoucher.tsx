@@ -94,7 +94,7 @@ const LandingButton = ({ isComingSoon, isDisabled, onPressButton }: FlashSaleVou
     {isComingSoon ? (
       <ReminderButton isSet={isDisabled} onPress={onPressButton} />
     ) : (
-      <Button small text="BELI" onPress={onPressButton} />
+      <Button small text="BELI" onPress={onPressButton} style={styles.stretch} />
     )}
   </View>
 )
@@ -112,4 +112,5 @@ const styles = StyleSheet.create({
   grows: { ...appStyles.flex1, gap: 6 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingBottom: 12 },
   button: { minWidth: 120 },
+  stretch: { alignSelf: 'stretch' },
 })

@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     borderLeftColor: 'transparent',
   },
   sold: { gap: 2 },
-  reminder: { height: 30, minHeight: 30, paddingHorizontal: gutter.small },
+  reminder: { alignSelf: 'stretch', paddingHorizontal: gutter.small },
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: gutter.base },
 })

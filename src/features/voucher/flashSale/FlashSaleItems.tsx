@@ -1,0 +1,89 @@
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { FlashSaleItemRecord } from '@/data/records/flashSale'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics } from '@/ui/theme'
+import { isComing, isVoucherList, productCard, voucherCard } from '../rules/flashSale'
+import type { FlashSale } from '../useFlashSale'
+import { FlashSaleItem } from './FlashSaleItem'
+import { FlashSaleVoucher } from './FlashSaleVoucher'
+
+interface Props {
+  flash: FlashSale
+  header: ReactElement
+}
+
+/** What the chosen flash sale offers: vouchers one below the other, products two a row. */
+export function FlashSaleItems({ flash, header }: Props) {
+  const { items, category, search } = flash
+  const list = items.data ?? []
+  const isVouchers = list.length ? isVoucherList(list) : category?.name_id === 'voucher'
+  const instead = items.isLoading ? (
+    isVouchers ? (
+      <FlashSaleVoucher />
+    ) : (
+      <FlashSaleItem />
+    )
+  ) : items.isError ? (
+    <LoadFailed error={items.error} onRetry={items.refetch} />
+  ) : (
+    <CardEmpty
+      imageName="emptyServices"
+      text={search.search ? `"${search.search}" tidak ditemukan` : 'Produk Flash Sale belum tersedia'}
+      style={styles.empty}
+    />
+  )
+  return (
+    <FlatList
+      // The number of columns can't change while a list is shown.
+      key={isVouchers ? 'vouchers' : 'products'}
+      numColumns={isVouchers ? 1 : 2}
+      columnWrapperStyle={isVouchers ? undefined : styles.row}
+      data={list}
+      keyExtractor={({ flash_sale_item_id }) => String(flash_sale_item_id)}
+      renderItem={({ item }) => <Item item={item} isVoucher={isVouchers} flash={flash} />}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={header}
+      ListEmptyComponent={instead}
+    />
+  )
+}
+
+interface ItemProps {
+  item: FlashSaleItemRecord
+  isVoucher: boolean
+  flash: FlashSale
+}
+
+function Item({ item, isVoucher, flash }: ItemProps) {
+  const isComingSoon = isComing(flash.sale)
+  const canRemind = isComingSoon && !normalizeBoolean(item.is_remember)
+  const remind = () => flash.remind(item)
+  if (isVoucher) {
+    const open = () => RootNavigation.navigate('DetailPromo', { id: item.item_id })
+    return (
+      <FlashSaleVoucher {...voucherCard(item, isComingSoon)} onPress={open} onPressButton={canRemind ? remind : open} />
+    )
+  }
+  const category = flash.category?.name_id ?? ''
+  return (
+    <FlashSaleItem
+      {...productCard(item, isComingSoon)}
+      onPress={() => RootNavigation.navigate<string>('Catalog_Detail', { id: item.item_id, category })}
+      onPressReminder={canRemind ? remind : undefined}
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: gutter.base, paddingHorizontal: gutter.base, paddingBottom: gutter.large },
+  row: { justifyContent: 'space-between' },
+  empty: { minHeight: 320 },
+})

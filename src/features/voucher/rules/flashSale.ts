@@ -1,0 +1,56 @@
+import type { FlashSaleCategory, FlashSaleItemRecord, FlashSaleRecord } from '@/data/records/flashSale'
+import { formatDate } from '@/helpers/dates'
+import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { soldShare } from './deals'
+
+type Id = number | string
+
+/** Ids come as numbers or as text. */
+export const isSameId = (one?: Id, other?: Id) => one !== undefined && String(one) === String(other)
+
+export const isComing = (sale?: FlashSaleRecord) => Number(sale?.status) === -1
+
+/** The category that a sale opens with. "h3" stands for the first one of the shop. */
+export const firstCategory = (categories: FlashSaleCategory[] = [], wanted = 'h3') =>
+  categories.find(({ name_id }) => (wanted === 'h3' ? name_id !== 'voucher' : name_id === wanted))
+
+const GRAY = '#606267'
+
+/** What the cards of vouchers and products have in common. */
+function common(item: FlashSaleItemRecord, isComingSoon: boolean) {
+  const isSoldOut = !isComingSoon && Number(item.stock) <= 0
+  const barColor = isSoldOut ? GRAY : ''
+  return {
+    isLanding: true,
+    isLoading: true,
+    isComingSoon,
+    isDisabled: normalizeBoolean(item.is_remember),
+    imageUrl: item.image,
+    barLabel: isSoldOut ? 'STOK HABIS' : `${item.sold} TERJUAL`,
+    percentageBar: soldShare(item),
+    startColor: barColor,
+    endColor: barColor,
+  }
+}
+
+const inPoints = (value: Id) => `${formatPrice(value, '', '0')} poin`
+
+export const voucherCard = (item: FlashSaleItemRecord, isComingSoon: boolean) => ({
+  ...common(item, isComingSoon),
+  title: item.name,
+  poin: isComingSoon ? item.masking_value : inPoints(item.value),
+  originalPoin: inPoints(item.original_value),
+  discountLabel: `${calculateDiscountPercent(item.original_value, isComingSoon ? item.masking_value : item.value)}%`,
+  expDate: item.expired_date ? formatDate(item.expired_date, 'DD MMM YYYY') : '-',
+})
+
+export const productCard = (item: FlashSaleItemRecord, isComingSoon: boolean) => ({
+  ...common(item, isComingSoon),
+  label: item.name,
+  price: isComingSoon ? item.masking_value : formatPrice(item.value),
+  originalPrice: formatPrice(item.original_value),
+  discountLabel: `${item.discount}%`,
+})
+
+export const isVoucherList = (items: FlashSaleItemRecord[]) => items[0]?.type?.toLowerCase() === 'voucher'
