@@ -1,4 +1,5 @@
 import type { ProfileRecord, UserAddress } from '../records/profile'
+import type { ProfileProgressData, ProfileProgressSaveBody, ProfileProgressSaved } from '../records/profileForm'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
@@ -8,7 +9,7 @@ export const profileEndpoints = {
   connectSocialMedia: post(),
   disconnectSocialMedia: post(),
   downloadData: post(),
-  emailVerification: post(),
+  emailVerification: post<null>(),
   getCdbProfile: get(),
   getCityByProvince: get<CityRecord[]>(),
   getPrivacyPolicyHistory: get<{ id: string; created_at: string }[]>(),
@@ -18,9 +19,9 @@ export const profileEndpoints = {
   getReferralCode: get<{ code: string }>(),
   getVillageByDistrict: get<PlaceRecord[]>(),
   logout: post<null>(),
-  profileProgressForm: post(),
+  profileProgressForm: post<ProfileProgressData>(),
   saveGeneralQuestActivity: post(),
-  saveProfileProgress: post(),
+  saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>(),
   saveUserAddress: post<null, Omit<UserAddress, 'id'>>(),
   updateCdbProfile: post(),
   updateProfileFormV3: post(),

@@ -1,1 +1,2 @@
 export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './components/PrivacyPolicyPopupPage'
+export { openProfile } from './openProfile'

@@ -1,1 +1,2 @@
-export { AddressPickerContainer } from './AddressPickerContainer'
+export * from './main'
+export * from './more'

@@ -1,0 +1,1 @@
+export { AddressPickerContainer } from './AddressPickerContainer'
