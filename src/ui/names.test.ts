@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { iconNames } from '@/ui/icons'
+import { iconNames, loadThings } from '@/ui/icons'
 import { imageList } from '@/ui/pictures'
 
 const SRC = join(__dirname, '..')
@@ -22,10 +22,12 @@ const used = (tag: string) =>
 
 // An unknown name draws nothing at all, which nobody notices until a user does.
 test.each([
-  ['SvgIcon', new Set(iconNames())],
-  ['Img', new Set(Object.keys(imageList))],
-  ['SourceImg', new Set(Object.keys(imageList))],
-])('every name that a %s is given has a drawing', (tag, known) => {
+  ['SvgIcon', iconNames],
+  ['Img', () => Object.keys(imageList)],
+  ['SourceImg', () => Object.keys(imageList)],
+])('every name that a %s is given has a drawing', async (tag, names) => {
+  await loadThings()
+  const known = new Set(names())
   expect(used(tag).filter((use) => !known.has(use.split(' ')[0] ?? ''))).toEqual([])
 })
 

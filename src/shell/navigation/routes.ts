@@ -3,6 +3,7 @@ import { setKnownRoutes } from '@/data/navigation/outside'
 import type { TabName } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
 import { featureLoader, setLoader } from '@/shell/navigation/loaders'
+import { loadThings } from '@/ui/icons'
 
 type Features = typeof features
 type Union<T> = T[keyof T]
@@ -29,7 +30,10 @@ const tabFeatures: Record<TabName, keyof Features> = {
 }
 
 for (const [key, { load, routes }] of Object.entries(features) as [string, Feature<RouteTable>][]) {
-  const loader = featureLoader(load)
+  // The first visitor's pages draw none of these.
+  const loader = featureLoader(
+    key === 'accountFeature' ? load : () => Promise.all([load(), loadThings()]).then(([screens]) => screens),
+  )
   for (const name of Object.keys(routes)) setLoader(name, loader)
   for (const [tab, feature] of Object.entries(tabFeatures)) if (feature === key) setLoader(tab, loader)
 }

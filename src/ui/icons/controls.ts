@@ -32,6 +32,7 @@ import LayoutGrid from 'lucide-react-native/icons/layout-grid'
 import List from 'lucide-react-native/icons/list'
 import LoaderCircle from 'lucide-react-native/icons/loader-circle'
 import Lock from 'lucide-react-native/icons/lock'
+import MessageSquareText from 'lucide-react-native/icons/message-square-text'
 import NotebookPen from 'lucide-react-native/icons/notebook-pen'
 import NotebookText from 'lucide-react-native/icons/notebook-text'
 import Pencil from 'lucide-react-native/icons/pencil'
@@ -183,6 +184,7 @@ export const controls = {
   iconFlagGreen: solid(Flag, 20, green_v3),
   iconFlagMain: solid(Flag, 20, main),
   equal: line(Equal, 10, softblack),
+  iconSms: line(MessageSquareText, 20, softblack),
   question_mark: line(CircleQuestionMark, 24, white),
   ic_close_attachment: line(X, 20, white),
 }

@@ -1,13 +1,17 @@
 import { brands } from './brands'
 import { controls } from './controls'
 import type { IconDrawing } from './drawing'
-import { things } from './things'
+import type { things } from './things'
 
-const drawings = { ...controls, ...things, ...brands }
+export type IconName = keyof typeof controls | keyof typeof things | keyof typeof brands
 
-export type IconName = keyof typeof drawings
+const icons = new Map<string, IconDrawing>(Object.entries({ ...controls, ...brands }))
 
-const icons = new Map<string, IconDrawing>(Object.entries(drawings))
+/** The sign-in pages do with signs and brands; the drawings of things come with the first feature behind them. */
+export async function loadThings() {
+  const { things } = await import('./things')
+  for (const [name, drawing] of Object.entries(things)) icons.set(name, drawing)
+}
 
 export const findIcon = (name: string | undefined) => (name ? icons.get(name) : undefined)
 export const iconNames = () => [...icons.keys()]

@@ -117,7 +117,6 @@ export const things = {
   iconTelephone: line(Phone, 24, main),
   appreCall: line(Phone, 16, white),
   appreCall32: line(Phone, 32, white),
-  iconSms: line(MessageSquareText, 20, softblack),
   iconChat: line(MessageCircleMore, 24, white),
   iconChat2: line(MessageSquareText, 20, softblack),
   iconChat2Red: line(MessageSquareText, 20, main),
