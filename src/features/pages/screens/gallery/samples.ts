@@ -8,6 +8,7 @@ import { inputPages, inputs } from './inputs'
 import { location } from './location'
 import { markup } from './markup'
 import { motion, motionPages } from './motion'
+import { offers } from './offers'
 import { pages } from './pages'
 import { pieces } from './pieces'
 import { places } from './places'
@@ -26,6 +27,7 @@ export const samples = {
   ...pieces,
   ...popups,
   ...cards,
+  ...offers,
   ...markup,
   ...details,
   ...sharing,
