@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 
 const REWARDS_KEY = ['voucherFirstReward']
@@ -19,5 +20,8 @@ export const useChooseRewardMutation = () =>
       if (reply.is_error) throw reply
       return reply
     },
-    onSuccess: () => rodanaQueryClient.invalidateQueries({ queryKey: REWARDS_KEY }),
+    onSuccess: () => {
+      rodanaQueryClient.invalidateQueries({ queryKey: REWARDS_KEY })
+      vouchersChanged()
+    },
   })
