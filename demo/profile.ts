@@ -1,5 +1,5 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { PersonalData, ProfileRecord } from '@/data/records/profile'
 import { text } from './checks'
 import { handlers, open, refuse } from './define'
 import { cityList, provinceList } from './location'
@@ -7,7 +7,9 @@ import type { Person } from './people'
 import { balanceOf } from './points'
 import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
 import { addressHandlers } from './profileAddresses'
-import { cityOf, villagesOf } from './regions'
+import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './profileForm'
+import { ALL_POINTS } from './profileQuestions'
+import { villagesOf } from './regions'
 import { isProvider, proveSocialAccount } from './social'
 import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
 import { keepUpload } from './uploads'
@@ -37,17 +39,32 @@ export function profileRecord(person: Person): ProfileRecord {
     coin: 0,
     rank: { id: rank + 1, level: TIERS[rank]?.name, position: rank + 1 },
     user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: miles, kirava_point: point },
-    completed: { status: 0, point: 200 },
-    profile: { city: cityOf(person.city)?.name },
-    socmed: person.socials,
+    completed: { status: isProfileComplete(person) ? 1 : 0, point: ALL_POINTS },
+    profile: personalData(person),
+    socmed: person.socials.map(({ type, socialId, email }) => ({ type, social_media_id: socialId, email })),
     is_account_connect_orvelpay: wallet ? 1 : 0,
     account_orvelpay: { balance: wallet?.balance ?? 0 },
     qr_membership_value: `RODANA-MEMBER-${person.id}`,
   }
 }
 
+function personalData(person: Person): PersonalData {
+  const answer = (code: string) => profileAnswer(person, code)[0]
+  return {
+    id_number: answer('id_number'),
+    address: answer('address'),
+    village: placeName(person, 'village_code'),
+    subdistrict: placeName(person, 'subdistrict_code'),
+    city: placeName(person, 'city_code'),
+    province: placeName(person, 'province_code'),
+    dob: answer('dob'),
+    wa_number: answer('wa_number'),
+  }
+}
+
 export const profileHandlers = handlers<typeof profileEndpoints>({
   ...addressHandlers,
+  ...profileFormHandlers,
 
   getProfile: ({ user }) => profileRecord(user),
 

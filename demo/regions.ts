@@ -134,14 +134,15 @@ export function districtsOf(cityCode: string) {
   const city = cityOf(cityCode)
   if (!city) return []
   const quarters = ['Kota', 'Utara', 'Selatan', 'Timur', 'Barat'].map((side) => `${city.name} ${side}`)
-  return numbered(cityCode, DISTRICTS[cityCode] ?? quarters)
+  return numbered(cityCode, DISTRICTS[cityCode] ?? quarters).map((place) => ({
+    ...place,
+    subdistrict_code: place.code,
+  }))
 }
 
 export function villagesOf(districtCode: string) {
   const district = districtsOf(districtCode.slice(0, 4)).find(({ code }) => code === districtCode)
   if (!district) return []
-  return numbered(
-    districtCode,
-    ['Barat', 'Timur', 'Tengah'].map((side) => `${district.name} ${side}`),
-  )
+  const names = ['Barat', 'Timur', 'Tengah'].map((side) => `${district.name} ${side}`)
+  return numbered(districtCode, names).map((place) => ({ ...place, village_code: place.code }))
 }

@@ -24,11 +24,13 @@ export interface CityRecord {
   regional_id: number
 }
 
-/** A district or a village. */
+/** A district or a village, its code under a name of its own too. */
 export interface PlaceRecord {
   id: number
   code: string
   name: string
+  subdistrict_code?: string
+  village_code?: string
 }
 
 export const locationEndpoints = {

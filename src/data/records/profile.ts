@@ -22,7 +22,7 @@ export interface ProfileRecord {
   completed?: { status?: ServerFlag; point?: number }
   /** What the profile form edits. */
   profile?: PersonalData
-  socmed?: { type?: string; socialId?: string; email?: string }[]
+  socmed?: { type?: string; social_media_id?: string | null; email?: string }[]
   is_account_connect_orvelpay?: ServerFlag
   account_orvelpay?: { balance?: number | string }
   qr_membership_value?: string
@@ -34,6 +34,7 @@ export interface PersonalData {
   village?: string
   subdistrict?: string
   city?: string
+  province?: string
   dob?: string
   gender?: string
   job?: string

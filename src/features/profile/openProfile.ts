@@ -1,8 +1,5 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { rodanaQueryClient } from '@/data/queryClient'
-import type { ProfileProgressData } from '@/data/records/profileForm'
-import type { Reply } from '@/data/records/reply'
-import { PROFILE_PROGRESS_QUERY_KEY } from './api/progress'
+import { profileProgressState } from './api/progress'
 import { groupsOf } from './rules/groups'
 
 interface Options {
@@ -14,7 +11,7 @@ interface Options {
 
 /** Opens the person's data: the profile form, or the older pages where the backend has none. */
 export function openProfile({ tabIndex = 0, edit }: Options = {}): void {
-  const form = rodanaQueryClient.getQueryState<Reply<ProfileProgressData>>(PROFILE_PROGRESS_QUERY_KEY)
+  const form = profileProgressState()
   const isKnown = form?.status === 'success' || form?.status === 'error'
   if (!isKnown || groupsOf(form.data?.data).length) RootNavigation.navigate('ProfileDetailV3', { tabIndex })
   else RootNavigation.navigate(edit ? 'ProfileEdit' : 'ProfileDetail', { isCdb: false })

@@ -1,24 +1,35 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
+import type { ProfileProgressData } from '@/data/records/profileForm'
+import type { Reply } from '@/data/records/reply'
 import { profileService } from '@/data/services/profileService'
+import { pointsChanged } from '@/features/membership'
 
-export const PROFILE_PROGRESS_QUERY_KEY = ['profileProgressForm'] as const
+const KEY = ['profileProgressForm'] as const
 
 /** The profile form with the person's answers. */
 export function useProfileProgressFormQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: PROFILE_PROGRESS_QUERY_KEY,
-    queryFn: profileService.getProfileProgressForm,
-    enabled: isLogin,
-  })
+  return useQuery({ queryKey: KEY, queryFn: profileService.getProfileProgressForm, enabled: isLogin })
 }
 
-/** Saves one group of it. */
+/** How the last load of the form ended, for whoever is no component. */
+export const profileProgressState = () => rodanaQueryClient.getQueryState<Reply<ProfileProgressData>>(KEY)
+
+/** The person's data changed: the form, every page that shows the profile, and the points ask again. */
+export const profileChanged = () =>
+  Promise.all([
+    pointsChanged(),
+    ...[KEY, ['profileWithForm'], ['profilePointConverted']].map((queryKey) =>
+      rodanaQueryClient.invalidateQueries({ queryKey }),
+    ),
+  ])
+
+/** Saves one group. It is done once the form has arrived anew; a save whose form can't be loaded is still a save. */
 export const useProfileProgressSaveMutation = () =>
   useMutation({
     mutationKey: ['profileProgressSave'],
     mutationFn: profileService.saveProfileProgressForm,
-    onSuccess: () => rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_PROGRESS_QUERY_KEY }),
+    onSuccess: profileChanged,
   })
