@@ -50,7 +50,8 @@ export function bookingRecord(booking: Booking): BookingRecord {
   const isBooked = booking.status === BookingStatus.BOOKED
   const isPaid = booking.bill?.status === 'Settlement'
   const isWaiting = isPending(booking.dp) || isPending(booking.bill)
-  const kpb = motor && couponsOf(motor).find(({ type }) => type === booking.coupon)
+  const coupons = motor ? couponsOf(motor) : []
+  const kpb = coupons.find(({ type }) => type === booking.coupon)
   const hour = Number.parseInt(booking.time, 10)
   return {
     id: booking.id,
@@ -62,7 +63,8 @@ export function bookingRecord(booking: Booking): BookingRecord {
     new_booking_flow: isNewFlow() ? 1 : 0,
     voucher: booking.vouchers,
     kpb: kpb ?? null,
-    kpb_data: kpb ?? null,
+    // Whoever has come without a coupon may still have one.
+    kpb_data: kpb ?? coupons.find(({ is_available }) => is_available) ?? null,
     sparepart: partsOf(booking, false).sparepart,
     vehicle: motor && {
       id: motor.id,

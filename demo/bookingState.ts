@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
+import { owed } from './bookingPrices'
 import { dayIn, openDayIn, secondsSince } from './days'
 import { refuse } from './define'
 import { MOTORS, type Motor } from './garage'
@@ -202,12 +203,21 @@ const LABEL: Record<BookingStatus, { title: string; body: string; navigate: stri
 
 export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
 
+/** What is to be paid once the work is done. Free services leave nothing. */
+function billFor(booking: Booking): Payment {
+  const amount = owed(booking)
+  return amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+}
+
 /** Takes a booking to its next status, and tells the person. */
 export function moveOn(booking: Booking, status: BookingStatus) {
   booking.status = status
   booking.since = new Date().toISOString()
   const motor = motorOf(booking)
-  if (status === BookingStatus.FINISHED && motor) motor.lastService = dayIn()
+  if (status === BookingStatus.FINISHED) {
+    booking.bill ??= billFor(booking)
+    if (motor) motor.lastService = dayIn()
+  }
   const message = LABEL[status]
   if (!message) return
   const { navigate, ...texts } = message
@@ -268,7 +278,10 @@ scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
 })
 scenario('booking-checked-in', 'Budi has checked in at the workshop', at(BookingStatus.CHECKED_IN))
 scenario('booking-in-service', "Budi's motorcycle is being serviced", at(BookingStatus.IN_SERVICE))
-scenario('booking-finished', "Budi's service is done, the bill is open", at(BookingStatus.FINISHED))
+scenario('booking-finished', "Budi's service is done, the bill is open", () => {
+  const booking = at(BookingStatus.FINISHED)()
+  booking.bill = billFor(booking)
+})
 scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
   next().dp = { amount: 50_000, status: 'Pending' }
 })

@@ -1,5 +1,12 @@
-import { detailHandlers } from './visitDetail'
+import { bookingVoucherHandlers, detailHandlers } from './visitDetail'
 import { paymentHandlers } from './visitPayment'
 import { ratingHandlers } from './visitRating'
+import { requestHandlers } from './visitRequests'
 
-export const visitHandlers = { ...detailHandlers, ...paymentHandlers, ...ratingHandlers }
+export const visitHandlers = {
+  ...detailHandlers,
+  ...bookingVoucherHandlers,
+  ...requestHandlers,
+  ...paymentHandlers,
+  ...ratingHandlers,
+}

@@ -221,6 +221,13 @@ export interface PriceGroup {
   data?: PriceLine[]
 }
 
+export interface KiravaOffer {
+  title?: string
+  description?: string
+  button_text?: string
+  icon_name?: string
+}
+
 interface Work {
   service?: string[]
   sparepart?: string[]
@@ -322,9 +329,11 @@ export interface BookingRecord {
   sparepart?: string[] | null
   batteries?: { battery_serial_number?: string; [field: string]: unknown }[] | null
   invoice_number?: string | null
-  /** Points that pay a part of the bill, and what is to be said about them. */
-  kirava?: Amount
-  user_kirava?: Amount
+  /** What is offered to whoever pays the bill by phone; on a rated service, the points that it brought. */
+  kirava?: KiravaOffer | Amount
+  /** Points may pay a part of the bill, up to this many. */
+  user_kirava?: { max_redeem?: number } | null
+  /** What the backend said of the points that were entered last, and whether it takes them: 0 if not. */
   message_kirava?: string | null
   status_kirava?: Amount
 
