@@ -9,6 +9,7 @@ import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { NamedIcon } from '@/ui/NamedIcon'
 import { OfferPicture, VendorLogo } from '@/ui/OfferPicture'
+import { OfferRibbon } from '@/ui/OfferRibbon'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -82,7 +83,8 @@ function PromoCard(props: CardPromoProps) {
         <Notes {...props} />
       </BaseTouch>
       <Foot {...props} />
-      <Ribbons {...props} />
+      {props.ribbon ? <OfferRibbon text={props.ribbonText} colour={props.ribbonColor || softblack} /> : null}
+      {props.ribbonKPB ? <CouponTab text={props.ribbonKPBText} /> : null}
     </View>
   )
 }
@@ -182,29 +184,17 @@ function Actions(props: CardPromoProps) {
   )
 }
 
-function Ribbons({ ribbon, ribbonText, ribbonColor = gray, ribbonKPB, ribbonKPBText }: CardPromoProps) {
-  return (
-    <>
-      {ribbon && ribbonText ? (
-        <View style={[styles.ribbon, { backgroundColor: ribbonColor }]}>
-          <Text bold white size11>
-            {ribbonText}
-          </Text>
-        </View>
-      ) : null}
-      {ribbonKPB && ribbonKPBText ? (
-        <View style={styles.coupon}>
-          <Text bold main size11>
-            {ribbonKPBText}
-          </Text>
-        </View>
-      ) : null}
-    </>
-  )
-}
+const CouponTab = ({ text }: { text?: string }) =>
+  text ? (
+    <View style={styles.coupon}>
+      <Text bold main size11>
+        {text}
+      </Text>
+    </View>
+  ) : null
 
 const { gutter, rounded } = appMetrics
-const { white, main, gray, softGray, newSoftGray, orange_v2, softYellow } = appColors.collection
+const { white, main, gray, softblack, softGray, newSoftGray, orange_v2, softYellow } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
@@ -246,15 +236,6 @@ const styles = StyleSheet.create({
   },
   button: { alignSelf: 'center' },
   message: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
-  ribbon: {
-    position: 'absolute',
-    top: 12,
-    left: -4,
-    paddingHorizontal: 12,
-    paddingVertical: gutter.extraSmall,
-    borderTopRightRadius: rounded.small,
-    borderBottomRightRadius: rounded.small,
-  },
   coupon: {
     position: 'absolute',
     top: -1,

@@ -5,6 +5,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { OfferPicture, VendorLogo } from '@/ui/OfferPicture'
+import { OfferRibbon } from '@/ui/OfferRibbon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface ContractServiceCardProps {
@@ -51,12 +52,8 @@ export function ContractServiceCard(props: ContractServiceCardProps) {
           {isFull ? <Button small full text={btnText || 'Button Text'} disabled={disable} onPress={btnAction} /> : null}
         </View>
       </View>
-      {props.ribbon && props.ribbonText ? (
-        <View style={[styles.ribbon, { backgroundColor: props.ribbonColor || main }]}>
-          <Text bold center size11 style={{ color: props.ribbonTextColor || white }}>
-            {props.ribbonText}
-          </Text>
-        </View>
+      {props.ribbon ? (
+        <OfferRibbon text={props.ribbonText} colour={props.ribbonColor} textColour={props.ribbonTextColor} />
       ) : null}
     </View>
   )
@@ -87,7 +84,7 @@ function Packages({ packageDetail = [], price, promoPrice }: ContractServiceCard
 }
 
 const { gutter, rounded } = appMetrics
-const { white, main } = appColors.collection
+const { white } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
@@ -102,13 +99,4 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gutter.small, marginTop: 4 },
   regular: { textDecorationLine: 'line-through' },
-  ribbon: {
-    position: 'absolute',
-    top: 12,
-    left: -4,
-    paddingHorizontal: 12,
-    paddingVertical: gutter.extraSmall,
-    borderTopRightRadius: rounded.small,
-    borderBottomRightRadius: rounded.small,
-  },
 })

@@ -6,20 +6,20 @@ import { appColors } from '@/ui/theme'
 import { openHeldVoucher, type VoucherPlace } from '../openers'
 import { contentOf } from '../rules/selection'
 
-const { gray, orange_v2 } = appColors.collection
+const { softblack, orange_v2 } = appColors.collection
 const { BELUM_DIGUNAKAN, SUDAH_DIGUNAKAN, KADALUARSA, HANGUS } = voucherStatus
 
 const RIBBONS: Record<number, { text: string; colour: string } | undefined> = {
-  [BELUM_DIGUNAKAN]: { text: 'Belum Digunakan', colour: gray },
-  [SUDAH_DIGUNAKAN]: { text: 'Sudah Digunakan', colour: gray },
+  [BELUM_DIGUNAKAN]: { text: 'Belum Digunakan', colour: softblack },
+  [SUDAH_DIGUNAKAN]: { text: 'Sudah Digunakan', colour: softblack },
   [KADALUARSA]: { text: 'Kadaluarsa', colour: orange_v2 },
   [HANGUS]: { text: 'Hangus', colour: orange_v2 },
 }
 
 const ribbonOf = (status?: number | null) =>
   status === undefined || status === null
-    ? { text: '-', colour: gray }
-    : (RIBBONS[status] ?? { text: '', colour: gray })
+    ? { text: '-', colour: softblack }
+    : (RIBBONS[status] ?? { text: '', colour: softblack })
 
 interface Props {
   voucher: VoucherRecord

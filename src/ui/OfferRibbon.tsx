@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  text?: string
+  colour?: string
+  textColour?: string
+}
+
+/** At the top left of an offer's card, reaching just past its edge. */
+export const OfferRibbon = ({ text, colour, textColour }: Props) =>
+  text ? (
+    <View style={[styles.ribbon, { backgroundColor: colour || main }]}>
+      <Text bold center size11 style={{ color: textColour || white }}>
+        {text}
+      </Text>
+    </View>
+  ) : null
+
+const { gutter, rounded } = appMetrics
+const { white, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  ribbon: {
+    position: 'absolute',
+    top: 12,
+    left: -4,
+    paddingHorizontal: 12,
+    paddingVertical: gutter.extraSmall,
+    borderTopRightRadius: rounded.small,
+    borderBottomRightRadius: rounded.small,
+  },
+})
