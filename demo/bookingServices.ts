@@ -228,3 +228,6 @@ export const otherServices = (type: BookingTypeValue) =>
 scenario('price-ranges', 'Workshops tell prices as ranges', () => {
   state.priceRanges.on = true
 })
+scenario('plain-services', 'Services are listed without work, parts and prices', ({ config }) => {
+  config.detailingParts = 0
+})

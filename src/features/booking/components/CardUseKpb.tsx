@@ -37,7 +37,14 @@ export function CardUseKpb({
   return (
     <View testID="cardUseKpb_id_n3d8vq5r" style={[styles.card, { width: imgWidth }, style]}>
       <View style={styles.clip}>
-        <Img background name="insurance" blurRadius={2} resizeMode="cover" style={styles.picture}>
+        <Img
+          background
+          name="insurance"
+          blurRadius={2}
+          resizeMode="cover"
+          style={styles.picture}
+          imageStyle={styles.ground}
+        >
           <View style={styles.band}>
             <Text semibold white size14>
               {isEmpty ? 'Servis Gratis (KPB) Digital' : title}
@@ -81,7 +88,9 @@ const { white, softblack } = appColors.collection
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
   clip: { overflow: 'hidden', borderRadius: rounded.large },
-  picture: { height: 46 },
+  picture: { height: 46, overflow: 'hidden' },
+  // So near that only its colours are left.
+  ground: { transform: [{ scale: 12 }] },
   band: { flex: 1, justifyContent: 'center', paddingHorizontal: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   empty: { padding: gutter.base, color: softblack },
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
-import type { Reply } from '@/data/records/reply'
+import type { Failure, Reply } from '@/data/records/reply'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
@@ -19,6 +19,9 @@ interface Props {
   testID?: string
 }
 
+/** A workshop that is closed on that day stays closed; an answer that got lost can be asked for again. */
+const isLost = (error: unknown) => (error as Failure).status === undefined
+
 /** A day's times, in rows; or why there are none. */
 export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) {
   const { data, error, isFetching, refetch } = slots
@@ -29,11 +32,13 @@ export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) 
         <Text size14 style={styles.reason}>
           {errorTexts(error).text}
         </Text>
-        <BaseTouch onPress={() => refetch()} hitSlop={12}>
-          <Text size14 semibold main>
-            Coba Lagi
-          </Text>
-        </BaseTouch>
+        {isLost(error) ? (
+          <BaseTouch onPress={() => refetch()} hitSlop={12}>
+            <Text size14 semibold main>
+              Coba Lagi
+            </Text>
+          </BaseTouch>
+        ) : null}
       </View>
     )
   }

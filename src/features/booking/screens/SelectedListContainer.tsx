@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   rows: {
     ...appStyles.boxShadow,
     paddingVertical: gutter.small,
-    paddingRight: gutter.base,
+    paddingHorizontal: gutter.base,
     borderRadius: rounded.large,
     backgroundColor: white,
   },
