@@ -6,6 +6,7 @@ import { ownMotor } from './garage'
 import { quickActionsOf } from './homeActions'
 import { shownMotorcycles, shownParts } from './homeCatalogue'
 import { homeCity, provinceList, saveDomicile } from './location'
+import { partnerRewards } from './partnerRewards'
 import { PRIVACY_HISTORY } from './privacy'
 import { part, state } from './state'
 import { openVouchers } from './voucherHeld'
@@ -87,6 +88,8 @@ const pageHandlers = handlers<typeof homeEndpoints>({
   catalogRecommendationH1: open(() => ({ products: shownMotorcycles(), is_recommendation: false })),
   catalogRecommendationH3: open(() => ({ products: shownParts(), is_recomendation: false })),
   catalogRecommendationHighlight: open(() => [...shownMotorcycles().slice(0, 3), ...shownParts().slice(0, 3)]),
+
+  getWebViewTada: partnerRewards,
 
   getAppretiationData: ({ user, query }) => {
     const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })

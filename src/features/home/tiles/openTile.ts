@@ -37,16 +37,16 @@ const PREPARATIONS: Record<string, () => unknown> = {
   SpecialRewards: openPartnerRewards,
   TipsAndTrick: () => handleTipsPopup(null),
 }
-export const prepare = (target: string) => (Object.hasOwn(PREPARATIONS, target) ? PREPARATIONS[target]?.() : undefined)
+const prepare = (target: string) => (Object.hasOwn(PREPARATIONS, target) ? PREPARATIONS[target]?.() : undefined)
 
-/** Opens what a tile stands for. */
-export function handleTileMenu({ id, label, action }: TileMenuItem) {
+/** Opens what a tile stands for, prepared for its page or as if another one were opened. */
+export function handleTileMenu({ id, label, action, preparedAs }: TileMenuItem & { preparedAs?: string }) {
   const pressed = { menuName: menuName(label), id }
   Analytics.logEvent('ClickTileMenu', pressed)
   appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.iconFiturDashboard, pressed)
   if (action?.type === 'otherMenu') return showOtherMenuSheet()
   if (!action?.target) return
   hideOtherMenuSheet()
-  prepare(action.target)
+  prepare(preparedAs ?? action.target)
   if (action.type === 'navigate') RootNavigation.navigate(action.target, action.params ?? {})
 }

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native'
+import { FormSheet } from '@/ui/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { handleTileMenu } from '../tiles/openTile'
+import { DefaultTile, TILES_INSET } from '../tiles/Tile'
+import { useMenu } from './useMenu'
+
+interface OtherTileMenuContainerProps {
+  showSheet?: boolean
+  /** Called whenever the sheet has closed. */
+  onSheetClose?: () => void
+}
+
+/** All tiles of the older home page. */
+export function OtherTileMenuContainer({ showSheet = false, onSheetClose }: OtherTileMenuContainerProps) {
+  const { allMenus } = useMenu()
+  return (
+    <FormSheet
+      visible={showSheet}
+      onClose={onSheetClose}
+      snapPoints={['40%', '75%']}
+      scrolling
+      enablePanDownToClose
+      accessibilityLabel="Semua Menu"
+    >
+      <View style={styles.grid}>
+        {allMenus.map((item, index) => (
+          <DefaultTile
+            key={item.label}
+            testIDPrefix="OtherTileMenu"
+            index={index}
+            item={item}
+            onPress={(tile) => {
+              onSheetClose?.()
+              handleTileMenu(tile)
+            }}
+          />
+        ))}
+      </View>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: appMetrics.gutter.base,
+    paddingHorizontal: TILES_INSET,
+    paddingVertical: appMetrics.gutter.large,
+  },
+})

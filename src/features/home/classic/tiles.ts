@@ -1,0 +1,222 @@
+import type { MdConfig } from '@/data/records/config'
+import type { TileMenuItem } from '@/data/records/home'
+import { buildConfig } from '@/device/build'
+import { normalizeBoolean } from '@/helpers/params'
+import { themeSuffix } from '../tiles/rules'
+
+/** A tile that the app itself knows, not the backend. */
+export interface LocalTileItem extends TileMenuItem {
+  /** A stop of the page's tour: its place there, and what it tells. */
+  walkthroughable?: boolean
+  walkthroughableOrder?: number
+  walkthroughText?: string
+  /** Prepared as if this page were opened. */
+  preparedAs?: string
+}
+
+interface Tile extends Partial<LocalTileItem> {
+  id: number
+  label: string
+  icon: string
+  route?: string
+  params?: Record<string, unknown>
+  /** Switched on by the dealer; without it the tile is always there. */
+  isOn?: unknown
+}
+
+const tour = (title: string, desc: string) => JSON.stringify({ title, desc })
+
+const toItems = (tiles: Tile[]): LocalTileItem[] =>
+  tiles
+    .filter((tile) => !('isOn' in tile) || normalizeBoolean(tile.isOn))
+    .map(({ route = '', params = {}, isOn: _, ...tile }) => ({
+      order: tile.id,
+      info_tag: '',
+      category: {},
+      action: { type: 'navigate', target: route, params },
+      ...tile,
+    }))
+
+/** One dealer speaks of points, the others of rewards. */
+const voucherLabel = () => (buildConfig.MDCode === 'QVX' ? 'Tukar Poin' : 'Rewards Voucher')
+
+const MOST_ON_CARD = 4
+
+/** The white tiles on the card under the header. */
+export function getFcTileMenu(config: MdConfig): LocalTileItem[] {
+  const { iconContract, iconEmergency, iconGames, iconTrackingOrder, qtrust } = config
+  return toItems([
+    {
+      id: 1,
+      label: 'Scan QR',
+      icon: 'fcTileMenuQrWhite',
+      route: 'GlobalScanQr',
+      isOn: qtrust?.isShow,
+      walkthroughable: true,
+      walkthroughableOrder: 5,
+      walkthroughText: tour(
+        'Scan QR code VTK Oil',
+        'Kamu bisa validasi keaslian VTK Oil dan Sparepart dengan melakukan scan QR Code yang tertera pada kemasan oli atau sparepart',
+      ),
+    },
+    {
+      id: 2,
+      label: 'Paket Servis',
+      icon: 'fcTileMenuPackageServiceWhite',
+      route: 'ContractServiceLanding',
+      isOn: iconContract?.isShow,
+    },
+    { id: 3, label: voucherLabel(), icon: 'fcTileMenuVoucherWhite', route: 'Promo_landing' },
+    {
+      id: 4,
+      label: 'Lacak',
+      icon: 'iconTrackingOrder',
+      route: 'Activity',
+      params: { tabIndex: 2 },
+      isOn: iconTrackingOrder?.isShow,
+    },
+    {
+      id: 5,
+      label: 'Darurat',
+      icon: 'fcTileMenuEmergencyWhite',
+      route: 'EmergencyServiceForm',
+      isOn: iconEmergency?.isShow,
+      walkthroughable: true,
+      walkthroughableOrder: 6,
+      walkthroughText: tour('Panggilan Darurat', 'Akses cepat ke bantuan saat kondisi darurat'),
+    },
+    { id: 6, label: 'Games', icon: 'fcTileMenuGamesWhite', route: 'GameLanding', isOn: iconGames?.isShow },
+    {
+      id: 7,
+      label: 'Bantuan',
+      icon: 'fcTileMenuFaqWhite',
+      route: 'CustomerVoiceLanding',
+      walkthroughable: true,
+      walkthroughableOrder: 7,
+      walkthroughText: tour('Bantuan', 'Dapatkan dukungan cepat dan solusi untuk pertanyaan kamu'),
+    },
+  ]).slice(0, MOST_ON_CARD)
+}
+
+/** Introductions that the person no longer wants to see. */
+interface Introduced {
+  isDisableIntroTestRide?: unknown
+  isDisableIntroTradeIn?: unknown
+}
+
+/** All tiles that the dealer offers. Some share a number, by which reports know them. */
+export function getLocalTiles(config: MdConfig, { isDisableIntroTestRide, isDisableIntroTradeIn }: Introduced = {}) {
+  const { homecoming, iconCommunity, iconContract, iconEmergency, iconGames, iconRidingTest, iconTradeIn } = config
+  const icon = (name: string) => `tileMenu${name}${themeSuffix(config.dashboardTheme)}`
+  const tradeIn = isDisableIntroTradeIn ? 'TradeIn_OldMotorForm' : 'TradeIn_Onboarding'
+  return toItems([
+    {
+      id: 1,
+      order: 1,
+      label: 'Katalog',
+      icon: icon('Catalog'),
+      route: 'CatalogV2Landing',
+      walkthroughable: true,
+      walkthroughableOrder: 10,
+      walkthroughText: tour('Katalog Produk', 'Temukan motor, sparepart, dan ragam kebutuhan motor lainnya disini'),
+    },
+    { id: 2, order: 2, label: voucherLabel(), icon: icon('Voucher'), route: 'Promo_landing' },
+    { id: 3, order: 3, label: 'Games', icon: icon('Games'), route: 'GameLanding', isOn: iconGames?.isShow },
+    {
+      id: 4,
+      order: 5,
+      label: 'Angsuran Jorf',
+      icon: icon('Jorf'),
+      route: 'JorfInstallmentLanding',
+      isOn: config.jorf_kredit_feature,
+    },
+    { id: 4, order: 5, label: 'Berita', icon: icon('News'), route: 'NewsLanding' },
+    {
+      id: 5,
+      order: 6,
+      label: 'Komunitas',
+      icon: icon('Community'),
+      route: 'CommunityScreens',
+      isOn: iconCommunity?.isShow,
+    },
+    { id: 6, order: 15, label: 'Bantuan', icon: icon('Faq'), route: 'CustomerVoiceLanding' },
+    {
+      id: 7,
+      order: 6,
+      label: 'Tukar Tambah',
+      icon: icon('TradeIn'),
+      route: normalizeBoolean(iconTradeIn?.isImproveReady) ? tradeIn : 'CatalogV2Landing',
+      preparedAs: tradeIn,
+      isOn: iconTradeIn?.isShow,
+    },
+    {
+      id: 8,
+      order: 7,
+      label: 'Special Rewards',
+      icon: icon('VoucherTADA'),
+      action: { type: 'open', target: 'SpecialRewards', params: {} },
+      isOn: config.isShowTada,
+    },
+    {
+      id: 9,
+      order: 9,
+      label: 'Test Ride',
+      icon: icon('RidingTest'),
+      route: isDisableIntroTestRide ? 'RidingTestCatalogH1' : 'RidingTestOnboarding',
+      isOn: iconRidingTest?.isShow,
+    },
+    {
+      id: 10,
+      order: 9,
+      label: 'Panggilan Darurat',
+      icon: icon('Emergency'),
+      route: 'EmergencyServiceForm',
+      isOn: iconEmergency?.isShow,
+    },
+    {
+      id: 11,
+      order: 10,
+      label: 'Paket Servis',
+      icon: icon('ContractService'),
+      route: 'ContractServiceLanding',
+      isOn: iconContract?.isShow,
+    },
+    {
+      id: 12,
+      order: 4,
+      label: 'Mudik Balik Bareng Velmo',
+      icon: 'tileMenuMudikBarengOld',
+      route: 'HomecomingLanding',
+      isOn: homecoming?.isShow,
+    },
+    {
+      id: 13,
+      order: 12,
+      label: 'Asuransi',
+      icon: icon('Insurance'),
+      route: 'InsurancePurchaseLanding',
+      isOn: config.insurance?.isShow,
+    },
+  ]).sort((one, other) => one.order - other.order)
+}
+
+const MOST = 7
+
+/** The tiles that fit the page; where there are more, the last one leads to them. */
+export const shortTiles = (tiles: LocalTileItem[]): LocalTileItem[] =>
+  tiles.length <= MOST
+    ? tiles
+    : [
+        ...tiles.slice(0, MOST),
+        {
+          id: 13,
+          order: 1000,
+          label: 'Lainnya',
+          icon: 'tileMenuOthers',
+          info_tag: '',
+          category: {},
+          action: { type: 'otherMenu', target: '', params: {} },
+          walkthroughableOrder: 11,
+          walkthroughText: tour('Menu Lainnya', 'Temukan beragam layanan seru lainnya untuk memenuhi kebutuhan kamu'),
+        },
+      ]
