@@ -1,0 +1,105 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { bookingAction, userAction } from '@/data/store/actions'
+import { localCalendar } from '@/device/calendar'
+import { BOOKINGS, type Booking } from '../../../../demo/bookingState'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { BookingDateContainer } from './BookingDateContainer'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+
+let booking: Booking
+let addCalendarEvent: jest.SpyInstance
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  addCalendarEvent = jest.spyOn(localCalendar, 'addCalendarEvent').mockResolvedValue('77')
+  await userAction.setToken(tokenOf('budi'), true)
+  booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  await bookingAction.reset()
+  await bookingAction.set({
+    isReschedule: true,
+    booking_number: booking.number,
+    calendar_event_id: '77',
+    torveSelected: { id: booking.torve },
+    bookingType: { value: 'bengkel' },
+    schedule: { date: booking.day, time: '10:00 - 11:00' },
+  })
+})
+afterEach(() => act(() => hideModal()))
+
+const open = (params?: object) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <BookingDateContainer
+            navigation={navigation as never}
+            route={{ key: '', name: '', params: params as never }}
+          />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+const goOn = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
+const timesOf = (free: boolean) =>
+  screen.getAllByRole('radio').filter((time) => (time.getAttribute('aria-disabled') === 'true') !== free)
+
+test('moves the booking, and its entry in the calendar after it', async () => {
+  open()
+  expect(await screen.findByRole('radio', { name: /10:00/, checked: true })).toBeVisible()
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  fireEvent.click(free as HTMLElement)
+  await goOn()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('Activity'))
+  expect(booking).toMatchObject({ isMoved: true, time: free?.textContent?.slice(0, 5) })
+  expect(addCalendarEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ id: '77', startDate: `${booking.day}T07:00:00.000Z` }),
+  )
+  expect(store.getState().booking.isReschedule).toBeFalsy()
+})
+
+test('a refusal leaves booking and calendar as they were, and says why', async () => {
+  booking.isMoved = true
+  open()
+  await screen.findByText('Pilih Jam')
+  fireEvent.click(timesOf(true)[0] as HTMLElement)
+  await goOn()
+  await waitFor(() =>
+    expect(appStore.get(modalAtom).data).toMatchObject({
+      title: 'Terjadi kesalahan',
+      text: 'Kamu hanya bisa mengganti jadwal satu kali',
+    }),
+  )
+  expect(addCalendarEvent).not.toHaveBeenCalled()
+  expect(navigation.navigate).not.toHaveBeenCalled()
+})
+
+test('hands day and time to whoever asked for them', async () => {
+  await bookingAction.set({ isReschedule: false, schedule: { date: booking.day, time: null } })
+  const selectSchedule = jest.fn()
+  open({ selectSchedule })
+  await screen.findByText('Pilih Jam')
+  expect(screen.getByRole('button', { name: 'Lanjut' })).toHaveAttribute('aria-disabled', 'true')
+  fireEvent.click(timesOf(true)[0] as HTMLElement)
+  await goOn()
+  expect(selectSchedule).toHaveBeenCalledWith(expect.any(Date), expect.objectContaining({ is_available: true }))
+  expect(navigation.goBack).toHaveBeenCalled()
+  expect(booking.isMoved).toBeFalsy()
+})
