@@ -7,7 +7,7 @@ import { handlers, refuse } from './define'
 import { editionOf } from './edition'
 import { ownMotor } from './garage'
 import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from './network'
-import { detailOf, listed, outletsOf } from './networkDetails'
+import { detailOf, isAlwaysOpen, listed, outletsOf } from './networkDetails'
 import type { Person } from './people'
 import { distance, type Place } from './regions'
 import { state } from './state'
@@ -85,14 +85,12 @@ const isOfKind = (...kinds: string[]) => NETWORK.filter(({ kind }) => kinds.incl
 const isOfCategory = (category: unknown) => (point: Point) =>
   !category || point.category === category || (category === TypeCategory.EV && point.category === 'Utama')
 
+/** What electric points offer besides batteries; the details say the same of their hours. */
 const ELECTRIC_CATEGORIES = [
-  { id: 1, name: 'Tukar Baterai' },
-  { id: 2, name: 'Isi Daya' },
-  { id: 3, name: 'Servis Listrik' },
+  { id: 1, name: 'Buka 24 Jam', has: isAlwaysOpen },
+  { id: 2, name: 'Isi Daya', has: ({ id }: Point) => id % 3 !== 0 },
+  { id: 3, name: 'Servis Listrik', has: ({ id }: Point) => id % 3 === 0 },
 ]
-
-/** Every electric point swaps batteries; some do more. */
-const offers = (point: Point, category: unknown) => point.id % Number(category) === 0
 
 /** Which motorcycles stand ready for a test ride differs from place to place. */
 const hasTestRide = (point: Point, variant: unknown) =>
@@ -111,11 +109,12 @@ export const finderHandlers = handlers<typeof finderEndpoints>({
 
   requestGasStation: (call) => search(placeOf(call), isOfKind('spbu'), call.body),
 
-  requestQelCategories: () => ELECTRIC_CATEGORIES,
+  requestQelCategories: () => ELECTRIC_CATEGORIES.map(({ id, name }) => ({ id, name })),
 
   requestQelevLocation: (call) => {
-    const wanted = Array.isArray(call.body.category) ? call.body.category : []
-    const points = isOfKind('qelev').filter((point) => wanted.every((category) => offers(point, category)))
+    const ids = Array.isArray(call.body.category) ? call.body.category.map(Number) : []
+    const wanted = ELECTRIC_CATEGORIES.filter(({ id }) => ids.includes(id))
+    const points = isOfKind('qelev').filter((point) => wanted.every(({ has }) => has(point)))
     return search(placeOf(call), points, call.body)
   },
 

@@ -121,9 +121,10 @@ function hoursOf(point: Point): TorveRecord {
   }
 }
 
-/** Electric points: every second one never closes. */
-const electricHours = ({ id }: Point): TorveRecord => ({
-  '24_hours': id % 2 ? 1 : 0,
+export const isAlwaysOpen = ({ id }: Point) => id % 2 === 1
+
+const electricHours = (point: Point): TorveRecord => ({
+  '24_hours': isAlwaysOpen(point) ? 1 : 0,
   weekday_open: '07.00',
   weekday_close: '22.00',
   weekend_open: '08.00',

@@ -1,0 +1,115 @@
+import type { TorveRecord } from '@/data/records/torve'
+import {
+  coordinateOf,
+  electricHours,
+  hoursOfToday,
+  overviewOf,
+  pickRows,
+  regionAbove,
+  regionBetween,
+  starsOf,
+  WIDE,
+  wantsMore,
+  weeksOf,
+} from './rules'
+
+const monas = { latitude: -6.1754, longitude: 106.8272 }
+const northOf = (kilometres: number) => ({ ...monas, latitude: monas.latitude + kilometres / 111.195 })
+
+it('reads positions in every form, and knows when there is none', () => {
+  const bandung = { latitude: -6.9, longitude: 107.6 }
+  expect(coordinateOf({ latitude: '-6,9', longitude: '107.6' })).toEqual(bandung)
+  expect(coordinateOf({ latitude: 0, longitude: 107.6 })).toBeUndefined()
+  expect(coordinateOf({ latitude: 'utara', longitude: '107.6' })).toBeUndefined()
+  expect(coordinateOf(null)).toBeUndefined()
+})
+
+it('shows both ends of a way', () => {
+  for (const kilometres of [1, 10]) {
+    const region = regionBetween(monas, northOf(kilometres))
+    expect(region.latitudeDelta).toBeCloseTo(0.0098 * kilometres, 4)
+    expect(region.latitude).toBeCloseTo(northOf(kilometres / 2).latitude, 4)
+  }
+})
+
+it('lifts a place out from under the sheet', () => {
+  const sight = { width: 390, height: 844, covered: 422, maxZoom: 30 }
+  // Half of the screen is hidden, so the point stands a quarter of the sight above the middle.
+  expect(regionAbove(monas, { latitudeDelta: 0.08, longitudeDelta: 0.001 }, sight).latitude).toBeCloseTo(
+    monas.latitude - 0.02,
+    5,
+  )
+  // A map that can't come as near shows more, and has to move further.
+  expect(regionAbove(monas, WIDE, { ...sight, maxZoom: 13 }).latitude).toBeCloseTo(monas.latitude - 0.036, 3)
+})
+
+it('begins with the nearest places in sight, not with the next town', () => {
+  const places = [1, 2, 3, 4, 60].map(northOf)
+  expect(overviewOf(monas, places).latitudeDelta).toBeCloseTo((2.3 * 4) / 111, 3)
+  expect(overviewOf(monas, []).latitudeDelta).toBe(0.03)
+  expect(overviewOf(monas, [northOf(900)]).latitudeDelta).toBe(0.6)
+})
+
+it.each([
+  ['a first look around', northOf(0.5), northOf(3), false],
+  ['further away', northOf(2), northOf(4), true],
+  ['back home', northOf(4), northOf(0), false],
+  ['the first sight', undefined, northOf(4), false],
+])('asks for more places when the map leaves the person: %s', (_, before, now, expected) => {
+  expect(wantsMore(monas, before, now)).toBe(expected)
+  expect(wantsMore(undefined, before, now)).toBe(false)
+})
+
+it.each([
+  [4.5, 4, 1, 0],
+  [3.2, 3, 1, 1],
+  [4, 4, 0, 1],
+  [6, 6, 0, 0],
+  [0, 0, 0, 5],
+])('draws %d as stars', (rating, full, half, empty) => {
+  const stars = starsOf(rating)
+  const count = (name: string) => stars.filter((star) => star === name).length
+  expect([count('iconStarActive'), count('iconStarHalf'), count('iconStar')]).toEqual([full, half, empty])
+})
+
+it('says when a place is open, in the form of its kind', () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 7, 12) })
+  const week = ['Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu', 'Minggu']
+  expect(hoursOfToday({ open_hour: '08.00', closed_hour: '16.00' })).toBe('Buka hari ini: 08.00 - 16.00')
+  expect(hoursOfToday({})).toBe('Buka hari ini: -')
+  expect(hoursOfToday({ type: 'gasStation', opening: week })).toBe('Rabu')
+  expect(hoursOfToday({ type: 'gasStation', opening: [] })).toBe('')
+  jest.useRealTimers()
+
+  const hours: TorveRecord = {
+    schedule: { title: 'Bengkel', data: [{ day: 7, open_hour: '09.00', closed_hour: '13.00' }] },
+    dealerSchedule: { title: 'Dealer', data: [{ day: 'Senin - Jumat', time: '08.00 - 17.00' }] },
+  }
+  const titles = (tags: unknown) => weeksOf({ ...hours, tags } as TorveRecord).map(({ title }) => title)
+  expect(titles('H12')).toEqual(['Dealer', 'Bengkel'])
+  expect(titles('2')).toEqual(['Bengkel'])
+  expect(titles('3')).toEqual([])
+  expect(titles(12)).toEqual([])
+  expect(weeksOf({ ...hours, tags: '2' })[0]?.rows).toEqual([['Minggu', '09.00 - 13.00']])
+
+  const pairs = { weekday_open: '07.00', weekday_close: '22.00', weekend_open: '' }
+  expect(electricHours(pairs)).toEqual([['Senin - Jumat', '07.00 - 22.00']])
+  expect(electricHours({ ...pairs, '24_hours': 1 })).toEqual([['Senin - Minggu', '24 Jam']])
+})
+
+it('lists the first workshops that a search fits, and the own ones before it', () => {
+  const places: TorveRecord[] = Array.from({ length: 9 }, (_, id) => ({
+    id,
+    search_name: `Bengkel ${id === 6 ? 'Jaya' : 'Maju'}`,
+    star: id === 2 ? 1 : 0,
+    is_dealer: id === 7 ? 1 : 0,
+  }))
+  const ids = (text: string, favouritesFirst = false) =>
+    pickRows(places, text, favouritesFirst).map(({ place }) => place.id)
+  expect(ids('')).toEqual([0, 1, 2, 3, 4])
+  expect(ids('', true)).toEqual([2, 7])
+  expect(ids('jaya', true)).toEqual([6])
+  expect(ids('Jaya ')).toEqual([6])
+  expect(pickRows(places, 'jaya', false)[0]?.hasBadge).toBe(false)
+  expect(pickRows(places, '', true).map(({ hasBadge }) => hasBadge)).toEqual([true, false])
+})
