@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { isUrl } from '@/helpers/texts'
 import { imageList } from '@/ui/pictures'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors } from '@/ui/theme'
 
 interface OfferPictureProps {
   /** A web address, or a name of the picture list. */
@@ -19,7 +19,7 @@ export function OfferPicture({ image, defaultImage = 'defaultBanner', style }: O
   const source = image && image !== failed && wanted ? wanted : imageList[defaultImage]
   return (
     <View style={[styles.box, style]}>
-      <Image source={source} resizeMode="stretch" blurRadius={appMetrics.gutter.large} alt="" style={styles.ground} />
+      <Image source={source} resizeMode="stretch" blurRadius={12} alt="" style={styles.ground} />
       <Image
         source={source}
         resizeMode="contain"
@@ -40,7 +40,7 @@ const { newSoftGray, white } = appColors.collection
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: newSoftGray },
   // Blurring pales the edges: they lie outside.
-  ground: { position: 'absolute', top: -48, right: -48, bottom: -48, left: -48 },
+  ground: { position: 'absolute', top: '-12%', right: '-12%', bottom: '-12%', left: '-12%' },
   picture: { width: '100%', height: '100%' },
   logo: { borderRadius: 100, borderWidth: 1, borderColor: newSoftGray, backgroundColor: white },
 })
