@@ -1,13 +1,15 @@
 import type { BannerProduct } from '@/data/records/home'
+import { formatDate } from '@/helpers/dates'
 import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
 
 const numberOf = (price: number | string | null | undefined) =>
   typeof price === 'string' && price !== '' ? Number.parseFloat(price) : price
 
+const dayOf = (date?: string) => formatDate(date, 'YYYY-MM-DD')
+
 /** Over since the day before; it takes an end of the programme for anything in it to end. */
-export const isExpired = (product: Pick<BannerProduct, 'exp_date'>, programmeEnd?: string) =>
-  Boolean(programmeEnd && product.exp_date) &&
-  new Date(product.exp_date as string).getTime() < new Date().setHours(0, 0, 0, 0)
+export const isExpired = ({ exp_date }: Pick<BannerProduct, 'exp_date'>, programmeEnd?: string) =>
+  Boolean(programmeEnd && exp_date) && dayOf(exp_date) < dayOf()
 
 /** A promoted product's prices as its tile shows them. */
 export const pricesOf = ({ price, promo_price }: BannerProduct) => ({

@@ -1,0 +1,205 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { voucherQueryKeys } from '@/data/queries/vouchers'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { MdConfig } from '@/data/records/config'
+import type { TileMenuItem } from '@/data/records/home'
+import { store } from '@/data/store'
+import { bookingAction, fetchAction } from '@/data/store/actions'
+import { formatDate } from '@/helpers/dates'
+import { isExpired, pricesOf } from './bannerDetail/rules'
+import { lengthenQueue } from './banners/usePopupBannerQueue'
+import { getFcTileMenu, getLocalTiles, shortTiles } from './classic/tiles'
+import { handlePressQuickActions } from './quickAccess/open'
+import { columnsFor, shownActions } from './quickAccess/rules'
+import { groupMenuByCategory, menuName, shortMenu, sortTiles } from './tiles/rules'
+
+const tile = (id: number, category: TileMenuItem['category'] = {}): TileMenuItem => ({
+  id,
+  label: `T${id}`,
+  icon: '',
+  order: 100 - id,
+  info_tag: '',
+  category,
+  action: { type: 'navigate', target: 'X', params: {} },
+})
+const tiles = (count: number) => Array.from({ length: count }, (_, index) => tile(index + 1))
+
+describe('the tiles of the page', () => {
+  test('eight fit; of nine, seven stay and the last place leads to all', () => {
+    expect(shortMenu(tiles(8), 'A')).toHaveLength(8)
+    const nine = shortMenu(sortTiles(tiles(9)), 'D')
+    expect(nine.map(({ id }) => id)).toEqual([9, 8, 7, 6, 5, 4, 3, 10_000])
+    expect(nine[7]?.icon).toBe('tileMenuOtherV2')
+  })
+
+  test('groups stand by the rank that their first tile brings; whatever has no caption comes together', () => {
+    const groups = groupMenuByCategory([
+      tile(1, { label: 'A', group_order: 2 }),
+      tile(2),
+      tile(3, { label: 'B', group_order: 1 }),
+      tile(4, { label: 'A', group_order: 0 }),
+      tile(5, { label: '', group_order: 3 }),
+    ])
+    expect(groups.map(({ group_label, menu }) => [group_label, ...menu.map(({ id }) => id)])).toEqual([
+      ['B', 3],
+      ['A', 1, 4],
+      ['Lainnya', 2, 5],
+    ])
+    expect(groupMenuByCategory([])).toEqual([])
+    expect(menuName('Mudik\n Balik')).toBe('MudikBalik')
+  })
+})
+
+describe('the tiles that the app itself knows', () => {
+  const on = { isShow: 1 } as const
+  const everything: MdConfig = {
+    qtrust: on,
+    iconContract: on,
+    iconTrackingOrder: on,
+    iconEmergency: on,
+    iconGames: on,
+    iconCommunity: on,
+    iconRidingTest: on,
+    iconTradeIn: { isShow: true, isImproveReady: true },
+    homecoming: on,
+    insurance: on,
+    isShowTada: true,
+    jorf_kredit_feature: true,
+  }
+  const labels = (items: { label: string }[]) => items.map(({ label }) => label)
+
+  test('four fit the card; help is among them only when enough others are switched off', () => {
+    expect(labels(getFcTileMenu(everything))).toEqual(['Scan QR', 'Paket Servis', 'Rewards Voucher', 'Lacak'])
+    expect(labels(getFcTileMenu({ iconGames: on, iconEmergency: on }))).toEqual([
+      'Rewards Voucher',
+      'Darurat',
+      'Games',
+      'Bantuan',
+    ])
+  })
+
+  test('seven and the way to the others stand on the page, equal ranks in the order of the list', () => {
+    expect(labels(shortTiles(getLocalTiles(everything)))).toEqual([
+      'Katalog',
+      'Rewards Voucher',
+      'Games',
+      'Mudik Balik Bareng Velmo',
+      'Angsuran Jorf',
+      'Berita',
+      'Komunitas',
+      'Lainnya',
+    ])
+    expect(labels(shortTiles(getLocalTiles({})))).toEqual(['Katalog', 'Rewards Voucher', 'Berita', 'Bantuan'])
+  })
+
+  test('a trade-in begins where the dealer and the person want it to', () => {
+    const target = (config: MdConfig, seen = false) =>
+      getLocalTiles(config, { isDisableIntroTradeIn: seen }).find(({ label }) => label === 'Tukar Tambah')?.action
+        .target
+    expect(target(everything)).toBe('TradeIn_Onboarding')
+    expect(target(everything, true)).toBe('TradeIn_OldMotorForm')
+    expect(target({ iconTradeIn: on })).toBe('CatalogV2Landing')
+  })
+})
+
+describe('what waits for the person', () => {
+  const item = (action_type: string) => ({ id: action_type, title: '', subtitle: '', action_type, custom_param: {} })
+
+  test('what the dealer has switched off is not shown', () => {
+    const items = [item('MOTORCYCLE_GRADE_CERTIFICATION'), item('CUSTOMER_CARE'), item('SURVEY')]
+    const shown = (config?: MdConfig) =>
+      shownActions(items, config).map(({ action_type, gIndex }) => `${gIndex} ${action_type}`)
+    expect(shown()).toEqual(['1 SURVEY'])
+    expect(shown({ qiscus: { isShow: '1' } })).toEqual(['0 CUSTOMER_CARE', '1 SURVEY'])
+    expect(shownActions(null)).toEqual([])
+  })
+
+  test('the cards fill two rows at most', () => {
+    expect([1, 2, 3, 5, 6, 7].map(columnsFor)).toEqual([2, 2, 2, 3, 3, 4])
+  })
+
+  const opened: unknown[] = []
+  beforeEach(() => {
+    opened.length = 0
+    rodanaQueryClient.clear()
+    jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation((action) => {
+      const { name, params } = action.payload as { name: string; params: object }
+      opened.push(name, JSON.parse(JSON.stringify(params)))
+    })
+  })
+  const order = { type: 'order', rating_id: null, tabIndex: 0 }
+  const event = { tabIndex: 0, refetch: 1 }
+
+  test.each<[string, Record<string, unknown> | null, unknown[]]>([
+    ['MOTOR_VALIDATION', { engine_number: 'E1' }, []],
+    ['CUSTOMER_CARE', { id: 4 }, ['CustomerVoiceTicket', { id: 4, isFromQuickActions: true }]],
+    ['CUSTOMER_CARE', { id: 0 }, []],
+    ['MUDIK', { id: 5 }, ['HomecomingRegistrationReceipt', { id: 5, isFromQuickActions: true }]],
+    ['RATING', { id: 6, rating_type: 'service' }, ['RatingAction', { bookingType: 'bengkel', id: 6, type: 'booking' }]],
+    ['RATING', { id: 6, rating_type: 'h1' }, ['RatingAction', { id: 6, orderType: 'motorcycle', ...order }]],
+    ['RATING', { id: 6, rating_type: 'h3' }, ['RatingAction', { id: 6, orderType: 'catalogue', ...order }]],
+    ['RATING', { id: 6, rating_type: 'h2' }, []],
+    ['SURVEY', { trx_id: 1 }, ['SurveyLanding', { trx_id: 1 }]],
+    ['VOUCHER_EXPIRED', null, ['Promo_landing', { tabIndex: 1, id: null, isFromQuickActions: true }]],
+    ['EVENT', { id: 7 }, ['DetailEvent', { ...event, id: 7, eventId: 7, is_registered: 0 }]],
+    ['EVENT', { event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 8, eventId: 8, is_registered: 0 }]],
+    ['EVENT', { id: 7, event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 7, eventId: 8, is_registered: 1 }]],
+    ['EVENT', {}, ['LandingEvent', { ...event, tabIndex: 1 }]],
+    ['toString', {}, []],
+  ])('%s with %j', (type, params, expected) => {
+    handlePressQuickActions(type, params)
+    expect(opened).toEqual(expected)
+  })
+
+  test('a voucher that is known already opens at once, whatever form its number has', () => {
+    const data = { inventory_id: 41, deal: { data: { id: 1, type: 'torve', category: { id: 3 } } } }
+    rodanaQueryClient.setQueryData(voucherQueryKeys.inventoryWithParams({}), { data: [data] })
+    handlePressQuickActions('VOUCHER_EXPIRED', { id: '41' })
+    expect(opened).toEqual([
+      'VoucherUserDetail',
+      { data, type: 'inventory', voucherType: 'torve', voucherCategory_id: 3 },
+    ])
+  })
+
+  test('a lapsing coupon books for its own motorcycle, with nothing left of an earlier booking', async () => {
+    const motor = { id: 1, engine_number: 'E1' }
+    fetchAction.requestSuccess({ data: [motor] }, 'myMotor', Date.now())
+    await bookingAction.set({ isReschedule: true, booking_number: 'OLD' })
+    await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E2' })
+    expect(opened).toEqual([])
+    await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E1' })
+    expect(opened[0]).toBe('BookingForm')
+    const { motorSelected, isReschedule, booking_number } = store.getState().booking
+    expect([motorSelected, Boolean(isReschedule), booking_number]).toEqual([
+      motor,
+      false,
+      expect.not.stringMatching('OLD'),
+    ])
+  })
+})
+
+test('promotions keep their order; one that waits already is not queued twice', () => {
+  const [a, b, c] = [{ id: 1 }, { id: 2 }, { id: 3 }]
+  expect(lengthenQueue([a, b], [b, c])).toEqual([a, b, c])
+  expect(lengthenQueue([], undefined)).toEqual([])
+})
+
+describe('a promoted product', () => {
+  const product = { id: 1, category: 'oil', name: 'Oli' }
+  test.each([
+    [{ price: '62000.00', promo_price: '52000.50' }, ['Rp 62.000', true]],
+    [{ price: 62_000, promo_price: 0 }, ['Rp 62.000', false]],
+    [{ price: 62_000, promo_price: '' }, ['Rp 62.000', false]],
+    [{ price: 62_000 }, ['Rp 62.000', false]],
+  ])('%j', (prices, expected) => {
+    const { price, promo } = pricesOf({ ...product, ...prices })
+    expect([price, promo]).toEqual(expected)
+  })
+
+  test('is over the day after its last one, and never without an end of the programme', () => {
+    const day = (offset: number) => formatDate(new Date(Date.now() + offset * 86_400_000), 'YYYY-MM-DD')
+    expect(isExpired({ exp_date: day(0) }, day(9))).toBe(false)
+    expect(isExpired({ exp_date: day(-1) }, day(9))).toBe(true)
+    expect(isExpired({ exp_date: day(-1) }, undefined)).toBe(false)
+  })
+})
