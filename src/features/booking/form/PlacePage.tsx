@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { LocationType } from '@/data/records/booking'
+import type { LocationType, TimeSlot } from '@/data/records/booking'
 import type { ContractServicePackage } from '@/data/records/packages'
 import { bookingAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
@@ -40,7 +40,7 @@ export function PlacePage({ form, navigation }: Props) {
   const config = useMdConfig()
   const hasAddress = Boolean(booking.homeService?.addressDetail)
 
-  const pickWorkshop = () => {
+  const handleTorveSelected = () => {
     const codes = booking.contractSvcPackageSelected?.torve?.map(({ torve_code }) => torve_code)
     const params: PickTorveParams = {
       user_address: isHome ? booking.homeService : null,
@@ -80,7 +80,7 @@ export function PlacePage({ form, navigation }: Props) {
           value={booking.torveSelected?.name}
           disabled={isHome && !hasAddress}
           inputContainerStyle={styles.field}
-          onPress={pickWorkshop}
+          onPress={handleTorveSelected}
           testID={IDS.TORVE}
         />
       </Section>
@@ -93,19 +93,20 @@ type Booking = BookingFormState['booking']
 
 function PlaceChoice({ booking }: { booking: Booking }) {
   const { workshop, home } = defaultBookingType(useMdConfig())
-  const places: LocationType[] = home.name ? [workshop, home] : [workshop]
+  const bookingTypeLists: LocationType[] = home.name ? [workshop, home] : [workshop]
   const value = bookingTypeValue(booking)
+  const handleLocationServiceSelected = (place: LocationType) => change((present) => choosePlace(present, place))
   return (
     <Section label="Lokasi Servis">
       <View role="radiogroup" style={styles.places}>
-        {places.map((place) => {
+        {bookingTypeLists.map((place) => {
           const isChosen = place.value === value
           return (
             <BaseTouch
               key={place.id}
               role="radio"
               aria-checked={isChosen}
-              onPress={() => change((present) => choosePlace(present, place))}
+              onPress={() => handleLocationServiceSelected(place)}
               testID={`${IDS.TYPE}_${place.id}`}
               style={[styles.place, isChosen && styles.chosen]}
             >
@@ -123,9 +124,9 @@ function PlaceChoice({ booking }: { booking: Booking }) {
 function PackageChoice({ form, navigation }: Props) {
   const { booking, coupon } = form
   const { motorSelected, contractSvcPackageSelected: chosen } = booking
-  const hasPackage = useHasPackage(motorSelected)
+  const userHaveContractSvcPackage = useHasPackage(motorSelected)
 
-  const open = () => {
+  const handleContractServiceSelected = () => {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickPacketServiceFromBooking)
     navigation.navigate('ContractServiceSelectPackage', {
       motorData: motorSelected,
@@ -138,12 +139,12 @@ function PackageChoice({ form, navigation }: Props) {
   }
   return (
     <Section label="Paket Servis">
-      <ChoiceRow disabled={Boolean(coupon)} onPress={open} testID={IDS.PACKAGE}>
+      <ChoiceRow disabled={Boolean(coupon)} onPress={handleContractServiceSelected} testID={IDS.PACKAGE}>
         <Img name={chosen ? 'iconCheckMark' : 'tileMenuContractService'} style={styles.picture} />
         <Text size14 black style={styles.grow}>
           {chosen ? (
             chosen.package_name
-          ) : hasPackage ? (
+          ) : userHaveContractSvcPackage ? (
             'Gunakan paket servismu dan dapatkan keuntungannya!'
           ) : (
             <>
@@ -166,11 +167,13 @@ function PackageChoice({ form, navigation }: Props) {
 }
 
 function TimeChoice({ booking }: { booking: Booking }) {
-  const [isOpen, setOpen] = useState(false)
+  const [showDate, setShowDate] = useState(false)
   const range = dateWindow(useMdConfig())
   const { torveSelected: torve, schedule } = booking
   const day = schedule?.date
   const slots = useSlotsQuery({ torveId: torve?.id, day, type: bookingTypeValue(booking) })
+  const handleDateChange = (date?: Date) => date && change((present) => chooseDay(present, dayOf(date)))
+  const handleSelectTime = (slot: TimeSlot) => change((present) => chooseSlot(present, slot))
   return (
     <Section label="Jadwal Servis">
       <InputTouch
@@ -179,23 +182,18 @@ function TimeChoice({ booking }: { booking: Booking }) {
         value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : undefined}
         disabled={!torve}
         inputContainerStyle={styles.field}
-        onPress={() => setOpen(true)}
+        onPress={() => setShowDate(true)}
         testID={IDS.DATE}
       />
       <DatePicker
-        show={isOpen}
+        show={showDate}
         value={day ? new Date(`${day}T00:00`) : new Date()}
         {...range}
         mode="date"
-        onClose={() => setOpen(false)}
-        onDateChange={(date) => date && change((present) => chooseDay(present, dayOf(date)))}
+        onClose={() => setShowDate(false)}
+        onDateChange={handleDateChange}
       />
-      <SlotGrid
-        slots={slots}
-        selected={slotOf(schedule)}
-        onSelect={(slot) => change((present) => chooseSlot(present, slot))}
-        testID={IDS.TIME_SLOT}
-      />
+      <SlotGrid slots={slots} selected={slotOf(schedule)} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
     </Section>
   )
 }

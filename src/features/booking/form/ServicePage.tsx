@@ -27,7 +27,8 @@ interface Props {
 /** What is to be done, and to a motorcycle that has run how far. */
 export function ServicePage({ form, navigation }: Props) {
   const { mileage, coupon, hasVur, issue, regular, other, question } = form
-  const openPicker = useServicePicker(navigation, form)
+  const handleSelectService = useServicePicker(navigation, form)
+  const handleChangeMileage = (text: string) => bookingAction.set({ mileage: sanitizer.sanitizeNumberOnly(text) })
   return (
     <FormCard>
       <Section label="Kilometer Saat Ini">
@@ -41,7 +42,7 @@ export function ServicePage({ form, navigation }: Props) {
           maxLength={6}
           compact
           inputContainerStyle={styles.field}
-          onChangeText={(text) => bookingAction.set({ mileage: sanitizer.sanitizeNumberOnly(text) })}
+          onChangeText={handleChangeMileage}
           testID={IDS.MILEAGE}
         />
         {coupon?.type ? (
@@ -55,7 +56,7 @@ export function ServicePage({ form, navigation }: Props) {
       </Section>
       {hasVur ? <VurCheck form={form} onInfo={() => navigation.navigate('VUROnboarding')} /> : null}
       <Section label="Pilih Jenis Servis">
-        <ChoiceRow disabled={!question} onPress={() => openPicker('regular')} testID={IDS.SERVICE}>
+        <ChoiceRow disabled={!question} onPress={() => handleSelectService('regular')} testID={IDS.SERVICE}>
           <SvgIcon name="iconScrewdriver" />
           <View style={styles.services}>
             {regular?.length || other?.length ? (
@@ -106,14 +107,15 @@ function Chosen({ title, services }: { title: string; services: ServiceItem[] | 
 
 function VurCheck({ form, onInfo }: { form: BookingFormState; onInfo: () => void }) {
   const { isVur, isClaimWarranty } = form
-  const toggle = () => bookingAction.set({ isBookingVUR: !isVur, issue: issueWithVur(!isVur, isClaimWarranty) })
+  const handleCheckBoxVUR = () =>
+    bookingAction.set({ isBookingVUR: !isVur, issue: issueWithVur(!isVur, isClaimWarranty) })
   return (
     <View style={styles.vur}>
       <BaseTouch
         role="checkbox"
         aria-checked={isVur}
         accessibilityLabel="Cek Kondisi KRS-TX"
-        onPress={toggle}
+        onPress={handleCheckBoxVUR}
         style={styles.tick}
       >
         <CheckBox type="round" size={25} value={isVur} />

@@ -15,13 +15,13 @@ import { useRegularServicesQuery } from '../api/services'
 import { getKpbSelected } from '../rules/coupons'
 import {
   chooseServices,
+  contractServiceAutoSelectPackage,
   firstIssue,
   getKpbTypeForServiceCategory,
   isAtHome,
   isPageComplete,
   issueWithoutVur,
   offersVur,
-  packageServices,
 } from '../rules/form'
 import { slotOf } from '../rules/schedule'
 
@@ -59,7 +59,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
       : undefined
   const recommended = useRegularServicesQuery(question).data
   // Until somebody chooses, a prepaid package is what it consists of.
-  const ofPackage = held && !coupon ? packageServices(recommended?.data) : null
+  const ofPackage = held && !coupon ? contractServiceAutoSelectPackage(recommended?.data) : null
   const regular = booking.regularServiceSelected ?? ofPackage
   const other = booking.otherServiceSelected ?? null
 
@@ -115,7 +115,7 @@ function useConfirm(navigation: ScreenNavigation, coupons: unknown, filledIn: Pa
   const { mileage = '' } = filledIn
   const { mutateAsync: saveMileage } = useUpdateMileageMutation()
 
-  const handOver = blocking(async () => {
+  const createBooking = blocking(async () => {
     const { booking } = store.getState()
     try {
       await saveMileage({ engine_number: booking.motorSelected?.engine_number ?? null, mileage })
@@ -131,10 +131,10 @@ function useConfirm(navigation: ScreenNavigation, coupons: unknown, filledIn: Pa
     const kpbSelected = getKpbSelected(coupons, { date, mileage })
     await bookingAction.set({ ...filledIn, kpbSelected })
     const first = getKpbSelected(coupons, { date })
-    if (first?.type === kpbSelected?.type) return handOver()
+    if (first?.type === kpbSelected?.type) return createBooking()
     navigation.navigate('KpbConfirmation', {
       kpbData: first,
-      nextAction: handOver,
+      nextAction: createBooking,
       changeKmAction: () => navigation.navigate('BookingForm'),
     })
   }

@@ -19,7 +19,7 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
   const isAsked = Boolean(params?.engine_number && params.torve)
   const isReady = !isAsked || applied === params
 
-  const apply = useEffectEvent(async () => {
+  const checkDataFromPushNotif = useEffectEvent(async () => {
     const motorSelected = motors.data?.data?.find(({ engine_number }) => engine_number === params?.engine_number)
     if (motorSelected) {
       await bookingAction.reset()
@@ -29,11 +29,13 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
   })
   const canApply = !isReady && !motors.isPending
   useEffect(() => {
-    if (canApply) void apply()
+    if (canApply) void checkDataFromPushNotif()
   }, [canApply])
 
   const begin = useEffectEvent(async () => {
     if (!motor) {
+      // Beneath a finished booking the slice is empty, too.
+      if (!navigation.isFocused()) return
       navigation.goBack()
       servicesAction.show()
       return

@@ -3,13 +3,13 @@ import type { RecommendationEntry, ServiceItem } from '@/data/records/booking'
 import type { ServerFlag } from '@/data/records/profile'
 import { appMetrics } from '@/ui/theme'
 import {
+  handleToggleService,
   isPackage,
   isPackageTicked,
   isTicked,
   servicesOf,
   type Ticked,
   togglePackageService,
-  toggleService,
 } from '../rules/services'
 import { Card, Lines, PriceLine, Ribbons, TickRow } from './parts'
 
@@ -36,7 +36,7 @@ function RegularService({ service, entry, ticked, onChange, asCards, isRange }: 
         name={nameOf(service)}
         about={service.description}
         ticked={isTicked(ticked, service)}
-        onToggle={() => onChange((present) => toggleService(present, service, entry))}
+        onToggle={() => onChange((present) => handleToggleService(present, service, entry))}
         testID={`service_${service.id}`}
       />
       {asCards ? (
@@ -107,7 +107,7 @@ export const OtherList = ({ items, ticked, onChange, asCards, isRange }: ListPro
         name={service.name}
         about={service.description}
         ticked={isTicked(ticked, service)}
-        onToggle={() => onChange((present) => toggleService(present, service))}
+        onToggle={() => onChange((present) => handleToggleService(present, service))}
         testID={`service_${service.id}`}
       />
     )

@@ -69,6 +69,9 @@ const Ribbon = ({ text, color }: { text: string; color: string }) => (
   </View>
 )
 
+const RecommendationRibbon = () => <Ribbon text="Rekomendasi" color={main} />
+const PromoRibbon = () => <Ribbon text="Promo TORVE" color={green_v3} />
+
 /** What speaks for a card: the workshop's advice, and a special price. */
 export function Ribbons({ services }: { services: ServiceItem[] }) {
   const isRecommended = services.some(({ is_recommendation }) => normalizeBoolean(is_recommendation))
@@ -76,8 +79,8 @@ export function Ribbons({ services }: { services: ServiceItem[] }) {
   if (!isRecommended && !isOnSale) return null
   return (
     <View style={styles.ribbons}>
-      {isRecommended ? <Ribbon text="Rekomendasi" color={main} /> : null}
-      {isOnSale ? <Ribbon text="Promo TORVE" color={green_v3} /> : null}
+      {isRecommended ? <RecommendationRibbon /> : null}
+      {isOnSale ? <PromoRibbon /> : null}
     </View>
   )
 }

@@ -8,11 +8,11 @@ import {
   chooseServices,
   chooseSlot,
   chooseWorkshop,
+  contractServiceAutoSelectPackage,
   isPageComplete,
   issueWithoutVur,
   issueWithVur,
   offersVur,
-  packageServices,
 } from './form'
 import { defaultBookingType } from './places'
 
@@ -97,12 +97,12 @@ describe('a page is complete', () => {
 
 test('a prepaid package brings the services of the first entry, each with its package', () => {
   const entry = { id: 5, name: 'Paket Hemat', is_package: 1 as const, service: [oil, { id: 3 }] }
-  expect(packageServices([entry, { service: [{ id: 9 }] }])).toEqual([
+  expect(contractServiceAutoSelectPackage([entry, { service: [{ id: 9 }] }])).toEqual([
     { ...oil, package_meta: { id: 5, name: 'Paket Hemat', is_package: 1 } },
     { id: 3, package_meta: { id: 5, name: 'Paket Hemat', is_package: 1 } },
   ])
-  expect(packageServices([{ name: 'Kosong', service: [] }])).toBeNull()
-  expect(packageServices(null)).toBeNull()
+  expect(contractServiceAutoSelectPackage([{ name: 'Kosong', service: [] }])).toBeNull()
+  expect(contractServiceAutoSelectPackage(null)).toBeNull()
 })
 
 test.each([

@@ -96,7 +96,7 @@ export const chooseServices = (regular: Services, other: Services): Change => ({
 })
 
 /** What a prepaid package consists of: the first entry of the services that the workshop names for it. */
-export function packageServices(entries?: RecommendationEntry[] | null): Services {
+export function contractServiceAutoSelectPackage(entries?: RecommendationEntry[] | null): Services {
   const { service, ...package_meta } = entries?.[0] ?? {}
   return canRenderLoop(service) ? (service as ServiceItem[]).map((item) => ({ ...item, package_meta })) : null
 }

@@ -1,6 +1,11 @@
 import type { RecommendationEntry } from '@/data/records/booking'
 import { calcEstimatePrice, priceText } from './prices'
-import { firstChoice, isPackageTicked, togglePackageService, toggleService } from './services'
+import {
+  handleAutoSelectFirstPackageService,
+  handleToggleService,
+  isPackageTicked,
+  togglePackageService,
+} from './services'
 
 const [light, oil, gear] = [
   { id: 1, total_price: 65_000.5 },
@@ -12,24 +17,24 @@ const meta = { id: 102, name: 'Rutin', is_package: 1 }
 const ids = (ticked: readonly { id: number | string }[]) => ticked.map(({ id }) => id)
 
 test('whoever has chosen nothing gets the first entry', () => {
-  expect(firstChoice([routine])).toEqual([
+  expect(handleAutoSelectFirstPackageService([routine])).toEqual([
     { ...light, is_package: true, package_meta: meta },
     { ...oil, is_package: true, package_meta: meta },
   ])
-  expect(firstChoice([{ is_package: 0, service: [gear, oil] }, routine])).toEqual([
+  expect(handleAutoSelectFirstPackageService([{ is_package: 0, service: [gear, oil] }, routine])).toEqual([
     { ...gear, is_package: false, package_meta: null },
   ])
-  expect(firstChoice([{ is_package: 1, service: [] }, routine])).toEqual([])
+  expect(handleAutoSelectFirstPackageService([{ is_package: 1, service: [] }, routine])).toEqual([])
 })
 
 test('a package ticks what is missing, and then takes all off', () => {
-  const partly = toggleService(toggleService([], gear), oil)
+  const partly = handleToggleService(handleToggleService([], gear), oil)
   const whole = togglePackageService(partly, routine)
   expect(ids(whole)).toEqual([4, 2, 1])
   expect(whole.map(({ package_meta }) => package_meta)).toEqual([null, null, meta])
   expect(isPackageTicked(whole, routine)).toBe(true)
   expect(ids(togglePackageService(whole, routine))).toEqual([4])
-  expect(isPackageTicked(toggleService(whole, light, routine), routine)).toBe(false)
+  expect(isPackageTicked(handleToggleService(whole, light, routine), routine)).toBe(false)
 })
 
 test('a range is told with one "Rp", and each list counts in whole Rupiah', () => {

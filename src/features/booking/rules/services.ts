@@ -23,7 +23,7 @@ const untick = (ticked: Ticked, { id }: ServiceItem): Ticked => ticked.filter((s
 const metaOf = ({ service: _, ...meta }: RecommendationEntry): PackageMeta => meta
 
 /** `entry` is the package in which the service was pressed. */
-export const toggleService = (ticked: Ticked, service: ServiceItem, entry?: RecommendationEntry): Ticked =>
+export const handleToggleService = (ticked: Ticked, service: ServiceItem, entry?: RecommendationEntry): Ticked =>
   isTicked(ticked, service) ? untick(ticked, service) : tick(ticked, service, entry ? metaOf(entry) : null)
 
 /** Ticks what is missing of a package; takes a whole one off. */
@@ -33,9 +33,9 @@ export const togglePackageService = (ticked: Ticked, entry: RecommendationEntry)
     : servicesOf(entry).reduce((all, service) => tick(all, service, metaOf(entry)), ticked)
 
 /** What the workshop puts first, for somebody who has chosen nothing yet. */
-export function firstChoice(entries: RecommendationEntry[]): Ticked {
+export function handleAutoSelectFirstPackageService(entries: RecommendationEntry[]): Ticked {
   const [entry] = entries
   const [service] = servicesOf(entry)
   if (!entry || !service) return []
-  return isPackage(entry) ? togglePackageService([], entry) : toggleService([], service)
+  return isPackage(entry) ? togglePackageService([], entry) : handleToggleService([], service)
 }

@@ -20,11 +20,12 @@ export function BookingForm({ navigation, route }: ScreenProps<BookingFormParams
   // A booking that was begun anew beneath this screen starts on its first page.
   if (page === 1 && !form.isComplete(0)) setPage(0)
 
+  const handleNext = () => (page === 0 ? setPage(1) : form.confirm())
   const next = {
     text: 'Lanjut',
     full: true,
     disabled: !form.isComplete(page),
-    onPress: () => (page === 0 ? setPage(1) : form.confirm()),
+    onPress: handleNext,
     testID: automationTesting.TEST_ID.BOOKING_FORM.NEXT_BTN,
   }
   return (

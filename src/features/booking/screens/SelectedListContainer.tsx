@@ -14,7 +14,7 @@ import { CTAHistoryBooking } from '../components/CTAHistoryBooking'
 import type { ServicePickerParams } from '../params'
 import { OtherList, RegularList } from '../picker/ServiceList'
 import { calcEstimatePrice, priceText } from '../rules/prices'
-import { firstChoice, type Ticked } from '../rules/services'
+import { handleAutoSelectFirstPackageService, type Ticked } from '../rules/services'
 
 /** What the workshop is to do: one screen for its regular services and for the other ones. */
 export function SelectedListContainer({ navigation, route }: ScreenProps<ServicePickerParams>) {
@@ -26,19 +26,21 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
 
   const [ticked, setTicked] = useState<Ticked>(() => {
     const before = (isRegular ? params.selectedRegular : params.selectedOther) ?? []
-    return isRegular && !params.selectedList?.length ? firstChoice(items as RecommendationEntry[]) : before
+    return isRegular && !params.selectedList?.length
+      ? handleAutoSelectFirstPackageService(items as RecommendationEntry[])
+      : before
   })
   // Cards always lead on to the other services; rows ask.
   const [toggleOtherService, setToggleOtherService] = useState(asCards)
   const goesOn = isRegular && toggleOtherService
 
-  const leave = () => (fromScreen ? navigation.navigate(fromScreen) : navigation.goBack())
-  const submit = () => {
+  const handleBack = () => (fromScreen ? navigation.navigate(fromScreen) : navigation.goBack())
+  const handleSubmit = () => {
     const chosen = [...ticked]
     const choice = { categorySelected: chosen, ...(isRegular ? { regularSvc: chosen } : { otherSvc: chosen }) }
     if (goesOn) return handleNext?.(choice, true)
     handleNext?.(choice)
-    leave()
+    handleBack()
   }
   const button = { text: goesOn ? 'Lanjut' : 'OK', disabled: isRegular && !goesOn && !ticked.length }
 
@@ -47,7 +49,7 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
     <FormTemplate
       navigation={navigation}
       headerOptions={{ title: params.pageTitle, back: true }}
-      footerOptions={{ position: 'fixed', button: [{ ...button, full: true, onPress: submit }] }}
+      footerOptions={{ position: 'fixed', button: [{ ...button, full: true, onPress: handleSubmit }] }}
       renderFooter={
         params.footerMode === 'price' ? (
           <FooterPrice
@@ -56,7 +58,7 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
             enabledButtonText={button.text}
             disabledButtonText={button.text}
             isButtonDisable={button.disabled}
-            onButtonPress={submit}
+            onButtonPress={handleSubmit}
           />
         ) : undefined
       }
