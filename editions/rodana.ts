@@ -59,7 +59,7 @@ export const rodana: Edition = {
     show_nik_in_register: false,
     checklistAcceptPromo: { isShow: true, text: 'Saya bersedia menerima info promo dan penawaran menarik' },
     referral: { isMandatory: false, maxReferral: 6 },
-    img_refferal_btn: 'referralBGTransparent',
+    img_refferal_btn: 'referralBanner',
     editProfile: {
       isRequireEmail: true,
       isSubscribeVisible: true,

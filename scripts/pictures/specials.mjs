@@ -215,6 +215,12 @@ const headers = {
     250,
     `<path d="M40 40Q180-10 320 44Q372 130 312 204Q180 258 44 208Q-14 120 40 40z" fill="#fff" opacity=".16"/>${object('busts-in-silhouette', 62, 60, 130)}${object('wrapped-gift', 186, 84, 110)}`,
   ),
+  referralBanner: stage(358, 88, ['#ffe3cf', '#fff4ea'], 'wrapped-gift', {
+    round: 16,
+    pattern: 'rings',
+    size: 72,
+    x: 236,
+  }),
   'circle-mechanic': svg(
     200,
     200,

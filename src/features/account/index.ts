@@ -17,3 +17,4 @@ export {
 export { navigateToLockedAccessLogin } from './pinNotices'
 export { showPopupAlreadyRegistered, showPopupCommonPassword } from './popups'
 export { navigateToDashboard } from './signIn'
+export { useDeveloperTaps } from './useDeveloperTaps'

@@ -1,8 +1,6 @@
-import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
-import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { buildConfig } from '@/device/build'
 import { isIos } from '@/device/constants'
 import { AppVersion } from '@/ui/AppVersion'
@@ -15,13 +13,14 @@ import { appColors } from '@/ui/theme'
 import { FormLogin } from '../components/FormLogin'
 import { LoginHeader } from '../components/LoginHeader'
 import { handleForgetPassword, handleLogin, handleLoginGoogle } from '../signIn'
+import { useDeveloperTaps } from '../useDeveloperTaps'
 
 const hasGoogle = !(isIos && buildConfig.hide.iosSocmedLogin)
 
 /** Where everybody arrives who is signed out. */
 export function UserLogin({ navigation }: ScreenProps) {
   const form = useFormState({ initialValues: { username: '', password: '' }, onSubmit: handleLogin })
-  const handleToEnc = useDeveloperTaps(navigation)
+  const handleToEnc = useDeveloperTaps({ from: 'login' })
 
   return (
     <BaseTemplate scrolling hideNetworkLog>
@@ -70,19 +69,6 @@ const RegisterLink = ({ onPress }: { onPress: () => void }) => (
     </BaseTouch>
   </View>
 )
-
-const TAPS = 10
-
-/** The way to the developer pages: the tenth tap on the version and every later one, unless the backend closes it. */
-function useDeveloperTaps(navigation: ScreenNavigation) {
-  const { data: settings } = useRemoteConfigQuery()
-  const taps = useRef(0)
-  return () => {
-    if (settings?.disableDevMenu) return
-    taps.current += 1
-    if (taps.current >= TAPS) navigation.navigate('InfoDev', { from: 'login' })
-  }
-}
 
 const { google, softGray } = appColors.collection
 

@@ -447,6 +447,7 @@ export const bundled: Record<string, number> = {
   'puzzlePiece-03': require('../../../../assets/pictures/puzzlePiece-03.webp'),
   'qris-orvelpay': require('../../../../assets/pictures/qris-orvelpay.webp'),
   'quickActionTime': require('../../../../assets/pictures/clock-countdown.webp'),
+  'referralBanner': require('../../../../assets/pictures/referralBanner.webp'),
   'referralBGTransparent': require('../../../../assets/pictures/referralBGTransparent.webp'),
   'registerSuccess': require('../../../../assets/pictures/iconDone.webp'),
   'ribbon': require('../../../../assets/pictures/ribbon.webp'),

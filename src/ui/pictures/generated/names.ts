@@ -92,6 +92,8 @@ export const names = {
     'puzzle puzzle-01 puzzle-02 puzzle-03',
   '50x150':
     'puzzlePiece puzzlePiece-01 puzzlePiece-02 puzzlePiece-03',
+  '358x88':
+    'referralBanner',
   '358x250':
     'referralBGTransparent',
   '145x29':
@@ -563,6 +565,7 @@ export type PictureName =
   | 'puzzlePiece-03'
   | 'qris-orvelpay'
   | 'quickActionTime'
+  | 'referralBanner'
   | 'referralBGTransparent'
   | 'registerSuccess'
   | 'ribbon'

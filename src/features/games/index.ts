@@ -1,0 +1,5 @@
+export {
+  type JourneyRangeOption,
+  JourneySheetContainer,
+  type JourneySheetHandle,
+} from './components/JourneySheetContainer'

@@ -1,0 +1,50 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { appColors } from '@/ui/theme'
+
+interface Props {
+  /** 0 to 100. */
+  progress: number
+  height?: number
+}
+
+/** Grows from where it stood to where it stands now. */
+export function ProgressBar({ progress, height = 20 }: Props) {
+  const [width, setWidth] = useState(0)
+  const [value] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const easing = Easing.out(Easing.cubic)
+    Animated.timing(value, { toValue: progress, duration: 500, easing, useNativeDriver: false }).start()
+  }, [progress, value])
+
+  const filled = value.interpolate({ inputRange: [0, 100], outputRange: [1, Math.max(1, width)], extrapolate: 'clamp' })
+  return (
+    <View
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.min(Math.max(progress, 0), 100)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.track, { height }]}
+    >
+      <Animated.View style={[styles.fill, { width: filled }]}>
+        {progress > 0 ? (
+          <LinearGradient
+            colors={[darkenMain, orange]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : null}
+      </Animated.View>
+    </View>
+  )
+}
+
+const { darkenMain, orange, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  track: { flex: 1, overflow: 'hidden', borderRadius: 10, backgroundColor: softGray },
+  fill: { height: '100%', overflow: 'hidden', borderRadius: 10 },
+})

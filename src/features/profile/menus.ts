@@ -1,0 +1,148 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { endSession } from '@/data/session'
+import { loadingAction } from '@/data/store/actions'
+import { forceClearCache } from '@/device/cache'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useLogoutMutation } from '@/features/account'
+import { normalizeBoolean } from '@/helpers/params'
+
+export interface MenuItem {
+  id: number
+  label: string
+  /** Stands at the right of the label. */
+  additionalLabel?: string
+  icon: string
+  /** What can't be undone stands out. */
+  isGrave?: boolean
+  navigate: () => void
+}
+
+export interface MenuSection {
+  name: string
+  data: MenuItem[]
+}
+
+/** Where the profile tab leads. */
+export function useMainMenu(): MenuSection[] {
+  const profile = useProfileQuery().data?.data
+  const { img_refferal_btn: referralBanner } = useMdConfig()
+  const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count ?? 0
+
+  const item = (id: number, label: string, icon: string, route: string, params?: object): MenuItem => ({
+    id,
+    label,
+    icon,
+    navigate: () => {
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.subMenuAccount, { id: label })
+      RootNavigation.navigate(route, params)
+    },
+  })
+  const referral = item(0, 'Kode Referral', 'referral', 'ProfileReferal', { referral_code: profile?.referral_code })
+
+  return [
+    {
+      name: 'section1',
+      data: [
+        // The banner leads there already.
+        ...(referralBanner ? [] : [referral]),
+        {
+          ...item(1, 'Voucher Saya', 'iconVoucher', 'Promo_landing', { from: 'Profile' }),
+          additionalLabel: `${vouchers} voucher aktif`,
+        },
+        item(2, 'Motor Saya', 'myMotor', 'MyMotor'),
+        item(3, 'Transfer Motor', 'transferMotor', 'TransferMotor'),
+      ],
+    },
+    {
+      name: 'section2',
+      data: [item(0, 'Tutorial', 'help', 'Tutorial'), item(1, 'Bantuan', 'helpingHand', 'CustomerVoiceLanding')],
+    },
+    { name: 'section3', data: [item(0, 'Pengaturan Akun', 'iconPart', 'ProfileSetting')] },
+  ]
+}
+
+export const askToClearCache = () =>
+  showModal({
+    title: 'Lanjut Bersihkan Cache?',
+    text: 'Bersihkan cache untuk solusi cepat atasi masalah aplikasi.',
+    buttonYes: 'Lanjut',
+    onButtonPressYes: () => afterModal(forceClearCache),
+    buttonNo: 'Batal',
+    onButtonPressNo: hideModal,
+  })
+
+/** Signs out at the backend, then here. Refused, the session goes on. */
+export const useLogout = () =>
+  useLogoutMutation({
+    onMutate: () => loadingAction.show(),
+    onSuccess: () => endSession(),
+    onError: defaultError,
+    onSettled: () => loadingAction.hide(),
+  })
+
+/** What concerns the account itself. */
+export function useSettingMenu(): MenuSection[] {
+  const profile = useProfileQuery().data?.data
+  const { deleteAccount } = useMdConfig()
+  const logout = useLogout()
+
+  const open = (event: keyof typeof ANALYTICS_SCREEN_NAME, route: string, params?: object) => () => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
+    RootNavigation.navigate(route, params)
+  }
+  const password = {
+    title: 'Ubah Password',
+    username: profile?.phone_number,
+    formType: 'phone',
+    email: profile?.email,
+    isLogin: true,
+  }
+
+  return [
+    {
+      name: 'section1',
+      data: [
+        {
+          id: 0,
+          label: 'Privasi Akun',
+          icon: 'accountPrivacy',
+          navigate: open('privasiAkunviaProfilePage', 'PrivacyPolicyLanding'),
+        },
+        {
+          id: 1,
+          label: 'Ubah Password',
+          icon: 'iconPassword',
+          navigate: open('gantiPasswordviaProfilePage', 'UserForgetPassword', password),
+        },
+      ],
+    },
+    {
+      name: 'section2',
+      data: [
+        { id: 0, label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
+        { id: 1, label: 'Keluar dari Akun', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
+      ],
+    },
+    ...(normalizeBoolean(deleteAccount?.isShow)
+      ? [
+          {
+            name: 'section3',
+            data: [
+              {
+                id: 1,
+                label: 'Hapus Akun',
+                icon: 'iconTrashRed18px',
+                isGrave: true,
+                navigate: () => RootNavigation.navigate('DeleteAccount'),
+              },
+            ],
+          },
+        ]
+      : []),
+  ]
+}

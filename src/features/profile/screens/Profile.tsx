@@ -1,0 +1,108 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useRef } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useProfile } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { buildConfig } from '@/device/build'
+import { isIos } from '@/device/constants'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
+import { getTierPosition, tierGradient } from '@/features/membership'
+import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
+import { Img } from '@/ui/Img'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { QRMemberSheet, type QRMemberSheetHandle } from '@/ui/QRMemberSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ButtonJourney, ButtonReferral } from '../components/Banners'
+import { ProfileDailyCheckIn } from '../components/ProfileDailyCheckIn'
+import { ProfileDetailListener } from '../components/ProfileDetailListener'
+import { ProfileMenuList } from '../components/ProfileMenuList'
+import { ProfileProgress } from '../components/ProfileProgress'
+import { ProfileUserInfo } from '../components/ProfileUserInfo'
+import { useMainMenu } from '../menus'
+
+const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'profileBGChampion']
+
+export const JOURNEY_PERIODS = [
+  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
+  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
+]
+
+/** Offers the summary of what the person did with the app. */
+export function inviteToJourney(open: () => void) {
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourney)
+  showModal({
+    title: `${buildConfig.AppName} Journey`,
+    text: 'Lihat ringkasan perjalanan motor kamu bersama kita.',
+    iconName: 'iconJourney',
+    bgTheme: 'dark',
+    customBgColor: appColors.collection.main,
+    customBgImage: 'bgModalWrappedJourney',
+    buttonNo: 'Tutup',
+    onButtonPressNo: hideModal,
+    buttonYes: 'Lanjutkan',
+    onButtonPressYes: () => afterModal(open),
+  })
+}
+
+/** The tab about the signed-in person. */
+export function Profile() {
+  const { data: profile, isFetching, profileQuery } = useProfile()
+  const menu = useMainMenu()
+  const qrSheet = useRef<QRMemberSheetHandle>(null)
+  const journeySheet = useRef<JourneySheetHandle>(null)
+  const { top } = useInsets()
+  const isFocused = useIsFocused()
+  const tier = profile?.user_loyalty?.tier_name ?? 'Starter'
+
+  return (
+    <View style={styles.page}>
+      {isFocused ? <StatusBar barStyle="light-content" backgroundColor={tierGradient(tier)[0]} /> : null}
+      <Content
+        refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void profileQuery.refetch()} />}
+        contentContainerStyle={[styles.content, { paddingTop: top + appMetrics.gutter.extraLarge }]}
+      >
+        <Img name={BACKGROUNDS[getTierPosition(tier) - 1]} resizeMode="cover" style={styles.ground} />
+        <ProfileUserInfo
+          onPressQr={() => qrSheet.current?.open()}
+          onPressPoint={() => RootNavigation.navigate('PointHistory')}
+        />
+        <ProfileProgress />
+        <ProfileDailyCheckIn />
+        <ButtonJourney onPress={() => inviteToJourney(() => journeySheet.current?.open())} />
+        <ButtonReferral
+          onPress={() => RootNavigation.navigate('ProfileReferal', { referral_code: profile?.referral_code })}
+        />
+        <ProfileMenuList listData={menu} />
+        <GhostPaddingSection />
+      </Content>
+      <QRMemberSheet
+        ref={qrSheet}
+        value={profile?.qr_membership_value ?? ''}
+        colors={tierGradient(tier)}
+        tier={tier}
+        name={profile?.name ?? ''}
+        paddingBottom={120}
+        onPressBtn={() => qrSheet.current?.close()}
+      />
+      <JourneySheetContainer ref={journeySheet} listMenu={JOURNEY_PERIODS} />
+      <ProfileDetailListener />
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { ...appStyles.flex1, backgroundColor: appColors.collection.verySoftGray },
+  ground: {
+    position: 'absolute',
+    top: isIos ? -35 : -40,
+    width: screenWidth,
+    height: (screenWidth * 165) / 360 + 35,
+  },
+  content: { gap: gutter.base, paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { useMedia } from '@/data/media'
+import { alert } from '@/data/popups'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { requestPermissions } from '@/device/permissions'
+import { showToast } from '@/device/toast'
+import { getErrorMsg } from '@/helpers/params'
+import { useChangeAvatarMutation } from './api/avatar'
+
+const TOO_LARGE = 'invalid format'
+
+function tellFailure(error: unknown) {
+  const reason = getErrorMsg(error)
+  alert('Error', reason === TOO_LARGE ? 'Image size too Large' : reason)
+}
+
+/** The person's picture: chosen, shown at once, and kept by the backend. */
+export function useAvatar() {
+  const profile = useProfileQuery()
+  const [localAvatarUri, setLocalAvatarUri] = useState<string>()
+  const upload = useChangeAvatarMutation({
+    onMutate: ({ uri }) => setLocalAvatarUri(uri),
+    onSuccess: async () => {
+      showToast({ text: 'Profile Berhasil diperbaharui', buttonText: 'Ok', duration: 4000 })
+      await profile.refetch()
+    },
+    onError: tellFailure,
+    onSettled: () => setLocalAvatarUri(undefined),
+  })
+  const { openDefaultCamera, openGallery } = useMedia({ onSuccess: upload.mutate })
+  // Whoever closes the camera without a picture keeps the old one; what went wrong has been told.
+  const from = (open: () => Promise<unknown>) => () => afterModal(() => void open().catch(() => {}))
+
+  const handleEditAvatar = async () => {
+    if (!(await requestPermissions.requestCameraPermissions()))
+      return showModal({
+        title: 'Akses Kamera Ditolak',
+        text: 'Harap aktifkan izin kamera untuk mengambil gambar',
+        iconName: 'iconFail',
+        buttonYes: 'Pengaturan',
+        onButtonPressYes: () => afterModal(requestPermissions.openDeviceSettings),
+        buttonNo: 'Tutup',
+        onButtonPressNo: hideModal,
+      })
+    showModal({
+      title: 'Unggah Foto Profil',
+      text: 'Pilih sumber gambar untuk foto profilmu',
+      iconName: 'iconEditProfile',
+      buttonYes: 'Kamera',
+      onButtonPressYes: from(openDefaultCamera),
+      buttonNo: 'Galeri',
+      onButtonPressNo: from(openGallery),
+      footerText: 'Batal',
+      footerAction: hideModal,
+    })
+  }
+
+  return { avatar: localAvatarUri ?? profile.data?.data?.avatar, localAvatarUri, handleEditAvatar }
+}
