@@ -102,7 +102,7 @@ function Vehicle({ order }: { order: Order }) {
   )
 }
 
-function Summary({ order: { booking, confirmation, voucherChoice } }: { order: Order }) {
+function Summary({ order: { booking, confirmation, vouchers, voucherChoice } }: { order: Order }) {
   const { torveSelected: torve, schedule } = booking
   const { detailingParts } = useAppSelector(remoteConfigSelector.getData)
   return (
@@ -120,7 +120,7 @@ function Summary({ order: { booking, confirmation, voucherChoice } }: { order: O
       time={timeOf(schedule)}
       destinationDetail={isHomeBooking(booking) ? booking.homeService?.addressDetail : null}
       issue={booking.issue || '-'}
-      showInfoSticker={Boolean(voucherChoice?.selectedVoucher)}
+      showInfoSticker={vouchers.length > 0 || Boolean(voucherChoice?.selectedVoucher)}
     />
   )
 }
