@@ -3,7 +3,7 @@ import type { ScheduleRequestRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking, type WorkshopRequest } from './bookingState'
-import { handlers, refuse } from './define'
+import { handlers, refuse, reply } from './define'
 import { pointOf } from './network'
 import type { Person } from './people'
 import { giveVouchersBack } from './visitVouchers'
@@ -62,13 +62,15 @@ function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: un
   const status = Number(sent.status)
   if (status !== ANSWER.accepted && status !== ANSWER.refused) throw refuse('Jawaban tidak dikenali')
   request.status = status
-  if (status === ANSWER.refused) return null
-  if (kind === 'reschedule') Object.assign(booking, { day: request.day, time: request.time })
-  else {
-    giveVouchersBack(user, booking)
-    Object.assign(booking, { status: BookingStatus.CANCELLED_BY_WORKSHOP, since: new Date().toISOString() })
+  const thanks = (title: string, msg: string) => reply({ title, msg, data: null })
+  if (status === ANSWER.refused) return thanks('Jawabanmu sudah dikirim', 'Jadwal lama tetap berlaku.')
+  if (kind === 'reschedule') {
+    Object.assign(booking, { day: request.day, time: request.time })
+    return thanks('Jadwal servis sudah diganti', `Sampai jumpa ${when(booking.day, booking.time)}.`)
   }
-  return null
+  giveVouchersBack(user, booking)
+  Object.assign(booking, { status: BookingStatus.CANCELLED_BY_WORKSHOP, since: new Date().toISOString() })
+  return thanks('Booking sudah dibatalkan', 'Kamu bisa memilih bengkel atau jadwal lain kapan saja.')
 }
 
 export const requestHandlers = handlers<typeof visitEndpoints>({

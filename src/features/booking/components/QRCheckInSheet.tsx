@@ -7,7 +7,7 @@ import { Button } from '@/ui/kit/Button'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/QrCode'
-import { ShareContainer } from '@/ui/ShareContainer'
+import { ShareContainer, type ShareContainerProps } from '@/ui/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
 import { BookingCode } from './BookingCode'
 
@@ -23,11 +23,20 @@ interface Props {
   message?: string
   /** Room under the content. */
   paddingBottom?: number
+  /** What is sent along with the code; the message when absent. */
+  shareTexts?: Pick<ShareContainerProps, 'shareableTitle' | 'shareableSubtitle' | 'shareableMessage' | 'shareableLink'>
   onClose?: () => void
 }
 
 /** The code that the workshop scans, to be shown, sent on or kept. */
-export function QRCheckInSheet({ ref, value, message = QR_CHECKIN_MESSAGE_1, paddingBottom = 50, onClose }: Props) {
+export function QRCheckInSheet({
+  ref,
+  value,
+  message = QR_CHECKIN_MESSAGE_1,
+  paddingBottom = 50,
+  shareTexts,
+  onClose,
+}: Props) {
   const sheet = useRef<FormSheetHandle>(null)
   const frame = useRef<View>(null)
   const { snapPoints, onLayout } = useContentSnap({ margin: paddingBottom, cap: 0.8 })
@@ -93,6 +102,7 @@ export function QRCheckInSheet({ ref, value, message = QR_CHECKIN_MESSAGE_1, pad
         showSheet={share.visible}
         onSheetClose={share.close}
         shareableMessage={message}
+        {...shareTexts}
         shareableImgUrl={captureImage}
         IOSfileOnly
       />

@@ -37,3 +37,7 @@ export function withVisitFee(groups: PriceGroup[] | null | undefined, booking?: 
     return fee && /regular/i.test(title) ? { ...group, data: [...data.slice(0, 2), fee, ...data.slice(2)] } : group
   })
 }
+
+/** The person still has to make the down payment. */
+export const isDownPaymentPending = ({ payment }: Pick<BookingRecord, 'payment'>): boolean =>
+  payment?.type === 'dp' && payment.status === 'Pending'

@@ -1,0 +1,33 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import { bookingsChanged } from '@/features/booking'
+import { motorsChanged } from '@/features/motor'
+
+/** Why people cancel; the one with the id 0 is to be told in one's own words. */
+export function useCancelReasonsQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
+    queryFn: async () => {
+      const { data } = await FETCH.cancelBookingReason({ requestName: 'reasonLists', saveToredux: true })
+      return Array.isArray(data) ? data : []
+    },
+    enabled: isLogin,
+  })
+}
+
+export const useCancelBookingMutation = () =>
+  useMutation({
+    mutationFn: blocking(async (body: Content<'cancelBooking'>) => {
+      const reply = await FETCH.cancelBooking({ requestName: 'cancelBooking' }, body)
+      if (!reply.status) throw reply
+      return reply
+    }),
+    onSuccess: () => {
+      void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
+    },
+  })

@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/bookings'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
+import { bookingService } from '@/data/services/bookingService'
+import type { VisitKind, VisitTarget } from '../rules/target'
+
+/** A booking as the backend knows it; only a roadside service has the fields of an `EmergencyRecord`. */
+export type VisitRecord = BookingRecord & EmergencyRecord
+
+const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
+  booking: (id) => bookingService.getBookingDetail(id),
+  'walk-in': async (id) => (await FETCH.getWalkInDetail({ requestName: 'bookingWalkInDetail' }, {}, id)).data,
+  emergency: async (id) =>
+    (await FETCH.getEmergencyBookingDetail({ requestName: 'emergencyBookingData' }, {}, id)).data,
+}
+
+export const visitKey = ({ id, kind }: VisitTarget) =>
+  kind === 'booking' ? bookingQueryKeys.detail(id) : ([...bookingQueryKeys.detail(id), kind] as const)
+
+/** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
+export function useVisitQuery(target: VisitTarget) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: visitKey(target),
+    queryFn: () => LOAD[target.kind](target.id),
+    enabled: isLogin && Boolean(target.id),
+    staleTime: 0,
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always',
+  })
+}
+
+/** How far the work has come. */
+export function useVisitProcessQuery({ id, kind }: VisitTarget) {
+  const { isLogin } = useAuthRedux()
+  const booked = useBookingDetailProcessQuery(kind === 'booking' ? id : '')
+  const walkIn = useQuery({
+    queryKey: [...bookingQueryKeys.detailProcess(id), kind],
+    queryFn: async () =>
+      (await FETCH.getWalkInDetailProcess({ requestName: 'getWalkInDetailProcess' }, {}, id)).data ?? null,
+    enabled: isLogin && Boolean(id) && kind === 'walk-in',
+  })
+  return kind === 'walk-in' ? walkIn : booked
+}
+
+const SHOWN = ['detail', 'detail-process']
+
+const refresh = () => {
+  for (const part of SHOWN)
+    void rodanaQueryClient.refetchQueries(
+      { queryKey: [...bookingQueryKeys.all, part], type: 'active' },
+      { cancelRefetch: false },
+    )
+}
+
+/** Whoever comes back to a page, by a push message for instance, sees what the workshop has done meanwhile. */
+export const useFreshOnReturn = () => useFocusEffect(refresh)

@@ -1,0 +1,97 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import { useAppSelector } from '@/data/store'
+import { bookingTypeValue } from '@/features/booking'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import type { FooterButton } from '@/ui/templates/types'
+import { appMetrics } from '@/ui/theme'
+import type { VisitRecord } from '../api/visit'
+import { isNewFlow } from '../rules/booking'
+import { useVisitVouchers } from '../vouchers/useVisitVouchers'
+
+/** What follows a check-in: vouchers while they can be changed, a free service, the labels of oil and parts. */
+export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, navigation: ScreenNavigation) {
+  const { qtrust } = useMdConfig()
+  const { vouchers, canChange, pickerParams } = useVisitVouchers(record, { state: 'checkin', from: 'BookingCheckin' })
+  const checkIn = useAppSelector(({ booking }) => booking.checkIn)
+  const coupon = checkIn?.kpb
+  const isNew = isNewFlow(useMdConfig(), record)
+  // The work is about to begin: from then on they can be changed on the booking's own page.
+  const canStillChange = canChange || (isNew && record?.status === BookingStatus.CHECKED_IN && coupon?.type !== 'KPB1')
+  const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
+
+  const handlePopUpQr = () => {
+    const branch_code = record?.booking_detail?.torve_id
+    const { booking_number } = record ?? {}
+    if (!normalizeBoolean(qtrust?.isShow) || !branch_code || !booking_number) return openActivity()
+    showModal({
+      popupType: 'bottom-sheet',
+      title: 'Scan QR code VTK Oil & Sparepart sekarang',
+      text: 'Validasi keaslian oli dan sparepart dengan scan label QR code yang tertera pada kemasan oli atau sparepart',
+      iconName: 'scanDefault',
+      iconStyle: { width: 200, height: 200 },
+      buttonNo: 'Nanti Saja',
+      onButtonPressNo: () => afterModal(openActivity),
+      buttonYes: 'Scan QR Code',
+      onButtonPressYes: () =>
+        afterModal(() =>
+          navigation.navigate('CameraOil', { isClaimed: true, branch_code: String(branch_code), booking_number }),
+        ),
+    })
+  }
+
+  const handleKpbModal = () =>
+    showModal({
+      title: 'Kamu punya voucher Servis Gratis (KPB) loh!',
+      text: 'Gunakan voucher Servis Gratis (KPB) kamu untuk mendapatkan gratis servis',
+      iconName: 'iconSuccess',
+      buttonNo: 'Lewati',
+      onButtonPressNo: () => afterModal(handlePopUpQr),
+      buttonYes: 'Gunakan',
+      onButtonPressYes: () => afterModal(() => navigation.navigate('KpbForm')),
+    })
+
+  const applyConfirmationCallback = () => {
+    if (normalizeBoolean(coupon?.is_available)) handleKpbModal()
+    else if (bookingTypeValue(record) === BookingTypeValue.WORKSHOP) handlePopUpQr()
+    else openActivity()
+  }
+
+  const navigateToVoucherSelection = () =>
+    navigation.navigate('BookingVoucher', { ...pickerParams, applyConfirmation: true, applyConfirmationCallback })
+
+  const handleNextWithChangeVoucher = () => {
+    const has = vouchers.length > 0
+    showModal({
+      popupType: 'bottom-sheet',
+      iconName: 'iconVoucherDanger',
+      iconStyle: { width: appMetrics.screenWidth * 0.8, height: 200 },
+      title: has ? 'Yakin Lewati Voucher?' : 'Yakin Servis tanpa Voucher?',
+      text: has
+        ? 'Kesempatan mengubah atau menambahkan voucher hanya saat ini!'
+        : 'Kesempatan menggunakan voucher hanya saat ini!',
+      buttonNo: 'Lewati',
+      onButtonPressNo: () => afterModal(applyConfirmationCallback),
+      buttonYes: has ? 'Cek Voucher' : 'Gunakan Voucher',
+      onButtonPressYes: () => afterModal(navigateToVoucherSelection),
+    })
+  }
+
+  const getFooterOptions = (): FooterButton[] => {
+    const shared = { full: true, disabled: !record }
+    if (!canStillChange) return [{ ...shared, text: isNew ? 'Lanjut' : 'Selesai', onPress: applyConfirmationCallback }]
+    return [
+      {
+        ...shared,
+        text: vouchers.length ? 'Lanjutkan' : 'Lewati',
+        bordered: true,
+        onPress: handleNextWithChangeVoucher,
+      },
+      { ...shared, text: 'Cek Voucher', onPress: navigateToVoucherSelection },
+    ]
+  }
+
+  return { getFooterOptions, openActivity }
+}

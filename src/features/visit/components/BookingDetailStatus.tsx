@@ -1,0 +1,105 @@
+import { ImageBackground, StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { imageList } from '@/ui/pictures'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const STEPS = [
+  { icon: 'iconHourglass', label: 'Alokasi \nPit' },
+  { icon: 'iconGear', label: 'Proses \nServis' },
+  { icon: 'iconFlag', label: 'Inspeksi' },
+  { icon: 'iconStar', label: 'Servis \nSelesai' },
+]
+
+export interface BookingDetailStatusProps {
+  /** How many steps are done. */
+  processStatus?: number | string
+  isLoading?: boolean
+  showEstimate?: boolean
+  estimateTime?: string
+  /** In place of `estimateTime`. */
+  estimateTimeRange?: string
+  showBottomLine?: boolean
+}
+
+/** How far the workshop has come. */
+export function BookingDetailStatus({
+  processStatus,
+  isLoading,
+  showEstimate,
+  estimateTime,
+  estimateTimeRange,
+  showBottomLine,
+}: BookingDetailStatusProps) {
+  if (isLoading) return <CardWideSkeleton style={styles.skeleton} radius={appMetrics.rounded.large} />
+  const done = Number.parseFloat(String(processStatus))
+  return (
+    <View testID="bookingDetailStatus_id_k6w2p9xd">
+      <View style={styles.row} role="list">
+        {STEPS.map(({ icon, label }, position) => {
+          const isActive = position < done
+          const tint = isActive ? undefined : { tintColor: softGray }
+          return (
+            <View
+              key={icon}
+              role="listitem"
+              accessibilityLabel={`${label.replace(/\s+/g, ' ')}: ${isActive ? 'selesai' : 'belum'}`}
+              style={styles.step}
+            >
+              <Img name={icon} resizeMode="contain" style={[styles.icon, tint]} />
+              <View style={styles.mark}>
+                {position ? <View style={[styles.line, isActive && styles.doneLine]} /> : null}
+                <View style={styles.ground}>
+                  <Img name="iconCheckMark" resizeMode="contain" style={[styles.check, tint]} />
+                </View>
+              </View>
+              <Text bold size12 center style={{ color: isActive ? black : gray }}>
+                {label}
+              </Text>
+            </View>
+          )
+        })}
+      </View>
+      {showEstimate ? (
+        <ImageBackground source={imageList.bgEstimatedTime} resizeMode="cover" style={styles.estimate}>
+          <Text white size14 medium style={styles.grow}>
+            {estimateTimeRange ? 'Estimasi Waktu Servis' : 'Estimasi Selesai'}
+          </Text>
+          <Text white size14 bold>
+            {estimateTimeRange || estimateTime}
+          </Text>
+        </ImageBackground>
+      ) : null}
+      {showBottomLine ? <LineHorizontal /> : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { softGray, gray, black, orange_v2, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  skeleton: { marginVertical: gutter.small },
+  row: { flexDirection: 'row' },
+  step: { flex: 1, alignItems: 'center', gap: gutter.small },
+  icon: { width: 24, height: 24 },
+  mark: { alignSelf: 'stretch', height: 20, alignItems: 'center', justifyContent: 'center' },
+  // From the middle of the step before to the middle of this one.
+  line: { position: 'absolute', top: 9, left: '-50%', right: '50%', height: 2, backgroundColor: softGray },
+  doneLine: { backgroundColor: orange_v2 },
+  // Pale marks would let the line through.
+  ground: { zIndex: 1, borderRadius: 10, backgroundColor: verySoftGray },
+  check: { width: 20, height: 20 },
+  estimate: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    marginTop: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    overflow: 'hidden',
+  },
+  grow: { flex: 1 },
+})

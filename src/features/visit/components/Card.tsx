@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  title?: string
+  /** Beside the title. */
+  action?: ReactNode
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** One subject of a booking's page. */
+export const Card = ({ title, action, children, style }: Props) => (
+  <View style={[styles.card, style]}>
+    {title ? (
+      <View style={styles.head}>
+        <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+          {title}
+        </Text>
+        {action}
+      </View>
+    ) : null}
+    {children}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  title: { flex: 1 },
+})

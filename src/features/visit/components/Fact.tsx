@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appMetrics } from '@/ui/theme'
+
+interface FactProps {
+  label: string
+  value?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** What something is called, and below it what it is. */
+export const Fact = ({ label, value, style }: FactProps) => (
+  <View style={[styles.fact, style]}>
+    <Text size12>{label}</Text>
+    <Text size14 medium black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+/** Facts side by side, in equal shares. */
+export const FactRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>
+
+/** A fact that its icon explains. */
+export const IconFact = ({ icon, text, style }: { icon: string; text?: string; style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.icon, style]}>
+    <SvgIcon name={icon} size={20} />
+    <Text size14 medium black numberOfLines={2} style={styles.text}>
+      {text || '-'}
+    </Text>
+  </View>
+)
+
+/** What something is called at the left, what it is at the right. */
+export const FactLine = ({ label, value }: FactProps) => (
+  <View style={styles.row}>
+    <Text size14 style={styles.text}>
+      {label}
+    </Text>
+    <Text size14 semibold black right style={styles.value}>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: gutter.base },
+  fact: { flex: 1, gap: 2 },
+  icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  text: { flex: 1 },
+  value: { maxWidth: '60%' },
+})

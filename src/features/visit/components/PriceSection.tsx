@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import type { BookingRecord } from '@/data/records/booking'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { PriceList } from '@/ui/PriceList'
+import { appMetrics } from '@/ui/theme'
+import { withVisitFee } from '../rules/booking'
+
+/** What the service costs, group by group. */
+export function Prices({ booking }: { booking: BookingRecord }) {
+  const groups = withVisitFee(Array.isArray(booking.prices) ? booking.prices : [], booking)
+  if (!groups.length) return null
+  return (
+    <View style={styles.groups}>
+      {groups.map(({ title, data = [] }, at) => (
+        <PriceList
+          // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and groups never move
+          key={`${title}${at}`}
+          title="Rincian Harga"
+          data={data.map(({ min, is_final, is_percentage, ...line }) => ({
+            ...line,
+            min: normalizeBoolean(min),
+            is_final: normalizeBoolean(is_final),
+            is_percentage: normalizeBoolean(is_percentage),
+          }))}
+          priceFormating={formatPrice}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ groups: { gap: appMetrics.gutter.large } })

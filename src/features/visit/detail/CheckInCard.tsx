@@ -1,0 +1,89 @@
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import type { BookingRecord } from '@/data/records/booking'
+import { BookingCode, type QRCheckInSheetHandle } from '@/features/booking'
+import { BookingStatus } from '@/helpers/enums'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { QrCode } from '@/ui/QrCode'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { BookingCheckInTutorialSheet, type TutorialHandle } from '../checkin/BookingCheckInTutorialSheet'
+import { BookingQRCheckInSheet } from '../checkin/BookingQRCheckInSheet'
+import { Card } from '../components/Card'
+
+interface Props {
+  booking: BookingRecord
+  isNewFlow: boolean
+}
+
+/** What the workshop checks the motorcycle in with. */
+export function CheckInCard({ booking, isNewFlow }: Props) {
+  if (isNewFlow) return booking.status === BookingStatus.BOOKED ? <CheckInQRCode code={booking.booking_code} /> : null
+  return (
+    <Card>
+      <BookingCode code={booking.booking_code} />
+      <Text size12 center>
+        Harap catat atau simpan kode booking untuk proses check in saat servis motor
+      </Text>
+    </Card>
+  )
+}
+
+function CheckInQRCode({ code }: { code?: string | null }) {
+  const large = useRef<QRCheckInSheetHandle>(null)
+  const tutorial = useRef<TutorialHandle>(null)
+  return (
+    <>
+      <Card style={styles.center}>
+        <Text bold size16 black center role="heading" aria-level={2}>
+          QR Check In Servis
+        </Text>
+        <BaseTouch
+          accessibilityLabel="Perbesar QR Check In"
+          disabled={!code}
+          onPress={() => large.current?.open()}
+          style={styles.code}
+        >
+          <QrCode value={code} size={SIDE} />
+        </BaseTouch>
+        <BookingCode code={code} />
+        <Text size12 center>
+          Tunjukkan QR Code di bengkel untuk Check In
+        </Text>
+      </Card>
+      <BaseTouch onPress={() => tutorial.current?.open()} style={styles.help}>
+        <Img name="iconCoinRed" resizeMode="contain" style={styles.coin} />
+        <Text bold size14 black style={styles.grow}>
+          Cek Cara Check In Disini!
+        </Text>
+        <SvgIcon name="iconRightArrow" />
+      </BaseTouch>
+      <BookingQRCheckInSheet ref={large} bookingCode={code} />
+      <BookingCheckInTutorialSheet ref={tutorial} />
+    </>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white } = appColors.collection
+const SIDE = screenWidth * 0.45
+
+const styles = StyleSheet.create({
+  center: { alignItems: 'center', gap: 12 },
+  code: { padding: gutter.base, borderWidth: 2, borderColor: main, borderRadius: rounded.large },
+  help: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  coin: { width: 24, height: 24 },
+  grow: { flex: 1 },
+})

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { printDate } from '@/helpers/dates'
+import { capitalizeFirstLetter, isUrl, printVehicle } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { VisitRecord } from '../api/visit'
+import { Card } from '../components/Card'
+import { Fact, FactRow, IconFact } from '../components/Fact'
+
+/** Help on the road: who is coming, and for what. */
+export function EmergencySummary({ booking }: { booking: VisitRecord }) {
+  const titleHome = useMdConfig().booking?.titleHomeBooking
+  const type = capitalizeFirstLetter(booking.bookingType)
+  return (
+    <View style={styles.page}>
+      <Mechanic booking={booking} />
+      <Card title="Detail Pesanan Anda">
+        <FactRow>
+          <IconFact icon="iconCalender" text={printDate(booking.book_date) || '--'} style={styles.half} />
+          <IconFact icon="iconTime" text={booking.time_slot?.slice(0, 5) || '--'} style={styles.half} />
+        </FactRow>
+        <FactRow>
+          <Fact label="Nomor polisi" value={printVehicle(booking.vehicle_number)} />
+          <Fact label="Type Motor" value={booking.motorcycle_type} />
+        </FactRow>
+        <Fact label="Tipe Booking" value={type === 'Rumah' ? titleHome : type} />
+        {booking.address ? <Fact label="Lokasi Kamu" value={booking.address} /> : null}
+        {booking.notes ? <Fact label="Catatan" value={booking.notes} /> : null}
+      </Card>
+      <Card title={`Servis ${booking.bookingType ?? ''}`}>
+        <Text size14>{booking.emergency_service_item?.item_name || '-'}</Text>
+      </Card>
+      <Card title="Keluhan">
+        <Text size14>{booking.emergency_service_item_notes || '-'}</Text>
+      </Card>
+    </View>
+  )
+}
+
+function Mechanic({ booking: { mechanic, ...booking } }: { booking: VisitRecord }) {
+  const photo = mechanic?.photo || 'iconProfile'
+  return (
+    <Card>
+      <View style={styles.person}>
+        <View style={styles.ring}>
+          <Img name={photo} isURL={isUrl(photo)} style={styles.photo} />
+        </View>
+        <View style={styles.half}>
+          <Text semibold size16 black>
+            {mechanic?.mechanic_name || '--'}
+          </Text>
+          <Text size14 main>
+            {printVehicle(booking.mechanic_vehicle_number) || '--'}
+          </Text>
+        </View>
+      </View>
+      <FactRow>
+        <Fact label="Nomor Telepon" value={mechanic?.phone_number || '--'} />
+        <Fact label="Estimasi Sampai" value={`${booking.estimated_in_minutes || '--'} menit`} />
+      </FactRow>
+    </Card>
+  )
+}
+
+const { gutter } = appMetrics
+const { main, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: gutter.base, padding: gutter.base, backgroundColor: verySoftGray },
+  half: { flex: 1 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  ring: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: main,
+    borderRadius: 26,
+    overflow: 'hidden',
+  },
+  photo: { width: 50, height: 50 },
+})

@@ -1,0 +1,82 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import type { BookingProcess } from '@/data/records/booking'
+import { BookingStatus } from '@/helpers/enums'
+import { InfoSticker } from '@/ui/InfoSticker'
+import { Text } from '@/ui/kit/Text'
+import type { VisitRecord } from '../api/visit'
+import { BookingDetailStatus } from '../components/BookingDetailStatus'
+import { Card } from '../components/Card'
+import { HeaderPanel } from '../components/HeaderPanel'
+import { Prices } from '../components/PriceSection'
+import { ServiceListCard } from '../components/ServiceList'
+import type { Visit } from '../useVisit'
+import type { VisitVouchers } from '../vouchers/useVisitVouchers'
+import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
+import { CheckInCard } from './CheckInCard'
+import { ContactCard, MotorCard, OrderCard, ServiceBanners, TermsCard } from './cards'
+
+interface Props {
+  booking: VisitRecord
+  visit: Visit
+  vouchers: VisitVouchers
+}
+
+/** A service at a workshop or at home, or a visit without a booking. */
+export function RegularSummary({ booking, visit, vouchers }: Props) {
+  const isWalkIn = visit.target.kind === 'walk-in'
+  return (
+    <HeaderPanel picture="bookingHeaderBG">
+      <Process booking={booking} process={visit.process} />
+      {isWalkIn ? null : <CheckInCard booking={booking} isNewFlow={visit.isNewFlow} />}
+      <MotorCard booking={booking} isWalkIn={isWalkIn} />
+      <ServiceBanners />
+      <OrderCard booking={booking} />
+      {isWalkIn ? null : (
+        <>
+          <ServiceListCard booking={booking} />
+          <Card>
+            <Prices booking={booking} />
+            {vouchers.vouchers.length > 1 ? (
+              <InfoSticker text="Nilai voucher bersifat estimasi. Harga akhir akan disesuaikan saat pembayaran." />
+            ) : null}
+            <VisitVoucherCard {...vouchers} />
+          </Card>
+        </>
+      )}
+      <ContactCard booking={booking} />
+      {isWalkIn ? null : <TermsCard />}
+    </HeaderPanel>
+  )
+}
+
+const isTold = (estimate?: string) => Boolean(estimate) && estimate !== '-'
+
+function Process({
+  booking,
+  process,
+}: {
+  booking: VisitRecord
+  process: UseQueryResult<BookingProcess | null | undefined>
+}) {
+  const { service_process, estimated_time, estimated_finish_time } = process.data ?? {}
+  const done = String(service_process ?? 0)
+  if (!process.isPending && done === '0') {
+    const isCancelled = [BookingStatus.CANCELLED, BookingStatus.CANCELLED_BY_WORKSHOP].some(
+      (at) => at === booking.status,
+    )
+    return (
+      <Text bold size20 black role="heading" aria-level={1}>
+        {isCancelled ? 'Servis telah dibatalkan' : 'Yey! Servis berhasil dibuat'}
+      </Text>
+    )
+  }
+  return (
+    <BookingDetailStatus
+      isLoading={process.isPending}
+      processStatus={done}
+      showEstimate={isTold(estimated_time) || isTold(estimated_finish_time)}
+      estimateTimeRange={isTold(estimated_time) ? estimated_time : undefined}
+      estimateTime={estimated_finish_time}
+    />
+  )
+}

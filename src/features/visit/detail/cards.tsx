@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import { useBookingTncQuery } from '@/data/queries/bookings'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { BookingRecord } from '@/data/records/booking'
+import { CardUseKpb, isHomeBooking } from '@/features/booking'
+import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { BannerList } from '@/ui/BannerList'
+import { InfoTnc_v2 } from '@/ui/InfoTnc_v2'
+import { Button } from '@/ui/kit/Button'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { MainDealerContact } from '@/ui/MainDealerContact'
+import { appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { Fact, FactRow, IconFact } from '../components/Fact'
+import { mileageText, placeOf } from '../rules/motor'
+import { openChatMoreHelp } from './help'
+
+interface Props {
+  booking: BookingRecord
+}
+
+export function MotorCard({ booking: { vehicle, kpb }, isWalkIn }: Props & { isWalkIn: boolean }) {
+  const hasCoupon = Boolean(kpb?.type)
+  return (
+    <Card title="Detail Motor">
+      <FactRow>
+        <Fact label="Nomor Mesin" value={vehicle?.engine_number} />
+        <Fact label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number)} />
+      </FactRow>
+      <FactRow>
+        <Fact label="Tipe Motor" value={vehicle?.motorcycle_type} />
+        <Fact label="Kilometer" value={mileageText(vehicle?.mileage)} />
+      </FactRow>
+      {isWalkIn ? null : (
+        <>
+          <LineHorizontal style={styles.line} />
+          <CardUseKpb
+            isEmpty={!hasCoupon}
+            emptyText={'Kami tidak menemukan data Servis Gratis (KPB).\nSilakan cek buku servis kamu.'}
+            title={updateKPBCopywriting(kpb?.type)}
+            date={formatDate(kpb?.kpb_expired, 'DD MMMM YYYY')}
+            mileage={mileageText(kpb?.mileage)}
+          />
+        </>
+      )}
+    </Card>
+  )
+}
+
+export function OrderCard({ booking }: Props) {
+  const { booking_detail: order, mechanic } = booking
+  const navigation = useNavigation()
+  const hasHelp = normalizeBoolean(useMdConfig().qiscus?.isShow)
+  return (
+    <Card title="Detail Pemesanan">
+      <View style={styles.facts}>
+        {isHomeBooking(booking) ? <IconFact icon="iconHome" text={placeOf(booking, true)} /> : null}
+        <IconFact icon="iconLocationActive" text={order?.torve} />
+        <IconFact icon="iconDateRed" text={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
+        <IconFact icon="iconTimeRed" text={order?.time_slot} />
+      </View>
+      <LineHorizontal style={styles.line} />
+      <View style={styles.issue}>
+        <Fact label="Keluhan" value={order?.additional_issue} />
+        {hasHelp ? (
+          <Button small bordered text="Butuh bantuan lebih?" onPress={() => openChatMoreHelp(booking, navigation)} />
+        ) : null}
+      </View>
+      <Fact label="Nama Mekanik" value={mechanic?.name} />
+    </Card>
+  )
+}
+
+export function ContactCard({ booking: { booking_detail: order } }: Props) {
+  const { phone_number: phone, sms, email, whatsapp_number: whatsapp } = order ?? {}
+  if (!phone && !sms && !email && !whatsapp) return null
+  return (
+    <Card
+      title="Hubungi Kami"
+      action={
+        <MainDealerContact
+          phone={phone}
+          sms={sms}
+          email={email}
+          whatsapp={whatsapp}
+          iconWrapperStyle={styles.contact}
+        />
+      }
+    />
+  )
+}
+
+export function TermsCard() {
+  const { data } = useBookingTncQuery()
+  if (!data?.length) return null
+  return (
+    <Card>
+      <InfoTnc_v2 title="Syarat Dan Ketentuan" data={data} />
+    </Card>
+  )
+}
+
+/** What is on offer for services at present. */
+export function ServiceBanners() {
+  const id = useBannerCategoryQuery({ type: 'h2' }).data?.selectedItem?.id
+  const { data } = useBannerList({ categoryId: id ? String(id) : undefined, enabled: Boolean(id) })
+  if (!data.length) return null
+  return (
+    <View style={styles.banners}>
+      <BannerList type="h2" inset={appMetrics.gutter.base} />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  line: { marginVertical: 0 },
+  facts: { gap: 12 },
+  issue: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  contact: { marginHorizontal: 10 },
+  banners: { marginHorizontal: -gutter.base },
+})

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Link } from '@/device/links'
+import { VoucherAvailableInfoSticker } from '@/features/voucher'
+import { BookingStatus } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { FooterButtons } from '@/ui/templates/FooterButtons'
+import type { FooterButton } from '@/ui/templates/types'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { VisitRecord } from '../api/visit'
+import { isDownPaymentPending } from '../rules/booking'
+import type { Visit } from '../useVisit'
+import { useVisitActions } from './useVisitActions'
+
+interface Props {
+  booking: VisitRecord
+  isNewFlow: boolean
+}
+
+/** What can be done now, or what is going on. */
+export function VisitFooter({ visit: { record, target, isNewFlow } }: { visit: Visit }) {
+  if (!record) return null
+  if (target.kind === 'emergency') return <EmergencyFooter booking={record} />
+  return <RegularFooter booking={record} isNewFlow={isNewFlow} />
+}
+
+function RegularFooter({ booking, isNewFlow }: Props) {
+  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions()
+  switch (booking.status) {
+    case BookingStatus.BOOKED: {
+      const isPending = isDownPaymentPending(booking)
+      const canMove = booking.disable_reschedule !== 1 && normalizeBoolean(booking.is_avail_reschedule) && !isPending
+      return (
+        <Buttons
+          buttons={[
+            { text: 'Batalkan', bordered: true, onPress: handleCancel },
+            ...(isPending ? [{ text: 'Bayar DP', onPress: () => handleDp(booking) }] : []),
+            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(booking) }] : []),
+          ]}
+        />
+      )
+    }
+    case BookingStatus.CHECKED_IN:
+      if (isNewFlow) return null
+      return (
+        <Buttons
+          top={<VoucherAvailableInfoSticker />}
+          buttons={[{ text: 'Konfirmasi Check In', onPress: () => handleCheckIn(booking) }]}
+        />
+      )
+    case BookingStatus.IN_SERVICE:
+      return <Buttons buttons={[{ text: 'Servis Sedang Berlangsung', disabled: true }]} />
+    case BookingStatus.FINISHED:
+      return <Notice text="SERVIS TELAH SELESAI" />
+    default:
+      return null
+  }
+}
+
+function EmergencyFooter({ booking }: { booking: VisitRecord }) {
+  const { handleEmergencyCheckInConfirm } = useVisitActions()
+  const { service_status, mechanic } = booking
+  const phone = mechanic?.phone_number
+  switch (String(service_status ?? '')) {
+    case '--':
+      return <Notice text="Mencari Mekanik" />
+    case '0':
+    case '1':
+    case '2':
+      return (
+        <Buttons
+          buttons={[{ text: 'Hubungi Mekanik', disabled: !phone, onPress: () => phone && Link.telephone(phone) }]}
+        />
+      )
+    case '3':
+      return (
+        <Buttons buttons={[{ text: 'Konfirmasi Check In', onPress: () => handleEmergencyCheckInConfirm(booking) }]} />
+      )
+    case '4':
+      return <Notice text="ON PROGRESS" />
+    default:
+      return null
+  }
+}
+
+const Buttons = ({ buttons, top }: { buttons: FooterButton[]; top?: ReactNode }) => (
+  <FooterBar backgroundColor={appColors.collection.white}>
+    {top ? <View style={styles.top}>{top}</View> : null}
+    <FooterButtons buttons={buttons.map((button) => ({ full: true, ...button }))} />
+  </FooterBar>
+)
+
+const Notice = ({ text }: { text: string }) => (
+  <FooterBar backgroundColor={appColors.collection.white}>
+    <Text semibold size14 black center role="status" style={styles.notice}>
+      {text}
+    </Text>
+  </FooterBar>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  top: { paddingTop: gutter.small, paddingHorizontal: gutter.base },
+  notice: { padding: gutter.base },
+})

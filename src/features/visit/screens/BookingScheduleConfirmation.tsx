@@ -1,0 +1,108 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import { normalizeBoolean } from '@/helpers/params'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { MessageBox } from '@/ui/MessageBox'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { type ScheduleConfirmationParams, useBookingScheduleConfirmation } from '../useBookingScheduleConfirmation'
+
+/** The workshop wants to move a booking, or to cancel it; the person agrees or doesn't. */
+export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<ScheduleConfirmationParams>) {
+  const { id, booking_number } = route.params ?? {}
+  const isKnown = Boolean(id && booking_number)
+  const { data, error, isLoading, isStateLoading, confirm, refetch } = useBookingScheduleConfirmation(route.params)
+  useEffect(() => {
+    if (!isKnown) navigation.goBack()
+  }, [isKnown, navigation])
+
+  if (!isKnown) return null
+  if (isLoading) return <LoadingOverlay visible />
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('Activity'))
+  if (!data)
+    return (
+      <ConfirmationTemplate
+        onClosePress={leave}
+        imgName="img-attention"
+        title={errorTexts(error).title}
+        description={errorTexts(error).text}
+        footerTransparent
+        footerOptions={{
+          button: [{ text: 'Coba Lagi', full: true, disabled: isStateLoading, onPress: () => refetch() }],
+        }}
+      />
+    )
+
+  const isExpired = normalizeBoolean(data.is_expired)
+  const isAnswered = !isExpired && Number(data.status) !== 0
+  const buttons = data.button ?? []
+  return (
+    <ConfirmationTemplate
+      onClosePress={leave}
+      imgName={isExpired ? 'success_icon' : 'img-attention'}
+      title={data.title}
+      description={data.message}
+      isHtmlDescription
+      footerTransparent
+      footerTop={
+        data.additional_info && !isExpired ? (
+          <MessageBox visible message={data.additional_info} style={styles.note} />
+        ) : null
+      }
+      footerOptions={{
+        button: buttons.map(({ text, value }, index) => ({
+          text,
+          full: true,
+          bordered: index < buttons.length - 1,
+          disabled: isStateLoading || isAnswered,
+          onPress: () => confirm(value),
+        })),
+      }}
+    >
+      {data.content && !isExpired ? (
+        <ScheduleCard title={data.content.title} description={data.content.book_date_time} />
+      ) : null}
+    </ConfirmationTemplate>
+  )
+}
+
+const ScheduleCard = ({ title, description }: { title?: string; description?: string }) => (
+  <View style={styles.card}>
+    <View style={styles.texts}>
+      {title ? (
+        <Text bold size14 black>
+          {title}
+        </Text>
+      ) : null}
+      {description ? (
+        <Text size13 black>
+          {description}
+        </Text>
+      ) : null}
+    </View>
+    <Img name="img-motor-parking" resizeMode="contain" style={styles.picture} />
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  note: { marginHorizontal: gutter.base, marginBottom: 0 },
+  card: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: appColors.collection.main,
+    borderRadius: rounded.large,
+  },
+  texts: { flex: 1, gap: 4 },
+  picture: { width: 100, height: 72 },
+})

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
+import { bookingAction, userAction } from '@/data/store/actions'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export type WarrantyParams = { motor?: MotorRecord; warrantyData?: WarrantyRecord | null } | undefined
+
+/** How a motorcycle's warranty is claimed, and for what it is good. */
+export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams>) {
+  const { motor, warrantyData } = route.params ?? {}
+  const claim = async () => {
+    // Nothing of a booking that was given up, or is being moved, goes along.
+    await bookingAction.reset()
+    await userAction.set({ isClaimWarranty: true })
+    await bookingAction.set({ motorSelected: motor ?? null })
+    navigation.navigate('BookingForm')
+  }
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Detail Garansi', back: true }}
+      footerOptions={{ position: 'fixed', button: [{ text: 'Klaim Garansi Motor', full: true, onPress: claim }] }}
+    >
+      {warrantyData ? (
+        <View style={styles.page}>
+          <ClaimSteps {...warrantyData.warranty_claim_step} />
+          <WarrantyTable {...warrantyData.warranty_claim_detail} />
+        </View>
+      ) : null}
+    </FormTemplate>
+  )
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <View>
+    <Text bold size14 black role="heading" aria-level={2}>
+      {text}
+    </Text>
+    <LineHorizontal style={styles.line} />
+  </View>
+)
+
+const ClaimSteps = ({ title, content }: WarrantyRecord['warranty_claim_step']) => (
+  <View style={styles.part}>
+    <Heading text={title} />
+    {(content ?? []).map(({ name }, at) => (
+      <View key={name} style={styles.step}>
+        <Text size12 semibold black>{`${at + 1}.`}</Text>
+        <Text size12 black style={styles.grow}>
+          {name}
+        </Text>
+      </View>
+    ))}
+  </View>
+)
+
+function WarrantyTable({ title, content }: WarrantyRecord['warranty_claim_detail']) {
+  const { header, body, footer } = content ?? {}
+  return (
+    <View style={styles.part}>
+      <Heading text={title} />
+      {header?.length ? (
+        <View role="table" style={styles.table}>
+          <View role="row" style={[styles.row, styles.head]}>
+            {header.map((text, column) => (
+              <Text key={text} bold white size10 role="columnheader" style={[styles.cell, COLUMNS[column]]}>
+                {text}
+              </Text>
+            ))}
+          </View>
+          {(body ?? []).map(({ name, detail }) => (
+            <View key={name} style={styles.row}>
+              <View style={[styles.group, COLUMNS[0]]}>
+                <Text bold black size10>
+                  {name}
+                </Text>
+              </View>
+              <View style={styles.details}>
+                {detail.map(({ component, warranty_periods, maximum_km }, at) => (
+                  <View key={component} role="row" style={[styles.detail, at % 2 === 0 && styles.shaded]}>
+                    <Text black size10 style={[styles.cell, WITHIN[0]]}>
+                      {component}
+                    </Text>
+                    <Text black size10 style={[styles.cell, WITHIN[1]]}>
+                      {warranty_periods}
+                    </Text>
+                    <Text black size10 style={[styles.cell, WITHIN[2]]}>
+                      {maximum_km}
+                    </Text>
+                  </View>
+                ))}
+              </View>
+            </View>
+          ))}
+        </View>
+      ) : null}
+      {footer ? (
+        <Text main size10>
+          {footer}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const COLUMNS = [{ width: '30%' }, { width: '30%' }, { width: '15%' }, { width: '25%' }] as const
+/** The same columns, beside the first one. */
+const WITHIN = [
+  { width: `${(30 / 70) * 100}%` },
+  { width: `${(15 / 70) * 100}%` },
+  { width: `${(25 / 70) * 100}%` },
+] as const
+
+const { gutter, rounded } = appMetrics
+const { main, softGray, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.large, padding: gutter.base },
+  part: { gap: 12 },
+  line: { marginTop: gutter.small, marginBottom: 0 },
+  step: { flexDirection: 'row', gap: gutter.small },
+  grow: { flex: 1 },
+  table: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },
+  row: { flexDirection: 'row' },
+  head: { minHeight: 40, alignItems: 'center', backgroundColor: main },
+  cell: { paddingHorizontal: 6, paddingVertical: gutter.small },
+  group: {
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: softGray,
+    backgroundColor: verySoftGray,
+  },
+  details: { width: '70%' },
+  detail: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: softGray },
+  shaded: { backgroundColor: verySoftGray },
+})

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { afterModal, showModal } from '@/data/queue'
+import type { VisitRecord } from '../api/visit'
+import type { VisitVouchers } from './useVisitVouchers'
+
+const MISSED = {
+  checkin: {
+    title: 'Ada Voucher Yang Tidak \nDapat Digunakan. Yuk\n Ganti Voucher!',
+    text: 'Anda bisa mengganti voucher untuk mendapatkan potongan diskon maksimal',
+  },
+  checkout: {
+    title: 'Ada Voucher Yang Tidak Dapat Digunakan. Yuk Ganti Voucher',
+    text: 'Anda bisa menggantikan voucher untuk mendapatkan potongan diskon maksimal',
+  },
+}
+
+const offerVouchers = (open: () => void) =>
+  showModal({
+    title: 'Kamu punya voucher servis nih!',
+    text: 'Yuk gunakan voucher servis yang kamu miliki sekarang',
+    iconName: 'img-get-voucher',
+    buttonNo: 'Lewati',
+    buttonYes: 'Gunakan',
+    onButtonPressYes: () => afterModal(open),
+  })
+
+const askForOthers = (state: keyof typeof MISSED, open: () => void) =>
+  showModal({
+    ...MISSED[state],
+    popupType: 'bottom-sheet',
+    iconName: 'img-question',
+    buttonNo: 'Lanjutkan',
+    buttonYes: 'Ganti Voucher',
+    onButtonPressYes: () => afterModal(open),
+  })
+
+/** The service costs too little for a voucher that it has. */
+const isMissed = (record?: VisitRecord) =>
+  record?.msv_fullfilled !== undefined && record.msv_fullfilled !== null && Number(record.msv_fullfilled) === 0
+
+/** Speaks of vouchers once a visit, while the person can still do something about them. */
+export function useVoucherNotices(
+  record: VisitRecord | undefined,
+  { state, vouchers, totalVoucher, canChange, handleVoucher }: VisitVouchers,
+  isTheTime: boolean,
+) {
+  const isSaid = useRef(false)
+  const hasMissed = isTheTime && canChange && isMissed(record)
+  const canHave = isTheTime && canChange && Boolean(totalVoucher) && !vouchers.length
+
+  const speak = useEffectEvent(() => {
+    if (isSaid.current) return
+    isSaid.current = true
+    const open = () => handleVoucher(false)
+    if (hasMissed) askForOthers(state, open)
+    else offerVouchers(open)
+  })
+  useEffect(() => {
+    if (hasMissed || canHave) speak()
+  }, [hasMissed, canHave])
+}
