@@ -9,7 +9,7 @@ const folder = (path) => new RegExp(`[\\\\/]src[\\\\/]${path.replaceAll('/', '[\
 /** Who needs a module decides where it goes, in this order. */
 const STAGES = [
   { users: [folder('features/account')] },
-  { users: [folder('features/home'), folder('shell/dashboard')], holder: 'home' },
+  { users: [folder('features/home/screens'), folder('shell/dashboard')], holder: 'home' },
   { users: [folder('features')], holder: 'features' },
   { users: [/./], holder: 'heavy' },
 ]

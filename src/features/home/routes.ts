@@ -1,5 +1,8 @@
 import { feature, screen } from '@/data/navigation/feature'
 
-export const homeFeature = feature(() => import('./screens'), {
+/** The home tab. Everybody waits for it, so it comes alone. */
+export const homeFeature = feature(() => import('./screens'), {})
+
+export const bannerFeature = feature(() => import('./bannerDetail/screens'), {
   DetailBanner: screen<{ id?: number | string } | undefined>(),
 })

@@ -8,7 +8,7 @@ import { eventsFeature } from '@/features/events/routes'
 import { finderFeature } from '@/features/finder/routes'
 import { gamesFeature } from '@/features/games/routes'
 import { helpFeature } from '@/features/help/routes'
-import { homeFeature } from '@/features/home/routes'
+import { bannerFeature, homeFeature } from '@/features/home/routes'
 import { homecomingFeature } from '@/features/homecoming/routes'
 import { inboxFeature } from '@/features/inbox/routes'
 import { insuranceFeature } from '@/features/insurance/routes'
@@ -31,6 +31,7 @@ import { shellFeature } from '@/shell/developer/routes'
 export const features = {
   accountFeature,
   activityFeature,
+  bannerFeature,
   bookingFeature,
   catalogueFeature,
   creditFeature,

@@ -1,2 +1,1 @@
 export { DashboardLanding as Landing } from './DashboardLanding'
-export { DetailBanner } from './DetailBanner'

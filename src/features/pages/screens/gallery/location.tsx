@@ -22,7 +22,7 @@ function Filters() {
     ['event-filter-v2', { region: area }],
     ['merchant-filter', { region: option(flow.merchantRegionSelected) }],
     ['motor-catalog', place(flow.motorCatalog)],
-    ['contract-service', place(flow.contractService)],
+    ['contract-service', place(flow.contractService ?? undefined)],
     ['faq-location-picker', place(flow.customerVoiceData)],
   ]
   return filters.map(([filterType, filterValue]) => (

@@ -14,10 +14,10 @@ import { ShareContainer } from '@/ui/ShareContainer'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { useBannerDetail } from '../api'
-import { Info } from '../bannerDetail/Info'
-import { Programme } from '../bannerDetail/Programme'
-import { runBannerAction } from '../bannerDetail/runBannerAction'
 import { goToCatalogH1Detail } from '../openMotorProduct'
+import { Info } from './Info'
+import { Programme } from './Programme'
+import { runBannerAction } from './runBannerAction'
 
 const MOTORCYCLES: string[] = [TypeCatalog.MOTOR, 'H1']
 
