@@ -52,7 +52,7 @@ export function useCreation(navigation: ScreenNavigation, orderOf: (dp: boolean)
   const handleBooking = async () => {
     const offer = store.getState().booking.confirmation?.dp_is_available_data
     if (isEmpty(offer)) await createBooking(false)
-    else offerDownPayment(offer, createBooking)
+    else handleDpAvailable(offer, createBooking)
   }
 
   const saveEvent = async (calendar: DeviceCalendar | null) => {
@@ -97,7 +97,7 @@ export function useCreation(navigation: ScreenNavigation, orderOf: (dp: boolean)
   }
 }
 
-function offerDownPayment(offer: DownPaymentOffer | null | undefined, createBooking: (dp: boolean) => unknown) {
+function handleDpAvailable(offer: DownPaymentOffer | null | undefined, createBooking: (dp: boolean) => unknown) {
   const { title, content, button } = offer?.pop_up ?? {}
   const { schedule } = store.getState().booking
   showModal({

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBookingTncQuery } from '@/data/queries/bookings'
 import { useAppSelector } from '@/data/store'
+import type { BookingState } from '@/data/store/booking'
 import { calculatedEstimatedPriceSelector } from '@/data/store/selectors'
 import { formatDate } from '@/helpers/dates'
 import { convertToRupiah } from '@/helpers/numbers'
@@ -16,13 +17,16 @@ import { FormCard } from '../form/parts'
 import { bookingTypeValue, isHomeBooking } from '../rules/places'
 import { timeOf } from '../rules/schedule'
 
+const getDpPrice = ({ is_integration_ewallet, payment_booking, payment }: BookingState) =>
+  (normalizeBoolean(is_integration_ewallet) ? payment_booking : payment?.price) ?? 0
+
 /** What has to be paid ahead for a booking that exists already: every way back leads to the person's bookings. */
-export function BookingDpConfirmation({ navigation }: ScreenProps) {
+export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
   const booking = useAppSelector((state) => state.booking)
   const estimate = useAppSelector((state) => calculatedEstimatedPriceSelector(state).text)
   const terms = useBookingTncQuery().data
   const { torveSelected: torve, schedule } = booking
-  const dpPrice = normalizeBoolean(booking.is_integration_ewallet) ? booking.payment_booking : booking.payment?.price
+  const dpPrice = getDpPrice(booking)
 
   return (
     <BaseTemplate
@@ -38,7 +42,7 @@ export function BookingDpConfirmation({ navigation }: ScreenProps) {
       footer={
         <FooterPrice
           title="DP Servis"
-          value={convertToRupiah(dpPrice ?? 0, 'Rp ', '-')}
+          value={convertToRupiah(dpPrice, 'Rp ', '-')}
           enabledButtonText="LANJUT"
           onButtonPress={() => navigation.navigate('BookingDpSelectPayment')}
         />
@@ -68,7 +72,7 @@ export function BookingDpConfirmation({ navigation }: ScreenProps) {
             DP Servis
           </Text>
           <Text size14 semibold black>
-            {convertToRupiah(dpPrice ?? 0)}
+            {convertToRupiah(dpPrice)}
           </Text>
         </View>
       </FormCard>

@@ -10,7 +10,7 @@ import { Spinner } from '@/ui/kit/Spinner'
 import MapViewDirections from '@/ui/MapViewDirections'
 import { appColors, appMetrics } from '@/ui/theme'
 import { PlaceDetail } from '../map/PlaceDetail'
-import { PlaceSearch } from '../map/PlaceSearch'
+import { SearchBar } from '../map/SearchBar'
 import { useHomeMap } from '../map/useHomeMap'
 import type { HomeServiceMapParams } from '../params'
 
@@ -58,7 +58,7 @@ export function HomeServiceMap({ navigation, route }: ScreenProps<HomeServiceMap
         {isLoading ? <Spinner size={44} color={appColors.collection.white} style={styles.spinner} /> : null}
       </View>
       <View style={[styles.search, { top: top + appMetrics.gutter.base }]}>
-        <PlaceSearch
+        <SearchBar
           isOpen={isSearching}
           onOpen={() => setSearching(true)}
           onClose={() => setSearching(false)}

@@ -11,7 +11,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { Cell, cellStyles } from '../coupon/Cell'
 
 /** What became of a coupon: when and where it was used. */
-export function KpbHistory({ navigation }: ScreenProps) {
+export function KpbHistoryContainer({ navigation }: ScreenProps) {
   const { selected, motor } = useAppSelector(({ global }) => global.kpb) ?? {}
   useEffect(() => {
     if (!selected) navigation.goBack()

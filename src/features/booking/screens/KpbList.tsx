@@ -52,14 +52,16 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
         }),
     })
 
-  const selectKpbRouteValidate = (coupon: ListedCoupon) => {
-    if (mode === 'changeKpb') return onChangeKpb?.(coupon)
+  const handleSelectKpb = (coupon: ListedCoupon) => {
     if (checkIsDisable(coupon)) return
     if (canRedeem(coupon)) return redeem(coupon)
     const { kpb } = store.getState().global
     reduxGlobalAction({ kpb: { ...kpb, selected: coupon, booking: openBooking.data, motor } })
     navigation.navigate('KpbHistory')
   }
+
+  const selectKpbRouteValidate = (coupon: ListedCoupon) =>
+    mode === 'changeKpb' ? onChangeKpb?.(coupon) : handleSelectKpb(coupon)
 
   const listed = listCoupons(coupons.data, { motorIsBooking: Boolean(openBooking.data), motorMileage: mileage })
   return (

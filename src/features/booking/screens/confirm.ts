@@ -1,4 +1,4 @@
-export { BookingConfirmation } from './BookingConfirmation'
-export { BookingDpConfirmation } from './BookingDpConfirmation'
-export { BookingSuccess } from './BookingSuccess'
+export { BookingConfirmationContainer as BookingConfirmation } from './BookingConfirmation'
+export { BookingDpConfirmationContainer as BookingDpConfirmation } from './BookingDpConfirmation'
+export { BookingSuccessContainer as BookingSuccess } from './BookingSuccess'
 export { HomeServiceMap } from './HomeServiceMap'

@@ -1,5 +1,5 @@
 export { KpbForm } from './KpbForm'
-export { KpbHistory } from './KpbHistory'
+export { KpbHistoryContainer as KpbHistory } from './KpbHistory'
 export { KpbListContainer as KpbList, KpbListContainer as ChangeKpb } from './KpbList'
 export { HaveVoucher, KpbCheckContainer, KpbConfirmation, KpbLanding } from './KpbNotices'
 export { KpbCamera, KpbCameraPreview, KpbUploadPreview } from './KpbPhotos'

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Finds a place by its name. */
-export function PlaceSearch({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
+export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
   const [text, setText] = useState('')
   const query = useSettled(text.trim(), 400)
   const { data: suggestions = [] } = usePlacesNamed(query)
