@@ -94,6 +94,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
       longitude: point?.longitude,
       work_list: { regular: partsOf(booking, false), other: partsOf(booking, true) },
     },
+    ...(motor?.batteries.length && { batteries: motor.batteries.map(({ serial }) => serial) }),
     destination_detail: booking.home ? { destination: booking.home.address, destination_detail: '' } : null,
     contract_service_package: booking.prepaid
       ? { contract_service_package_name: state.heldPackages.find(({ id }) => id === booking.prepaid)?.name }

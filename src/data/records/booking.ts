@@ -327,7 +327,8 @@ export interface BookingRecord {
   kpb_data?: Partial<KpbCoupon> | null
   /** Parts whose labels are scanned. */
   sparepart?: string[] | null
-  batteries?: { battery_serial_number?: string; [field: string]: unknown }[] | null
+  /** Serial numbers, of an electric motorcycle. */
+  batteries?: string[] | null
   invoice_number?: string | null
   /** What is offered to whoever pays the bill by phone; on a rated service, the points that it brought. */
   kirava?: KiravaOffer | Amount

@@ -34,12 +34,12 @@ export const IconFact = ({ icon, text, style }: { icon: string; text?: string; s
 )
 
 /** What something is called at the left, what it is at the right. */
-export const FactLine = ({ label, value }: FactProps) => (
+export const FactLine = ({ label, value, isRed }: FactProps & { isRed?: boolean }) => (
   <View style={styles.row}>
     <Text size14 style={styles.text}>
       {label}
     </Text>
-    <Text size14 semibold black right style={styles.value}>
+    <Text size14 semibold black={!isRed} main={isRed} right style={styles.value}>
       {value || '-'}
     </Text>
   </View>

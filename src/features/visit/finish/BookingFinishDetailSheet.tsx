@@ -1,0 +1,97 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { BookingRecord } from '@/data/records/booking'
+import { bookingTypeValue } from '@/features/booking'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice, printMileage } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { capitalizeFirstLetter, printVehicle } from '@/helpers/texts'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { appColors, appMetrics } from '@/ui/theme'
+import { FactLine } from '../components/Fact'
+import { withVisitFee } from '../rules/booking'
+
+interface Props {
+  ref?: Ref<Pick<FormSheetHandle, 'close'> & { open: () => void }>
+  booking: BookingRecord
+  /** "walk-in": there is no booking number. */
+  type?: 'default' | 'walk-in'
+}
+
+/** Everything about a finished service, down to its price. */
+export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Props) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const { snapPoints, onLayout } = useContentSnap({ cap: 0.8 })
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.expand(),
+    close: () => sheet.current?.close(),
+  }))
+  const { vehicle, booking_detail: order } = booking
+  const mileage = vehicle?.mileage === '-' ? '' : printMileage(vehicle?.mileage, 'KM')
+  return (
+    <FormSheet ref={sheet} scrolling enablePanDownToClose accessibilityLabel="Detail Transaksi" snapPoints={snapPoints}>
+      <View onLayout={onLayout} style={styles.content}>
+        <Text bold size18 black center role="heading">
+          Detail Transaksi
+        </Text>
+        {type === 'walk-in' ? null : (
+          <Block>
+            <FactLine label="Nomor Booking" value={booking.booking_number} />
+          </Block>
+        )}
+        <Block title="Detail Kendaraan">
+          <FactLine label="Nomor Mesin" value={vehicle?.engine_number} />
+          <FactLine label="Tipe Motor" value={vehicle?.motorcycle_type} />
+          <FactLine label="Kilometer" value={mileage} />
+          <FactLine label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number)} />
+        </Block>
+        <Block title="Detail Pemesanan">
+          <FactLine label="Lokasi Servis" value={capitalizeFirstLetter(bookingTypeValue(booking))} />
+          <FactLine label="Lokasi Torve" value={order?.torve} />
+          <FactLine label="Tanggal" value={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
+          <FactLine label="Jam" value={order?.time_slot} />
+          <FactLine label="Servis" value={order?.service_type} />
+          <FactLine label="Keluhan" value={order?.additional_issue} />
+        </Block>
+        {withVisitFee(booking.prices, booking).map(({ title, data = [] }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and groups never move
+          <Block key={`${title}${at}`} title="Detail Yang Kamu Bayarkan">
+            {data.map(({ text, value, min, is_final }, line) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
+              <View key={line}>
+                {normalizeBoolean(is_final) ? <LineHorizontal style={styles.line} /> : null}
+                <FactLine label={text ?? ''} value={formatPrice(value, 'Rp ', '0')} isRed={normalizeBoolean(min)} />
+              </View>
+            ))}
+          </Block>
+        ))}
+      </View>
+    </FormSheet>
+  )
+}
+
+const Block = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <View style={styles.block}>
+    {title ? (
+      <Text semibold size14 black role="heading" aria-level={2}>
+        {title}
+      </Text>
+    ) : null}
+    {children}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, paddingHorizontal: gutter.base },
+  block: {
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.verySoftGray,
+  },
+  line: { marginTop: 0, marginBottom: 12 },
+})

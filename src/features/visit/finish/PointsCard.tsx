@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Input } from '@/ui/kit/Input'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { ToggleSwitch } from '@/ui/ToggleSwitch'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import type { Points } from './usePoints'
+
+/** Lets Kirava points pay a part of the bill. */
+export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points }: Points) {
+  if (!offer) return null
+  const most = offer.max_redeem
+  return (
+    <Card>
+      <View style={styles.row}>
+        <Img name="iconCoinRed" resizeMode="contain" style={styles.coin} />
+        <View style={styles.grow}>
+          <Text bold size14 black>
+            Gunakan Kirava Poin
+          </Text>
+          <Text size12>{`Max. Penukaran ${formatPrice(most, '', '0')} poin`}</Text>
+        </View>
+        <ToggleSwitch
+          accessibilityLabel="Gunakan Kirava Poin"
+          isActive={isUsingLoyalty}
+          onPress={points.toggleLoyalty}
+        />
+      </View>
+      {isUsingLoyalty ? (
+        <View style={styles.entry}>
+          <View style={styles.field}>
+            <Input
+              autoFocus
+              accessibilityLabel="Jumlah Poin"
+              placeholder="Masukkan Jumlah Poin"
+              keyboardType="number-pad"
+              inputMode="numeric"
+              maxLength={most ? String(most).length : 9}
+              value={totalPointRedeem}
+              onChangeText={points.changePoints}
+              style={styles.input}
+            />
+            {points.isPointChecking ? <Spinner size={20} color={main} /> : null}
+          </View>
+          {points.message && totalPointRedeem && !points.isPointChecking ? (
+            <Text size12 role="status" style={{ color: points.isRefused ? main : green_v3 }}>
+              {points.message}
+            </Text>
+          ) : null}
+          <Text size12>*Pembayaran menggunakan poin hanya bisa dilakukan untuk pembayaran online</Text>
+        </View>
+      ) : null}
+    </Card>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, green_v3, softGray, black } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  coin: { width: 32, height: 32 },
+  grow: { flex: 1 },
+  entry: { gap: gutter.small },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.base,
+  },
+  input: { flex: 1, height: 46, fontFamily: appFonts.family.medium, fontSize: 14, color: black },
+})

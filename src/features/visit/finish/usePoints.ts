@@ -1,0 +1,61 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import { errorTexts } from '@/data/popups'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import type { VisitRecord } from '../api/visit'
+
+/** The backend works the bill out anew with every number of points. */
+const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
+  useQuery({
+    queryKey: [...bookingQueryKeys.detail(number), 'points', points],
+    queryFn: async () =>
+      (
+        await FETCH.checkKiravaDiscount(
+          { requestName: 'checkKiravaDiscount' },
+          { booking_number: number, redeem_kirava: points },
+        )
+      ).data,
+    enabled,
+    retry: false,
+    staleTime: 0,
+    placeholderData: keepPreviousData,
+  })
+
+/** Kirava points that pay a part of the bill. */
+export function usePoints(number: string, record?: VisitRecord) {
+  const [isUsingLoyalty, setUsing] = useState(false)
+  const [totalPointRedeem, setText] = useState('')
+  const [isTouched, setTouched] = useState(false)
+  const settled = useDebounce(totalPointRedeem, 500)
+  const points = Number(totalPointRedeem) || 0
+  const check = useKiravaDiscount(number, Number(settled) || 0, isTouched && Boolean(record?.user_kirava))
+  const isPointChecking = settled !== totalPointRedeem || check.isFetching
+  const isRefused = check.isError || Number(check.data?.status_kirava ?? 1) === 0
+
+  return {
+    /** What the offer allows; without one there are no points to speak of. */
+    offer: record?.user_kirava,
+    isUsingLoyalty,
+    totalPointRedeem,
+    points: isUsingLoyalty && points ? points : undefined,
+    isPointChecking,
+    isRefused,
+    message: check.isError ? errorTexts(check.error).text : check.data?.message_kirava,
+    canPay: !record?.user_kirava || !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
+    /** The bill with the points. */
+    prices: isTouched && !check.isError ? check.data?.prices : undefined,
+    changePoints: (text: string) => {
+      setTouched(true)
+      setText(text.replace(/\D/g, ''))
+    },
+    /** Without the switch no points count, whatever was typed. */
+    toggleLoyalty: () => {
+      setUsing(!isUsingLoyalty)
+      setText('')
+    },
+  }
+}
+
+export type Points = ReturnType<typeof usePoints>

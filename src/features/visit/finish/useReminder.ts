@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react'
+import { defaultError } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import { buildConfig } from '@/device/build'
+import { type CalendarEvent, type DeviceCalendar, localCalendar } from '@/device/calendar'
+import { RESULTS, requestPermissions } from '@/device/permissions'
+import { calendarPicture, showCalendarBlocked } from '@/features/booking'
+import { formatDate } from '@/helpers/dates'
+
+async function popupPermissionsCalendar() {
+  const status = await requestPermissions.checkCalendarPermissions()
+  if (status === RESULTS.BLOCKED)
+    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
+  else if (status !== RESULTS.GRANTED && status !== RESULTS.UNAVAILABLE)
+    showModal({
+      ...calendarPicture,
+      title: 'Simpan jadwal next service di HP-mu yuk!',
+      text: 'Silahkan izinkan akses ke kalender untuk menyimpan tanggal next service-mu.',
+      buttonText: 'Lanjut',
+      onButtonPress: () => void requestPermissions.requestCalendarPermissions(),
+    })
+}
+
+/** The whole day, as the phone's calendar has it. */
+function nextServiceEventOn(day: string): CalendarEvent {
+  const date = formatDate(day, 'YYYY-MM-DD[T]HH:mm:ss.SSS[Z]')
+  return {
+    title: `Next Booking Servis ${buildConfig.AppName}`,
+    startDate: date,
+    endDate: date,
+    alarms: [{ date }, { date }],
+    skipAndroidTimezone: true,
+    event: true,
+    allDay: true,
+  }
+}
+
+/** Puts the next service into one of the phone's calendars. */
+export function useReminder() {
+  const [nextServiceEvent, setEvent] = useState<CalendarEvent>()
+  useEffect(() => void popupPermissionsCalendar(), [])
+
+  const saveEventCalendar = (day?: string) => {
+    if (!day || Number.isNaN(Date.parse(day))) return defaultError('Format tanggal salah')
+    setEvent(nextServiceEventOn(day))
+  }
+
+  const saveEvent = async (calendar: DeviceCalendar | null) => {
+    const event = nextServiceEvent
+    setEvent(undefined)
+    if (!calendar || !event) return
+    if (!(await localCalendar.addCalendarEvent(event, calendar)))
+      return defaultError('Terjadi kesalahan saat membuat pengingat kalender.')
+    showModal({
+      title: 'Pengingat Servis Selanjutnya Berhasil Disimpan',
+      text: 'Silahkan cek kalender HP-mu untuk melihat pengingat servis.',
+      iconName: 'iconCalendarSuccess',
+      buttonText: 'OK',
+      onButtonPress: hideModal,
+    })
+  }
+
+  return {
+    isVisibleCalendars: Boolean(nextServiceEvent),
+    saveEventCalendar,
+    saveEvent,
+    close: () => setEvent(undefined),
+  }
+}

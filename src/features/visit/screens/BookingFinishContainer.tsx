@@ -1,0 +1,115 @@
+import { useRef } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LocalCalendarModalComponent } from '@/ui/LocalCalendarModalComponent'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import type { FooterButton } from '@/ui/templates/types'
+import { BookingDetailStatus } from '../components/BookingDetailStatus'
+import { Card } from '../components/Card'
+import { HeaderPanel } from '../components/HeaderPanel'
+import { Prices } from '../components/PriceSection'
+import { VisitSkeleton } from '../components/VisitSkeleton'
+import { ServiceBanners } from '../detail/cards'
+import { BookingFinishDetailSheet } from '../finish/BookingFinishDetailSheet'
+import { ContactCard, NextServiceCard, ServiceCard } from '../finish/cards'
+import { PointsCard } from '../finish/PointsCard'
+import { usePayment } from '../finish/usePayment'
+import { usePoints } from '../finish/usePoints'
+import { useReminder } from '../finish/useReminder'
+import type { VisitParams } from '../rules/target'
+import { useVisit } from '../useVisit'
+import { useVisitVouchers } from '../vouchers/useVisitVouchers'
+import { useVoucherNotices } from '../vouchers/useVoucherNotices'
+import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
+
+type Params = (VisitParams & { previousScreen?: string }) | undefined
+
+/** The work is done: the bill, the mechanic's advice, and the way to payment or rating. */
+export function BookingFinishContainer({ navigation, route }: ScreenProps<Params>) {
+  const visit = useVisit({ type: 'bengkel', ...route.params }, 'FINISH')
+  const { record, target, error, refetch, pull, isNewFlow } = visit
+  const isWalkIn = target.kind === 'walk-in'
+  const sheet = useRef<{ open: () => void; close: () => void }>(null)
+  const reminder = useReminder()
+  const points = usePoints(target.id, record)
+  const { handleSelectPayment } = usePayment(record, points)
+  const vouchers = useVisitVouchers(isWalkIn ? undefined : record, { state: 'checkout', from: 'BookingFinish' })
+  const isBillOpen = normalizeBoolean(record?.is_pending_payment)
+  useVoucherNotices(record, vouchers, isBillOpen)
+
+  const back = () => {
+    if (route.params?.previousScreen === 'BookingDetail') navigation.navigate('Activity', { tabIndex: 0 })
+    else if (navigation.canGoBack()) navigation.goBack()
+    else navigation.navigate('Dashboard', { screen: 'Activity', params: { tabIndex: 0 } })
+  }
+
+  const openSheet = () => sheet.current?.open()
+  const getFooterOptions = (): FooterButton[] => {
+    if (!record) return []
+    if (isWalkIn)
+      return [
+        { text: 'Detail Servis', full: true, bordered: true, onPress: openSheet },
+        {
+          text: 'Lanjut',
+          full: true,
+          onPress: () =>
+            navigation.navigate('RatingAction', { id: target.id, type: 'booking', bookingType: 'walk-in' }),
+        },
+      ]
+    return [
+      { text: 'DETAIL', full: true, bordered: true, onPress: openSheet },
+      ...(isBillOpen ? [{ text: 'BAYAR', full: true, disabled: !points.canPay, onPress: handleSelectPayment }] : []),
+    ]
+  }
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Detail Servis', back: true, backAction: back }}
+        footerOptions={{ position: 'fixed', button: getFooterOptions() }}
+        refreshControl
+        {...pull}
+      >
+        {!target.id ? (
+          <CardEmpty imageName="iconFail" text="Nomor booking tidak ditemukan" />
+        ) : error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : !record ? (
+          <VisitSkeleton picture="bookingHeaderBG2" />
+        ) : (
+          <HeaderPanel picture="bookingHeaderBG2">
+            <BookingDetailStatus processStatus="4" />
+            <ServiceCard booking={record} isWalkIn={isWalkIn} />
+            <ServiceBanners />
+            <PointsCard {...points} />
+            {isWalkIn ? null : (
+              <Card>
+                <Prices booking={{ ...record, prices: points.prices ?? record.prices }} />
+                {isNewFlow && (vouchers.canChange || vouchers.vouchers.length > 0) ? (
+                  <VisitVoucherCard {...vouchers} />
+                ) : null}
+              </Card>
+            )}
+            <NextServiceCard
+              day={record.mechanic?.next_service_date}
+              onPress={() => reminder.saveEventCalendar(record.mechanic?.next_service_date)}
+            />
+            <ContactCard booking={record} />
+          </HeaderPanel>
+        )}
+      </FormTemplate>
+      {record ? (
+        <BookingFinishDetailSheet ref={sheet} booking={record} type={isWalkIn ? 'walk-in' : 'default'} />
+      ) : null}
+      <LocalCalendarModalComponent
+        label="Pilih Kalender Untuk Pengingat Next Service"
+        isVisible={reminder.isVisibleCalendars}
+        closeModal={reminder.close}
+        handleCalendarSelected={reminder.saveEvent}
+      />
+    </>
+  )
+}
