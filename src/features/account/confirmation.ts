@@ -1,5 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { membershipService } from '@/data/services/membershipService'
 import { voucherService } from '@/data/services/voucherService'
 import { store } from '@/data/store'
@@ -96,6 +97,7 @@ const voucher: ConfirmationRoad = {
     const { dealsCategory } = mdConfigSelector.getState(store.getState())
     const isForMotor = voucherType === 'torve' && Number(voucherCategory_id) === (dealsCategory?.serviceAndPart ?? 1)
     await voucherService.verifyRedeemVoucher({ otp, promoId, motorData: isForMotor ? motorData : undefined })
+    vouchersChanged()
     RootNavigation.navigate('SuccessContainer')
   },
 }

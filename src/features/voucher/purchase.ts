@@ -41,19 +41,19 @@ const pay = blocking(async (purchase: PointPurchase, road: { isOnForm: boolean; 
   }
 })
 
-const buy = ({ id }: DealRecord) => pay({ item_id: id }, { isOnForm: false, customNextCta: 'Lanjut' })
+const redeemPoint = ({ id }: DealRecord) => pay({ item_id: id }, { isOnForm: false, customNextCta: 'Lanjut' })
 /** For a game, with the account that it is for. */
 export const buyForGame = (purchase: PointPurchase) => pay(purchase, { isOnForm: true })
 
 /** An unknown balance is the backend's to judge. */
-function isAffordable(price: number, balance?: number) {
-  if (balance === undefined || price <= balance) return true
-  alert('Poin Belum Cukup', 'Poin kamu tidak cukup untuk ditukarkan', 'iconPointFailed')
+function isAffordable(price: number, userPoints?: number) {
+  if (userPoints === undefined || price <= userPoints) return true
+  alert('Poin Belum Cukup', 'Poin kamu tidak cukup untuk ditukarkan', 'iconKiravaFailed')
   return false
 }
 
 /** A flash sale may be over for this person: then the usual price is offered. */
-async function buyInFlashSale(deal: DealRecord, balance?: number) {
+async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
   try {
     await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id)
   } catch (error) {
@@ -65,7 +65,7 @@ async function buyInFlashSale(deal: DealRecord, balance?: number) {
         iconName: 'img-order-warning',
         buttonYes: 'Lanjut Beli',
         buttonNo: 'Kembali',
-        onButtonPressYes: () => afterModal(() => isAffordable(deal.point ?? 0, balance) && buy(deal)),
+        onButtonPressYes: () => afterModal(() => isAffordable(deal.point ?? 0, userPoints) && redeemPoint(deal)),
         onButtonPressNo: hideModal,
       })
     if (data?.stock === 0) return offer('Oops! Stok item habis', String(message))
@@ -76,15 +76,15 @@ async function buyInFlashSale(deal: DealRecord, balance?: number) {
       )
     return alert('Terjadi Kesalahan', String(message), 'iconFail')
   }
-  await buy(deal)
+  await redeemPoint(deal)
 }
 
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
-export async function startPurchase(deal: DealRecord, balance?: number): Promise<void> {
-  if (!isAffordable(neededPoints(deal), balance)) return
+export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
+  if (!isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
-  else if (normalizeBoolean(deal.is_product_flashsale)) await buyInFlashSale(deal, balance)
-  else await buy(deal)
+  else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
+  else await redeemPoint(deal)
 }
 
 /** Home, with one's own vouchers open. */

@@ -1,31 +1,31 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import type { DealRecord } from '@/data/records/voucher'
-import { startPurchase } from './purchase'
+import { handleReedemWithPoint } from './purchase'
 
 /** So long a yes can be taken back. */
 const SECOND_THOUGHT = 800
 
 /** Begins one purchase for a yes, however often it is pressed; leaving the page before that takes it back. */
-export function useCheckout(balance?: number) {
+export function useCheckout(userPoints?: number) {
   const navigation = useNavigation()
   const isFocused = useIsFocused()
-  const [isBuying, setBuying] = useState(false)
+  const [disableNextBtn, setDisableNextBtn] = useState(false)
   const start = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   useEffect(() => {
-    if (isFocused) setBuying(false)
+    if (isFocused) setDisableNextBtn(false)
     return () => clearTimeout(start.current)
   }, [isFocused])
 
   const confirm = (deal: DealRecord) => {
     clearTimeout(start.current)
-    setBuying(true)
+    setDisableNextBtn(true)
     start.current = setTimeout(async () => {
-      await startPurchase(deal, balance)
+      await handleReedemWithPoint(deal, userPoints)
       // Another page may be open by now, with the purchase going on there.
-      if (navigation.isFocused()) setBuying(false)
+      if (navigation.isFocused()) setDisableNextBtn(false)
     }, SECOND_THOUGHT)
   }
-  return { isBuying, confirm }
+  return { disableNextBtn, confirm }
 }

@@ -9,7 +9,7 @@ import { dealRequests } from './api/deals'
 export function useCodeSearch() {
   const [searchTerm, setSearchTerm] = useState('')
   // What was found belongs to its code, whatever is typed after that.
-  const [found, setFound] = useState<{ code: string; deals: DealRecord[] }>()
+  const [found, setFound] = useState<{ code: string; voucherLists: DealRecord[] }>()
   const asked = useRef('')
 
   const search = async (text = searchTerm) => {
@@ -20,7 +20,7 @@ export function useCodeSearch() {
       (failure: Failure) => ({ failure }),
     )
     if (asked.current !== code) return
-    if ('deals' in answer && answer.deals?.length) return setFound({ code, deals: answer.deals })
+    if ('deals' in answer && answer.deals?.length) return setFound({ code, voucherLists: answer.deals })
     setFound(undefined)
     // Without an answer nobody knows whether anything is left.
     if ('failure' in answer && answer.failure.status === undefined) defaultError(answer.failure)

@@ -21,13 +21,16 @@ export function useDeal(id?: Id, known?: DealRecord) {
   return { ...query, deal: query.data ?? known }
 }
 
+/** A sale has started or ended, or what it offers has changed. */
+export const flashSalesChanged = () =>
+  Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
+
 /** Points went, vouchers came: all pages that show either ask again, and so do those that show what is left. */
-export const dealsTraded = () =>
-  Promise.all([
-    pointsChanged(),
-    vouchersChanged(),
-    ...[DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })),
-  ])
+function dealsTraded() {
+  pointsChanged()
+  vouchersChanged()
+  flashSalesChanged()
+}
 
 /** Lets the pages know whatever comes back: after a lost answer nobody can tell whether it was done. */
 const trading =
@@ -47,9 +50,9 @@ export const dealRequests = {
     FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock' }, { flashsale_id, item_id }),
   ),
   /** `item_id` is the entry's in that flash sale. */
-  remind: blocking(async (flashsale_id: Id, item_id: Id) => {
+  rememberMe: blocking(async (flashsale_id: Id, item_id: Id) => {
     await FETCH.setFlashSaleRememberMe({ requestName: 'setFlashSaleRememberMe' }, { flashsale_id, item_id })
-    await Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
+    await flashSalesChanged()
   }),
 }
 

@@ -29,7 +29,7 @@ export function DealFlashSale({ deal, arrivedAt, onTimesUp }: Props) {
       percentageBar={soldShare(sale)}
       isRemember={isRemember}
       onPressButton={() => {
-        if (!isRemember) dealRequests.remind(sale.flash_sale_id, sale.flash_sale_item_id).catch(defaultError)
+        if (!isRemember) dealRequests.rememberMe(sale.flash_sale_id, sale.flash_sale_item_id).catch(defaultError)
       }}
       style={styles.strip}
       isSmallDevice={appMetrics.screenWidth < appMetrics.smallScreenWidth}

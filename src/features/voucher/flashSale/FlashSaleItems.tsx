@@ -63,7 +63,7 @@ interface ItemProps {
 function Item({ item, isVoucher, flash }: ItemProps) {
   const isComingSoon = isComing(flash.sale)
   const canRemind = isComingSoon && !normalizeBoolean(item.is_remember)
-  const remind = () => flash.remind(item)
+  const remind = () => flash.initFetchSetFlashSaleRememberMe(item)
   if (isVoucher) {
     const open = () => RootNavigation.navigate('DetailPromo', { id: item.item_id })
     return (

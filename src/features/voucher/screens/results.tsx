@@ -27,7 +27,7 @@ function Done(props: Props) {
 const SIZE = appMetrics.screenWidth * 0.65
 
 /** A deal was bought. */
-export const VoucherSuccess = () => (
+export const VoucherSuccessContainer = () => (
   <Done
     imgName="iconDone"
     title="Promo Berhasil dibeli"
@@ -36,7 +36,7 @@ export const VoucherSuccess = () => (
 )
 
 /** A workshop has taken a voucher. */
-export const SuccessContainer = () => (
+export const SuccessConfirmationContainer = () => (
   <Done
     imgName="iconVoucherSuccess"
     title="Voucher Digunakan"

@@ -16,7 +16,7 @@ import { neededPoints, shownPrice } from '../rules/deals'
 import { useCheckout } from '../useCheckout'
 
 /** A deal of the catalogue, and the question whether to buy it. */
-export function DetailPromo({ navigation, route }: ScreenProps<DealParams>) {
+export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealParams>) {
   const { id, data, type = 'Detail' } = route.params ?? {}
   const { deal, isLoading, error, refetch, dataUpdatedAt } = useDeal(id, data)
   if (id === undefined && !data) return <LeavePage />
@@ -38,8 +38,8 @@ export function DetailPromo({ navigation, route }: ScreenProps<DealParams>) {
 
 /** What the person has now, and would have after it. */
 function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: DealRecord }) {
-  const balance = useProfile({ withPoint: false }).data?.point
-  const { isBuying, confirm } = useCheckout(balance)
+  const userPoints = useProfile({ withPoint: false }).data?.point
+  const { disableNextBtn, confirm } = useCheckout(userPoints)
   const price = neededPoints(deal)
   return (
     <VoucherPage
@@ -47,17 +47,17 @@ function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: De
       voucher={{ ...deal, detail: undefined }}
       buttons={[
         { text: 'Tidak', bordered: true, onPress: navigation.goBack },
-        { text: 'Ya', disabled: isBuying, onPress: () => confirm(deal) },
+        { text: 'Ya', disabled: disableNextBtn, onPress: () => confirm(deal) },
       ]}
     >
       <View style={styles.sum}>
         <Text bold size14 black role="heading">
           Tukar poin kamu dengan voucher ini?
         </Text>
-        <Line label="Poin kamu" points={balance} />
+        <Line label="Poin kamu" points={userPoints} />
         <Line label="Harga voucher" points={price} sign="- " />
         <View style={styles.rule} />
-        <Line label="Sisa poin" points={balance === undefined ? undefined : balance - price} isTotal />
+        <Line label="Sisa poin" points={userPoints === undefined ? undefined : userPoints - price} isTotal />
       </View>
     </VoucherPage>
   )

@@ -12,7 +12,7 @@ import type { GameParams } from '../params'
 import { buyForGame } from '../purchase'
 
 /** Asks which account of a game a deal is for, and buys it. */
-export function VoucherGame({ navigation, route }: ScreenProps<GameParams>) {
+export function VoucherGameContainer({ navigation, route }: ScreenProps<GameParams>) {
   const deal = route.params?.data
   return deal ? <PlayerForm navigation={navigation} deal={deal} /> : <LeavePage />
 }

@@ -14,7 +14,7 @@ import { takeDeal } from '../taking'
 import { useCodeSearch } from '../useCodeSearch'
 
 /** Takes what a code stands for. */
-export function VoucherSearch({ navigation }: ScreenProps) {
+export function VoucherSearchContainer({ navigation }: ScreenProps) {
   const { searchTerm, setSearchTerm, search, found } = useCodeSearch()
   const submit = (text?: string) => {
     Keyboard.dismiss()
@@ -46,7 +46,7 @@ export function VoucherSearch({ navigation }: ScreenProps) {
         </BaseTouch>
       </View>
       <FlatList
-        data={found?.deals}
+        data={found?.voucherLists}
         keyExtractor={({ id }) => String(id)}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <FoundDeal deal={item} code={found?.code ?? ''} />}

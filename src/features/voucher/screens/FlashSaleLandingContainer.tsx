@@ -18,7 +18,7 @@ import { isComing, isSameId } from '../rules/flashSale'
 import { type FlashSale, useFlashSale } from '../useFlashSale'
 
 /** What is cheaper for a few hours: products of the shop, and vouchers. */
-export function FlashSaleLanding({ navigation, route }: ScreenProps<FlashSaleParams>) {
+export function FlashSaleLandingContainer({ navigation, route }: ScreenProps<FlashSaleParams>) {
   const flash = useFlashSale(route.params ?? {})
   const { menu, sales } = flash
   return (
@@ -26,7 +26,7 @@ export function FlashSaleLanding({ navigation, route }: ScreenProps<FlashSalePar
       {menu.isPending ? (
         <Loading />
       ) : menu.isError && !sales.length ? (
-        <LoadFailed error={menu.error} onRetry={flash.refresh} />
+        <LoadFailed error={menu.error} onRetry={flash.initFetchFlashSaleMenu} />
       ) : (
         <FlashSaleItems flash={flash} header={<Header flash={flash} />} />
       )}
@@ -63,7 +63,7 @@ function Header({ flash }: { flash: FlashSale }) {
       ) : null}
       <View style={styles.search}>
         <Input
-          value={search.text}
+          value={search.itemSearch}
           onChangeText={search.onChangeItemSearch}
           placeholder="Cari barang pilihanmu di sini"
           accessibilityLabel="Cari barang pilihanmu di sini"
@@ -79,7 +79,7 @@ function Header({ flash }: { flash: FlashSale }) {
   )
 }
 
-function Countdown({ flash: { menu, sale, refresh } }: { flash: FlashSale }) {
+function Countdown({ flash: { menu, sale, initFetchFlashSaleMenu } }: { flash: FlashSale }) {
   if (!sale || !(sale.countdown >= 0)) return null
   return (
     <View style={styles.countdown}>
@@ -89,7 +89,7 @@ function Countdown({ flash: { menu, sale, refresh } }: { flash: FlashSale }) {
       <TimerFlashSale
         initialSeconds={secondsLeft(sale.countdown, menu.dataUpdatedAt)}
         lastUpdate={menu.dataUpdatedAt}
-        timesUpCallBack={refresh}
+        timesUpCallBack={initFetchFlashSaleMenu}
       />
     </View>
   )
