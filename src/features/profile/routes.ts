@@ -1,9 +1,9 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { AddressPickerParams } from './params'
+import type { AddressPickerParams, ProfileDetailParams, ProfileSuccessParams } from './params'
 
 export const profileFeature = feature(() => import('./screens'), {
-  ProfileDetailV3: screen(),
-  ProfileSuccessConfirmation: screen(),
+  ProfileDetailV3: screen<ProfileDetailParams>(),
+  ProfileSuccessConfirmation: screen<ProfileSuccessParams | undefined>({ internal: true }),
   ProfileQr: screen(),
   ProfileDetail: screen(),
   ProfileChangePassword: screen({ internal: true }),
@@ -11,6 +11,7 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileSetting: screen(),
   ProfileYearly: screen(),
   ProfileEdit: screen(),
+  ProfileChangePhoneNumber: screen(),
   ProfileChangeNumber: screen(),
   ProfileChangeNumberSuccess: screen(),
   ProfileReferal: screen(),

@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   page: { ...appStyles.flex1, backgroundColor: appColors.collection.verySoftGray },
   ground: {
     position: 'absolute',
+    left: 0,
     top: isIos ? -35 : -40,
     width: screenWidth,
     height: (screenWidth * 165) / 360 + 35,

@@ -1,0 +1,6 @@
+import { useMutation } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+
+/** A mail with a link goes to the account's address. */
+export const useEmailVerificationMutation = () =>
+  useMutation({ mutationFn: () => FETCH.emailVerification({ requestName: 'emailVerification' }) })

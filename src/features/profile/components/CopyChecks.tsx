@@ -1,0 +1,32 @@
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { CheckBox } from '@/ui/CheckBox'
+import { useFormContext } from '@/ui/Form'
+import type { GroupValues } from '../rules/answers'
+import { useAddressList } from '../useAddressList'
+
+interface Props {
+  /** The question to answer, and the answer to copy. */
+  name: string
+  source?: string
+  label: string
+}
+
+/** Copies a known answer; unticked, it empties the field. */
+function CopyCheck({ name, source, label }: Props) {
+  const { values, setFieldValue } = useFormContext<GroupValues>()
+  const isSame = Boolean(source) && String(values[name] ?? '').toLowerCase() === source?.toLowerCase()
+  if (!source) return null
+  return (
+    <CheckBox type="square" value={isSame} label={label} onCheck={() => setFieldValue(name, isSame ? '' : source)} />
+  )
+}
+
+export function SameNumberCheck() {
+  const profile = useProfileQuery().data?.data
+  return <CopyCheck name="wa_number" source={profile?.phone_number} label="Sama dengan Nomor Handphone" />
+}
+
+export function SameAddressCheck() {
+  const { primaryAddress } = useAddressList()
+  return <CopyCheck name="address" source={primaryAddress?.customer_address} label="Sama dengan alamat Home Servis" />
+}

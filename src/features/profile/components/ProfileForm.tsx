@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native'
+import { alert } from '@/data/popups'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { formatPrice } from '@/helpers/numbers'
+import { getErrorMsg, normalizeBoolean } from '@/helpers/params'
+import { Form, type FormState } from '@/ui/Form'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useEmailVerificationMutation } from '../api/email'
+import { answerText, type GroupValues } from '../rules/answers'
+import type { PlacedGroup } from '../rules/groups'
+import { ProfileFormField } from './ProfileFormField'
+import { ProfileFormInput } from './ProfileFormInput'
+
+interface Props {
+  group: PlacedGroup
+  totalGroup: number
+  form: FormState<GroupValues>
+  editMode: boolean
+  /** Says how far the person has come, and what the group gives. */
+  header: boolean
+}
+
+/** One group of questions: its answers, or their fields. */
+export function ProfileForm({ group, totalGroup, form, editMode, header }: Props) {
+  const { forms = [] } = group
+  return (
+    <Content contentContainerStyle={styles.content}>
+      {header ? <GroupHeader {...group} totalGroup={totalGroup} /> : null}
+      {editMode ? (
+        <Form form={form}>
+          {forms.map((field) => (
+            <ProfileFormInput key={field.field_code} field={field} />
+          ))}
+        </Form>
+      ) : (
+        <Answers forms={forms} />
+      )}
+    </Content>
+  )
+}
+
+const GroupHeader = ({ title, index, is_completed, point_value, totalGroup }: PlacedGroup & { totalGroup: number }) => (
+  <View style={styles.header}>
+    <View style={appStyles.flex1}>
+      <Text bold black size16>
+        {title}
+      </Text>
+      <Text size12>{`${index + 1} dari ${totalGroup} informasi`}</Text>
+    </View>
+    {is_completed ? (
+      <SvgIcon name="check-green" />
+    ) : point_value ? (
+      <View style={styles.points}>
+        <Text bold size12 main>{`+${formatPrice(point_value, '')}`}</Text>
+        <Img name="kirava-logo-small" resizeMode="contain" style={styles.logo} />
+      </View>
+    ) : null}
+  </View>
+)
+
+function Answers({ forms }: { forms: NonNullable<PlacedGroup['forms']> }) {
+  const emailVerified = normalizeBoolean(useProfileQuery().data?.data?.is_email_verified)
+  return forms.map((field) => (
+    <View key={field.field_code}>
+      <ProfileFormField field={field} emailVerified={emailVerified} />
+      {field.field_code === 'email' && !emailVerified && answerText(field) ? <VerifyEmail /> : null}
+    </View>
+  ))
+}
+
+const OPEN_MAIL = 'Silakan buka email kamu untuk verifikasi'
+
+function VerifyEmail() {
+  const { mutateAsync, isSuccess } = useEmailVerificationMutation()
+  const send = async () => {
+    if (isSuccess) return alert('Email Telah Terkirim', OPEN_MAIL)
+    try {
+      await mutateAsync()
+      alert('Email Terkirim', OPEN_MAIL, 'iconDone')
+    } catch (failure) {
+      alert('Terjadi kesalahan', getErrorMsg(failure))
+    }
+  }
+  return <Button small bordered light={isSuccess} text="Kirim Email Verifikasi" onPress={send} style={styles.verify} />
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { padding: gutter.base, paddingBottom: gutter.large },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: gutter.small },
+  points: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.softYellow,
+  },
+  logo: { width: 54, height: 18 },
+  verify: { alignSelf: 'flex-end', marginTop: 12 },
+})

@@ -1,0 +1,151 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { ProfileFieldOption, ProfileFieldSpec } from '@/data/records/profileForm'
+import { readDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Field, type FormFieldProps, useFormContext } from '@/ui/Form'
+import { InputDateField } from '@/ui/InputDateField'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
+import { openOptions, openRegions } from '../choices'
+import { type ChosenItem, type GroupValues, kindOf } from '../rules/answers'
+import {
+  getKeyboardTypes,
+  getProfileFormInputSanitizer,
+  getProfileFormMaxLength,
+  getProfileFormValidations,
+  getProfileInputFieldDisabled,
+  regionField,
+} from '../rules/fields'
+import { SameAddressCheck, SameNumberCheck } from './CopyChecks'
+import { SimField } from './SimField'
+
+const FORMAT = 'YYYY-MM-DD'
+const EARLIEST_BIRTH = readDate('1961-01-31')
+const USUAL_BIRTH = readDate('1990-01-01')
+
+/** One question of the profile form, to answer. */
+export function ProfileFormInput({ field }: { field: ProfileFieldSpec }) {
+  const form = useFormContext<GroupValues>()
+  const config = useMdConfig()
+  const { field_code: code, label } = field
+  const kind = kindOf(field)
+  const common = {
+    name: code,
+    label,
+    testID: `profile-input-field-${code}`,
+    validate: getProfileFormValidations(field, config),
+    disabled: getProfileInputFieldDisabled(code, form.values),
+  }
+
+  if (code === 'sim_exp_date') return <SimField {...common} />
+  if (code === 'dob')
+    return (
+      <Field
+        {...common}
+        component={InputDateField}
+        placeholder={label}
+        minimumDate={EARLIEST_BIRTH}
+        maximumDate={new Date()}
+        format={FORMAT}
+        rightIcon="iconDateRed"
+        defaultDatepickerDate={USUAL_BIRTH}
+      />
+    )
+  if (kind === 'date')
+    return (
+      <Field
+        {...common}
+        component={InputDateField}
+        placeholder={label}
+        minimumDate={EARLIEST_BIRTH}
+        format={FORMAT}
+        rightIcon="iconDateRed"
+      />
+    )
+  if (regionField(code) || kind === 'choice') {
+    const open = regionField(code) ? openRegions : openOptions
+    return (
+      <Field
+        {...common}
+        component={InputTouchField}
+        placeholder={`Pilih ${label}`}
+        valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
+        iconName="iconBottomArrow"
+        handlePress={() => open(form, field)}
+      />
+    )
+  }
+  if (kind === 'choices') return <Field {...common} component={ChoicesField} options={field.options ?? []} />
+
+  return (
+    <>
+      <Field
+        {...common}
+        component={InputField}
+        onChangeCallback={getProfileFormInputSanitizer(code)}
+        maxLength={getProfileFormMaxLength(code)}
+        keyboardType={getKeyboardTypes(code)}
+        {...(code === 'email' && { autoCapitalize: 'none' })}
+        {...(code === 'phone_number' && {
+          iconButton: 'Ubah Nomor',
+          iconAction: () => RootNavigation.navigate('ProfileChangePhoneNumber'),
+        })}
+      />
+      {code === 'wa_number' ? <SameNumberCheck /> : null}
+      {code === 'address' ? <SameAddressCheck /> : null}
+    </>
+  )
+}
+
+interface ChoicesProps extends FormFieldProps {
+  label: string
+  options: ProfileFieldOption[]
+}
+
+/** A question that takes several answers. */
+function ChoicesField({ field, form, label, options }: ChoicesProps) {
+  const chosen = (field.value ?? []) as ProfileFieldOption[]
+  const isChosen = ({ value }: ProfileFieldOption) => chosen.some((option) => option.value === value)
+  const toggle = (option: ProfileFieldOption) => () =>
+    form.setFieldValue(
+      field.name,
+      options.filter((other) => (other.value === option.value ? !isChosen(other) : isChosen(other))),
+    )
+  const error = form.errors[field.name]
+  return (
+    <View style={styles.choices}>
+      <Text style={styles.label}>{label}</Text>
+      {options.map((option) => (
+        <BaseTouch
+          key={option.value}
+          role="checkbox"
+          aria-checked={isChosen(option)}
+          onPress={toggle(option)}
+          style={styles.choice}
+        >
+          <CheckBox type="squareV2" size={20} value={isChosen(option)} />
+          <Text size14 black>
+            {option.label}
+          </Text>
+        </BaseTouch>
+      ))}
+      {error ? (
+        <Text aria-live="polite" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  choices: { marginBottom: appMetrics.gutter.base },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  label: { marginBottom: 4, fontSize: Theme.label.activeFontSize, color: appColors.collection.softblack },
+  error: { fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
+})

@@ -1,0 +1,149 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+import { AutoSizeText } from '@/ui/AutoSizeText'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { ProfileForm } from '../components/ProfileForm'
+import { ProfilePicture } from '../components/ProfilePicture'
+import { ProfileTab } from '../components/ProfileTab'
+import type { ProfileDetailParams } from '../params'
+import { useAvatar } from '../useAvatar'
+import { useGroupEditor } from '../useGroupEditor'
+import { useProfileDetail } from '../useProfileDetail'
+
+/** The person's data in groups, to read and to change. */
+export function ProfileDetail({ route }: ScreenProps<ProfileDetailParams>) {
+  const asked = route.params?.tabIndex ?? 0
+  const [tabIndex, setTabIndex] = useState(asked)
+  useEffect(() => setTabIndex(asked), [asked])
+
+  const detail = useProfileDetail({ groupIndex: tabIndex })
+  const { groups, selectedProfileGroup: group, isCompleted, isStateLoading, isSubmitting } = detail
+  // A link may name a group that there isn't.
+  if (groups.length && !group) setTabIndex(0)
+  const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
+  const { userProfile } = useMdConfig()
+  const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
+
+  const changeTab = (next: number) => {
+    resetEdit()
+    setTabIndex(next)
+  }
+  const isBusy = isStateLoading || isSubmitting
+  const main = editMode
+    ? {
+        text: 'Simpan',
+        disabled: isBusy || !form.dirty || !form.isValid || form.isSubmitting,
+        onPress: form.submitForm,
+      }
+    : { text: isCompleted ? 'Edit' : group?.is_completed ? 'Ubah' : 'Lengkapi', disabled: isBusy, onPress: startEdit }
+
+  return (
+    <FormTemplate
+      disableScroll
+      headerOptions={{
+        title: isCompleted ? 'Detail Profil' : 'Lengkapi Profil',
+        back: true,
+        backAction: leave,
+        transparent: true,
+      }}
+      containerViewStyle={styles.page}
+      hideFooter={!group}
+      footerOptions={{
+        button: [
+          ...(hasQr
+            ? [
+                {
+                  text: 'Lihat QR',
+                  full: true,
+                  bordered: true,
+                  disabled: isStateLoading,
+                  testID: 'profile-form-qr-button',
+                  onPress: () => RootNavigation.navigate('ProfileQr'),
+                },
+              ]
+            : []),
+          { ...main, full: true, testID: 'profile-form-submit-button' },
+        ],
+      }}
+    >
+      <Person />
+      <View style={styles.panel}>
+        {groups.length ? (
+          <Tabs
+            locked
+            scrollWithoutAnimation
+            page={tabIndex}
+            onChangeTab={({ i }) => changeTab(i)}
+            renderTabBar={(bar) => (
+              <ProfileTab {...bar} type={isCompleted ? 'default' : 'chip'} completeList={detail.completedGroup} />
+            )}
+          >
+            {groups.map((one) => (
+              <Tab key={one.group_id} heading={one.title}>
+                {one === group ? (
+                  <ProfileForm
+                    group={one}
+                    totalGroup={groups.length}
+                    form={form}
+                    editMode={editMode}
+                    header={!isCompleted}
+                  />
+                ) : null}
+              </Tab>
+            ))}
+          </Tabs>
+        ) : isStateLoading ? (
+          <Spinner color={appColors.collection.main} style={styles.notice} />
+        ) : (
+          <LoadFailed error={detail.error} onRetry={detail.refresh} style={styles.notice} />
+        )}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function Person() {
+  const profile = useProfileQuery().data?.data
+  const { avatar, handleEditAvatar } = useAvatar()
+  return (
+    <View style={styles.person}>
+      <BaseTouch accessibilityLabel="Ubah foto profil" onPress={handleEditAvatar}>
+        <ProfilePicture avatar={avatar} style={styles.picture} />
+        <Img name="iconEditAvatar" style={styles.pencil} />
+      </BaseTouch>
+      <AutoSizeText fontSize={18} numberOfLines={2} white style={styles.name}>
+        {profile?.name ?? ''}
+      </AutoSizeText>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: main },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: gutter.base, paddingBottom: 20 },
+  picture: { width: 54, height: 54, borderWidth: 2, borderColor: white, borderRadius: 27, backgroundColor: softGray },
+  pencil: { position: 'absolute', right: -4, bottom: -2, width: 22, height: 22 },
+  name: { flex: 1, fontFamily: appFonts.family.bold },
+  panel: {
+    ...appStyles.flex1,
+    overflow: 'hidden',
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: white,
+  },
+  notice: { flex: 1, justifyContent: 'center' },
+})

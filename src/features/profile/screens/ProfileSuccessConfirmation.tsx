@@ -1,0 +1,65 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { isUrl } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { ProfilSuccessBenefitCard } from '../components/ProfilSuccessBenefitCard'
+import type { ProfileSuccessParams } from '../params'
+
+const FALLBACK = 'img-done-fill'
+const GROUND = '#CD4045'
+
+/** What a save has earned, and what can be earned next. */
+export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<ProfileSuccessParams | undefined>) {
+  const { title, description, image, nextNavigation, ...benefits } = route.params ?? {}
+  const [hasPicture, setHasPicture] = useState(true)
+  const picture = (hasPicture && image) || FALLBACK
+
+  return (
+    <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <View style={styles.ground}>
+        <Img name="bg-session-expired" resizeMode="cover" style={styles.fill} />
+        <LinearGradient colors={['rgba(205, 64, 69, 0)', GROUND]} style={StyleSheet.absoluteFill} />
+      </View>
+      <ScrollView style={appStyles.flex1} contentContainerStyle={styles.middle}>
+        <Img
+          name={picture}
+          isURL={isUrl(picture)}
+          resizeMode="contain"
+          onError={() => setHasPicture(false)}
+          style={styles.picture}
+        />
+        {title ? (
+          <Text bold white center size24 role="heading">
+            {title}
+          </Text>
+        ) : null}
+        {description ? (
+          <Text white center size14>
+            {description}
+          </Text>
+        ) : null}
+        <ProfilSuccessBenefitCard
+          {...benefits}
+          onPressButton={() => nextNavigation && customNavigate(navigation, nextNavigation)}
+        />
+      </ScrollView>
+    </SafeArea>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: GROUND },
+  ground: { position: 'absolute', top: 0, right: 0, width: screenWidth, height: screenWidth * 0.77 },
+  fill: { width: '100%', height: '100%' },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base, padding: gutter.large },
+  picture: { width: screenWidth * 0.48, height: screenWidth * 0.48 },
+})

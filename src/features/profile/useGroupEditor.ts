@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import { loadingAction } from '@/data/store/actions'
+import { showToast } from '@/device/toast'
+import { NavType } from '@/helpers/enums'
+import { useFormState } from '@/ui/Form'
+import { type GroupValues, initialValues } from './rules/answers'
+import { isRefusal, refusedFields } from './rules/refusal'
+import type { useProfileDetail } from './useProfileDetail'
+
+type Detail = Pick<ReturnType<typeof useProfileDetail>, 'selectedProfileGroup' | 'submit'>
+
+/** The open group as it is read and edited: its form, saving it, and leaving it. */
+export function useGroupEditor({ selectedProfileGroup: group, submit }: Detail) {
+  const navigation = useNavigation()
+  const [editMode, setEditMode] = useState(false)
+  const form = useFormState({ initialValues: initialValues(group ?? {}), onSubmit: save })
+
+  function resetEdit() {
+    form.resetForm()
+    setEditMode(false)
+  }
+
+  async function save(values: GroupValues) {
+    loadingAction.show()
+    try {
+      await submit(values)
+      resetEdit()
+    } catch (failure) {
+      tell(failure as Failure)
+    } finally {
+      loadingAction.hide()
+    }
+  }
+
+  function tell(failure: Failure) {
+    const fields = refusedFields(failure)
+    if (fields) {
+      form.setErrors(fields)
+      showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+    } else if (isRefusal(failure))
+      showModal({
+        title: 'Pembaruan data belum sesuai',
+        text: 'Pastikan data yang kamu input sudah sesuai',
+        iconName: 'iconWarning',
+        buttonText: 'Kembali',
+        onButtonPress: hideModal,
+      })
+    else defaultError(failure)
+  }
+
+  const goBack = () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard', nextParams: { screen: 'Profile' } })
+
+  const saveBeforeLeaving = () => {
+    if (form.isValid) form.submitForm()
+    else showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+  }
+
+  /** Back, once it is clear what becomes of the changes. */
+  const leave = () => {
+    if (!editMode || !form.dirty) return goBack()
+    showModal({
+      title: 'Simpan pembaharuan data profil?',
+      text: 'Silakan simpan perubahan data profil kamu sebelum keluar halaman ini',
+      iconName: 'iconWarning',
+      buttonNo: 'Tidak',
+      onButtonPressNo: () => afterModal(goBack),
+      buttonYes: 'Simpan',
+      onButtonPressYes: () => afterModal(saveBeforeLeaving),
+    })
+  }
+
+  return { form, editMode, startEdit: () => setEditMode(true), resetEdit, leave }
+}
+
+const INCOMPLETE = 'Data belum lengkap atau ada yang perlu diperbaiki'
