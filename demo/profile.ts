@@ -7,6 +7,7 @@ import type { Person } from './people'
 import { balanceOf } from './points'
 import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
 import { addressHandlers } from './profileAddresses'
+import { emailHandlers } from './profileEmail'
 import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './profileForm'
 import { ALL_POINTS } from './profileQuestions'
 import { villagesOf } from './regions'
@@ -65,6 +66,7 @@ function personalData(person: Person): PersonalData {
 export const profileHandlers = handlers<typeof profileEndpoints>({
   ...addressHandlers,
   ...profileFormHandlers,
+  ...emailHandlers,
 
   getProfile: ({ user }) => profileRecord(user),
 

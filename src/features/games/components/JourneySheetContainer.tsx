@@ -68,8 +68,8 @@ export function JourneySheetContainer({ ref, listMenu }: Props) {
       </View>
       <FooterButtons
         buttons={[
-          { text: 'Keluar', bordered: true, onPress: close },
-          { text: 'Lanjutkan', disabled: !chosen, onPress: goOn },
+          { text: 'Keluar', bordered: true, full: true, onPress: close },
+          { text: 'Lanjutkan', full: true, disabled: !chosen, onPress: goOn },
         ]}
       />
     </FormSheet>

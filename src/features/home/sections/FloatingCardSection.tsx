@@ -11,6 +11,7 @@ import { useProfile } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ProfileProgressEntry } from '@/features/profile'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { AutoSizeText } from '@/ui/AutoSizeText'
@@ -81,6 +82,7 @@ export function FloatingCardSection() {
         {normalizeBoolean(qtrust?.isShow) ? <Scanner /> : null}
       </View>
       <Rewards />
+      <ProfileProgressEntry />
     </View>
   )
 }
