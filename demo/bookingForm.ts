@@ -14,10 +14,8 @@ import { detailOf } from './networkDetails'
 import { packagesFor } from './packagesHeld'
 import type { Person } from './people'
 import { sendPush } from './push'
-import { part, state } from './state'
+import { part, scenario, state } from './state'
 
-/** How many bookings somebody may have open. */
-const LIMIT = 3
 /** Seconds until somebody has looked at a request for more. */
 const DECISION = 30
 
@@ -31,9 +29,16 @@ interface LimitRequest {
 declare module './state' {
   interface State {
     limitRequests: LimitRequest[]
+    /** How many bookings somebody may have open. */
+    bookingLimit: number
   }
 }
 part('limitRequests', () => [])
+part('bookingLimit', () => 3)
+
+scenario('booking-limit', 'One open booking is all that anybody may have', (world) => {
+  world.bookingLimit = 1
+})
 
 /** Every request that was looked at allows one booking more. */
 function limitOf(person: Person) {
@@ -46,7 +51,7 @@ function limitOf(person: Person) {
       { person: person.id },
     )
   }
-  return LIMIT + own.filter(({ isGranted }) => isGranted).length
+  return state.bookingLimit + own.filter(({ isGranted }) => isGranted).length
 }
 
 export function workshopOf(id: unknown): Point {

@@ -134,3 +134,26 @@ journey('keeps everything that was filled in while there is no network', async (
   await phone.sees('Detail Pemesanan')
   await phone.sees('Lampu redup')
 })
+
+journey(
+  'asks for more bookings at a time than the account may have',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('MyMotor')
+    await phone.page.getByRole('button', { name: 'Booking Servis' }).first().click()
+    await phone.sees('Batas booking tercapai')
+    await phone.tap('Ajukan Limit')
+    await phone.sees('Arka 160 ABS')
+    await phone.tap('Pilih Lokasi Torve')
+    await phone.fill('Cari Lokasi Torve', 'menteng')
+    await phone.tap(/^Torve Menteng/)
+    await phone.tap('Pilih')
+    await phone.fill('Alasan Penambahan Limit', 'Dua')
+    assert(await phone.page.getByRole('button', { name: 'Lanjut' }).isDisabled())
+    await phone.fill('Alasan Penambahan Limit', 'Dua motor dipakai kerja')
+    await phone.tap('Lanjut')
+    await phone.sees(/^Pengajuan tambah limit sedang kami proses/)
+    await phone.sees('Beranda')
+  },
+  'booking-limit',
+)
