@@ -1,0 +1,108 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import type { MotorRecord } from '@/data/records/motor'
+import { store } from '@/data/store'
+import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { openDayIn } from '../../../../demo/days'
+import { packageRecord } from '../../../../demo/packagesHeld'
+import { reset, state } from '../../../../demo/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/testing'
+import type { BookingFormParams } from '../params'
+import { BookingForm } from './BookingForm'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+const ARKA = 'AR16E1000101'
+const MENTENG = { id: 3, name: 'Torve Menteng' }
+
+let sent: Request[]
+
+const signIn = async (person: 'budi' | 'dewi') => {
+  const token = tokenOf(person)
+  await userAction.setToken(token, true)
+  return (await ask('getMyMotor', {}, { token })).data as MotorRecord[]
+}
+
+beforeEach(async () => {
+  reset()
+  sent = connectApp()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  await bookingAction.reset()
+})
+afterEach(async () => {
+  cleanup()
+  servicesAction.hide()
+})
+
+const open = (params?: BookingFormParams) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <BookingForm navigation={navigation as never} route={{ key: '', name: 'BookingForm', params }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+const asked = (operation: string) => sent.filter(({ url }) => url.includes(operation)).length
+
+test('a push message brings one of the own motorcycles and a workshop', async () => {
+  await signIn('budi')
+  await bookingAction.set({ issue: 'Sisa dari booking lama' })
+  open({ engine_number: ARKA, torve: MENTENG })
+  expect(await screen.findByText('Torve Menteng')).toBeVisible()
+  expect(store.getState().booking).toMatchObject({ motorSelected: { engine_number: ARKA }, torveSelected: MENTENG })
+  expect(store.getState().booking.issue).toBeUndefined()
+  expect(asked('checkTorve')).toBe(0)
+})
+
+test("with somebody else's motorcycle there is nothing to fill in: the own ones are offered", async () => {
+  await signIn('budi')
+  open({ engine_number: 'LM11E1000303', torve: MENTENG })
+  await waitFor(() => expect(store.getState().services.visible).toBe(true))
+  expect(navigation.goBack).toHaveBeenCalledTimes(1)
+})
+
+test('a workshop that was chosen meanwhile stays, whatever the backend proposes', async () => {
+  const [motorSelected] = await signIn('budi')
+  await bookingAction.set({ motorSelected })
+  state.faults.set('checkTorve', 'slow')
+  open()
+  await waitFor(() => expect(asked('checkTorve')).toBe(1))
+  await act(() => bookingAction.set({ torveSelected: MENTENG }))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 3300)))
+  expect(store.getState().booking.torveSelected).toEqual(MENTENG)
+})
+
+test('a prepaid package chooses its services, until somebody chooses others', async () => {
+  const [motorSelected] = await signIn('dewi')
+  const held = state.heldPackages.find(({ code }) => code === 'HEMAT12')
+  await bookingAction.set({
+    motorSelected,
+    torveSelected: { id: 20, name: 'Torve Bandung Kota' },
+    contractSvcPackageSelected: held && packageRecord(held),
+    schedule: { date: openDayIn(5), time: { id: 2, time: '09:00', is_available: true } },
+  })
+  open()
+  const next = () => screen.getByRole('button', { name: 'Lanjut' })
+  await waitFor(() => expect(next()).not.toHaveAttribute('aria-disabled', 'true'))
+  fireEvent.click(next())
+  expect(await screen.findByText('Ganti Oli Transmisi')).toBeVisible()
+  fireEvent.change(screen.getByLabelText('Kilometer Saat Ini'), { target: { value: '13a00' } })
+  expect(screen.getByLabelText('Kilometer Saat Ini')).toHaveValue('1300')
+  await act(async () => void fireEvent.click(next()))
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('BookingConfirmation'))
+  const { booking } = store.getState()
+  expect(booking.regularServiceSelected?.map(({ id }) => id)).toEqual([1, 2, 4])
+  expect(booking.regularServiceSelected?.[0]?.package_meta?.name).toBe('Paket Hemat 1 Tahun')
+  expect(booking).toMatchObject({ mileage: '1300', kpbSelected: null, homeService: null })
+})
