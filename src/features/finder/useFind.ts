@@ -79,7 +79,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     leaveList()
     map.endWay()
     shown.open(place)
-    map.centreOn(place, NEAR, SHEETNORMAL)
+    map.centreOn(place, NEAR, SHEETNORMAL - HEADER)
   }
   /** A workshop with outlets lets one of them be chosen first. */
   const choose = (place: TorveRecord) => {
@@ -110,7 +110,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (error) failed()
   }, [error])
   const found = useEffectEvent(() => {
-    if (details && shown.isOpen && !coordinateOf(shown.entry)) map.centreOn(details, NEAR, SHEETNORMAL)
+    if (details && shown.isOpen && !coordinateOf(shown.entry)) map.centreOn(details, NEAR, SHEETNORMAL - HEADER)
   })
   useEffect(() => {
     if (details && entry) found()

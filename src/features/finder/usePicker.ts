@@ -43,7 +43,7 @@ function useQuietTime() {
 function explainDistance(error: unknown, onClose: () => void) {
   const { status, title, message } = error as Failure
   // Without an answer nobody knows how far it is.
-  if (status === undefined) return defaultError(error)
+  if (status === undefined || status >= 500) return defaultError(error)
   showModal({
     popupType: 'bottom-sheet',
     title: title || 'Sepertinya Jarak TORVE Cukup Jauh',

@@ -43,8 +43,8 @@ export function usePlaces(around?: Coordinate) {
   const browsed = list.places && selectTorveData({ [tabData.dataName]: list.places }, tabData, textInput, around)
   const searched = selectSearchData({ [tabData.dataName]: search.data }, tabData, around)
   // A text that fits nothing at hand may still fit something that the backend knows.
-  const isOpen = Boolean(textInput) && !search.isError && !browsed?.length
-  const waiting = isOpen ? undefined : browsed
+  const mayFindMore = Boolean(textInput) && !search.isError
+  const atHand = mayFindMore && !browsed?.length ? undefined : browsed
 
   return {
     ...tab,
@@ -55,7 +55,7 @@ export function usePlaces(around?: Coordinate) {
     /** Of the kind and its categories, for the map. */
     onMap: list.places ?? [],
     /** For the list: what the search found, or until then what fits of the places at hand. */
-    listed: isSearchFinish ? searched : waiting,
+    listed: isSearchFinish ? searched : atHand,
     error: textInput ? search.error : list.error,
     isFailed: list.isError && !list.places,
     isLoading: list.isFetching && !list.places,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { FinderMapState } from '../useFinderMap'
@@ -21,6 +22,13 @@ const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
         {action}
       </Text>
     </BaseTouch>
+  </View>
+)
+
+/** Turns below the search box while the first places load. */
+export const MapLoading = ({ top }: { top: number }) => (
+  <View style={[styles.loading, { top }]}>
+    <Spinner size="small" />
   </View>
 )
 
@@ -56,5 +64,13 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
   },
   text: { flex: 1, paddingVertical: gutter.small },
+  loading: {
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 10,
+    borderRadius: 20,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
+  },
   action: { minHeight: 46, justifyContent: 'center', paddingHorizontal: gutter.base },
 })

@@ -39,6 +39,7 @@ export function PlaceSheet({ isOpen, onClose, place, error, onRetry, footer, isB
       visible={isOpen}
       onClose={onClose}
       snapPoints={[PLACE_SHEET]}
+      disableBackHandler={isFixed}
       enablePanDownToClose={!isFixed}
       enableHandlePanningGesture={!isFixed}
       enableContentPanningGesture={!isFixed}

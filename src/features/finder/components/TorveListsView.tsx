@@ -3,6 +3,7 @@ import { Animated, FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import type { TorveRecord } from '@/data/records/torve'
 import { printDirectionInKm } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
 import { Img } from '@/ui/Img'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
@@ -65,7 +66,9 @@ function Places({
       onEndReached={props.handleLoadMore}
       onEndReachedThreshold={0.4}
       ListFooterComponent={isLoadingMore ? <Spinner style={styles.more} /> : null}
-      ListEmptyComponent={<Text center size14 softBlack style={styles.message}>{`Tidak ada hasil ${searchKey}`}</Text>}
+      ListEmptyComponent={
+        <CardEmpty imageName="img-empty-result" text={`Tidak ada hasil ${searchKey}`} style={styles.message} />
+      }
       style={styles.list}
     />
   )

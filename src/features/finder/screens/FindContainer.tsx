@@ -3,17 +3,17 @@ import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TorveRecord } from '@/data/records/torve'
 import { useBack } from '@/device/back'
-import { Link } from '@/device/links'
 import { Button } from '@/ui/kit/Button'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { LeavePage } from '@/ui/LeavePage'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FinderMap, pinOf } from '../components/FinderMap'
 import { MapButton } from '../components/MapButton'
-import { MapTrouble } from '../components/MapNotice'
+import { MapLoading, MapTrouble } from '../components/MapNotice'
 import { PickerList } from '../components/PickerList'
 import { ContactButtons, PlaceSheet } from '../components/PlaceSheet'
 import { SearchBox } from '../components/SearchBox'
+import { openMaps } from '../openMaps'
 import type { PickTorveParams } from '../params'
 import { usePicker } from '../usePicker'
 
@@ -79,9 +79,10 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
           image="iconGoogleMaps"
           label="Buka di aplikasi peta"
           bottom={foot + 58}
-          onPress={() => Link.geo(map.destination?.latitude ?? 0, map.destination?.longitude ?? 0)}
+          onPress={() => openMaps(map.destination)}
         />
       ) : null}
+      {query.isPending ? <MapLoading top={top + 82} /> : null}
       <MapTrouble map={map} isFailed={query.isError && !query.data} onRetry={query.refetch} bottom={foot} />
       <PlaceSheet
         isOpen={shown.isOpen}

@@ -3,21 +3,20 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { TorveRecord } from '@/data/records/torve'
 import { servicesAction } from '@/data/store/actions'
-import { Link } from '@/device/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { createMarkerLists } from '@/helpers/places'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Spinner } from '@/ui/kit/Spinner'
 import { NetworkLogDot } from '@/ui/templates/NetworkLogDot'
 import { appColors } from '@/ui/theme'
 import { FinderMap, pinOf } from '../components/FinderMap'
 import { FinderPromo } from '../components/FinderPromo'
 import { FindHeader } from '../components/FindHeader'
 import { MapButton } from '../components/MapButton'
-import { MapTrouble } from '../components/MapNotice'
+import { MapLoading, MapTrouble } from '../components/MapNotice'
 import { openGallery } from '../components/placeParts'
 import { type PlaceAction, TorveDetail } from '../components/TorveDetail'
 import { TorveListsView } from '../components/TorveListsView'
+import { openMaps } from '../openMaps'
 import type { FindParams } from '../params'
 import { isSet } from '../rules'
 import { categoriesOf, isElectric, isGas } from '../tabs'
@@ -52,11 +51,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
           )}
         />
       ) : null}
-      {places.isLoading ? (
-        <View style={[styles.loading, { top: top + 176 }]}>
-          <Spinner size="small" />
-        </View>
-      ) : null}
+      {places.isLoading ? <MapLoading top={top + 176} /> : null}
       <MapButton
         image="iconLocationCenter"
         label="Lokasi saya"
@@ -107,7 +102,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
 function handleTorveDetail(place: TorveRecord, kind: PlaceAction) {
   if (kind === 'direction') {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.directMapsTorveTemukanJaringan)
-    Link.geo(place.latitude ?? 0, place.longitude ?? 0)
+    openMaps(place)
   } else {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.directBookingServiceTemukanJaringan)
     servicesAction.show(place)
@@ -120,14 +115,4 @@ const FOOT = 36
 /** The length of the way stands in a toast. */
 const ABOVE_TOAST = 90
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f2efe9' },
-  loading: {
-    position: 'absolute',
-    alignSelf: 'center',
-    padding: 10,
-    borderRadius: 20,
-    backgroundColor: white,
-    boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
-  },
-})
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#f2efe9' } })
