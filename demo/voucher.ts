@@ -28,7 +28,10 @@ import {
 } from './voucherCatalogue'
 import { flashSaleHandlers, flashSaleOf, priceNow } from './voucherFlashSale'
 import { fittingVouchers, giveVoucher, ownVoucher, pastVouchers, spendVoucher, voucherRecord } from './voucherHeld'
+import { merchantHandlers } from './voucherMerchants'
 import { HIDDEN_PROMOS, promosFor } from './voucherPromos'
+import { PROVIDERS, topupHandlers } from './voucherTopup'
+import { merchantVisitHandlers } from './voucherVisits'
 import { workshopHandlers } from './voucherWorkshop'
 import { walletOf } from './wallet'
 
@@ -86,12 +89,15 @@ const catalogue = handlers<typeof voucherEndpoints>({
       category: name,
     })),
   getDealRecommend: () => reply({ data: null, deals: { data: recommendedDeals().slice(0, 10) } }),
-  getDealByCategoryId: ({ suffix }) => dealsOf({ category: suffix[0] }),
+  getDealByCategoryId: ({ suffix }) => {
+    const providers = PROVIDERS.filter(({ category_id }) => category_id === Number(suffix[0]))
+    return providers.length ? providers : dealsOf({ category: suffix[0] })
+  },
   getVoucherByCategoryId: ({ query }) =>
     pageOf(dealsOf({ category: query.category_id, partner: query.sub_category_id }), query.page, query.limit),
   getVoucherMerchant: ({ query }) => pageOf(dealsOf({ partner: query.id ?? 'none' }), query.page, query.limit),
-  getVoucherBrand: ({ suffix }) => PARTNERS.filter(({ category_id }) => category_id === Number(suffix[0])),
-  merchantGroup: () => ({ data: PARTNERS.map(({ id, name, image }) => ({ id, name, logo: image })) }),
+  getVoucherBrand: ({ suffix }) =>
+    [...PARTNERS, ...PROVIDERS].filter(({ category_id }) => category_id === Number(suffix[0])),
   getVoucherDetail: ({ user, suffix }) => {
     const deal = available(dealById(suffix[0]))
     return { ...dealRecord(deal), ...flashSaleOf(user, deal) }
@@ -167,4 +173,13 @@ const orders = {
   }),
 }
 
-export const voucherHandlers = { ...catalogue, ...vouchers, ...orders, ...flashSaleHandlers, ...workshopHandlers }
+export const voucherHandlers = {
+  ...catalogue,
+  ...vouchers,
+  ...orders,
+  ...flashSaleHandlers,
+  ...workshopHandlers,
+  ...topupHandlers,
+  ...merchantHandlers,
+  ...merchantVisitHandlers,
+}

@@ -9,6 +9,7 @@ import type {
   QuickAccessItem,
   TileMenuItem,
 } from '../records/home'
+import type { MerchantRecord } from '../records/merchant'
 import type { ServerFlag } from '../records/profile'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
@@ -29,7 +30,10 @@ export const homeEndpoints = {
   getBannerDetail: get<BannerDetail>(),
   getFlashSaleHighlightItem: get<FlashSaleHighlight>(),
   getFlashSaleHighlightVoucher: get<FlashSaleHighlight>(),
-  getMerchant: get(),
+  getMerchant: get<
+    { row: MerchantRecord[] },
+    Record<'region_id' | 'personalization' | 'lat' | 'lon', number | string | null>
+  >(),
   getPopupPromo: get<PopupBannerItem[]>(),
   getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }>(),
   getQuickActions: get<QuickAccessItem[]>(),

@@ -1,3 +1,4 @@
+import type { MerchantRecord } from '../records/merchant'
 import { get, post } from './define'
 
 export const searchEndpoints = {
@@ -5,7 +6,7 @@ export const searchEndpoints = {
   checkInEvent: post(),
   checkOilScan: post(),
   checkQRGlobal: post(),
-  getDetailMerchant: get(),
+  getDetailMerchant: get<MerchantRecord>(),
   getFaqList: get(),
   getGlobalSearch: get(),
   getLastTransaction: get(),

@@ -1,9 +1,12 @@
 import type { FlashSaleItemRecord, FlashSaleRecord } from '../records/flashSale'
+import type { MerchantBranch, MerchantCategory, MerchantRecord, MerchantVisit } from '../records/merchant'
 import type {
   DealCategory,
   DealRecord,
   MerchantGroup,
   PointPurchase,
+  TopupNominal,
+  TopupOrder,
   VoucherBrand,
   VoucherQuestion,
   VoucherRecord,
@@ -11,16 +14,18 @@ import type {
 import { get, post, secure, upload } from './define'
 
 type Id = number | string
+type Merchants = { row: MerchantRecord[] }
 
 export const voucherEndpoints = {
   /** The categories; the latest deals come beside them, in `deals.data`. */
   getDeal: get<DealCategory[]>(),
+  /** For phone credit and e-money: whoever provides it. */
   getDealByCategoryId: get<DealRecord[]>(),
   getDealOld: get<DealCategory[]>(),
   getDealRecommend: get<DealRecord[]>(),
   getFlashSaleItem: get<FlashSaleItemRecord[], { flashsale_id: Id; category_id: Id; search?: string }>(),
   getFlashSaleMenu: get<FlashSaleRecord[]>(),
-  getMerchantCategory: get(),
+  getMerchantCategory: get<{ row: MerchantCategory[] }>(),
   getVoucherBrand: get<VoucherBrand[]>(),
   getVoucherByCategoryId: get<DealRecord[], { category_id: Id; sub_category_id?: Id; limit: number; page: number }>(),
   getVoucherDetail: get<DealRecord>(),
@@ -28,22 +33,24 @@ export const voucherEndpoints = {
   /** `isVoucherAvailable` beside the list tells that a first-reward voucher waits to be taken. */
   getVoucherInventory: post<VoucherRecord[], VoucherQuestion>(),
   getVoucherMerchant: get<DealRecord[], { id: Id; limit: number; page: number }>(),
-  listDigitalProductEwallet: get(),
-  listDigitalProductPulsa: get(),
-  listMerchant: get(),
-  listNearestMerchant: get(),
+  listDigitalProductEwallet: get<TopupNominal[], { id: Id }>(),
+  /** The operator's logo stands beside the list, in `image`. A POST, so that numbers stay out of addresses. */
+  listDigitalProductPulsa: post<TopupNominal[], { phone_number: string }>(),
+  listMerchant: get<Merchants>(),
+  listNearestMerchant: get<{ row: MerchantBranch[] }, { lat: Id; lon: Id; merchant_id: Id }>(),
   merchantGroup: post<{ data: MerchantGroup[] }>(),
-  merchantGroupList: post(),
+  merchantGroupList: post<Merchants, { icon_id: Id; region_id: Id; personalization: 0 | 1 }>(),
   /** The voucher's own fields stand beside `data`. */
   redeemDealCode: post<null, { item_id: Id; code: string }>(),
-  redeemDigitalProduct: secure(),
+  redeemDigitalProduct: secure<null, TopupOrder>(),
   redeemManual: post<VoucherRecord, { inventory_id: Id }>(),
   /** `point` beside the voucher: what the purchase itself grants. */
   redeemWithPoints: post<VoucherRecord, PointPurchase>(),
-  scanMerchant: post(),
+  /** `pic_code` is what the merchant's staff tells. */
+  scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>(),
   /** The deals come in `deals.data`. */
   searchDeal: post<null, { code: string }>(),
-  sendNotifMerchant: post(),
+  sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>(),
   setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>(),
-  uploadReceiptMerchant: upload(),
+  uploadReceiptMerchant: upload<null, { merchant_trans_id: Id; file: Blob }>(),
 }

@@ -107,6 +107,22 @@ export interface VoucherBrand {
   category_id: number
 }
 
+/** An amount of phone credit or e-money, and what it costs in points. */
+export interface TopupNominal {
+  id: Id
+  product_id: Id
+  code: string
+  /** Rupiah. */
+  value: number
+  /** Price in points. */
+  point: number
+}
+
+/** An amount for a phone number, which also names the account of an e-wallet. */
+export interface TopupOrder extends TopupNominal {
+  phone_number: string
+}
+
 /** A partner with deals of its own. */
 export interface MerchantGroup {
   id: number
