@@ -1,5 +1,5 @@
 import type { KpbCoupon } from '@/data/records/booking'
-import { getKpbSelected } from './coupons'
+import { checkIsDisable, checkMileage, getKpbSelected, listCoupons } from './coupons'
 
 const coupon = (type: string, more: Partial<KpbCoupon> = {}): KpbCoupon => ({
   type,
@@ -34,4 +34,47 @@ test.each([
   ['none without a list', undefined, {}, undefined],
 ])('a service uses %s', (_, coupons, use, expected) => {
   expect(getKpbSelected(coupons, { date: day, ...use })?.type).toBe(expected)
+})
+
+const claim_data = { claim_date: '2026-01-01', torve_name: '', torve_code: '', claim_type: '', mileage: 1 }
+const valid = (type: string, mileage: number, more: Partial<KpbCoupon> = {}) =>
+  coupon(type, { mileage, kpb_expired: '2099-01-01', ...more })
+const SERIES = [valid('KPB1', 1000), valid('KPB2', 4000), valid('KPB3', 8000)]
+
+test('each coupon begins where the one before it ends', () => {
+  const from = (coupons: KpbCoupon[]) => listCoupons(coupons, {}).map(({ prevKpbMileage }) => prevKpbMileage)
+  expect(from(SERIES)).toEqual([0, 1000, 4000])
+  expect(from([valid('KPB1', 1000, { max_mileage: 1500 }), valid('KPB2', 4000)])).toEqual([0, 1500])
+})
+
+test.each([
+  ['with a booking', {}, true, false],
+  ['without a booking', {}, false, true],
+  ['used', { claim_data }, false, false],
+  ['lapsed', { kpb_expired: '2020-01-01' }, false, false],
+  ['lapsed, but tolerated', { kpb_expired: '2020-01-01', kpb_expired_tolerance: '2099-01-01' }, false, true],
+  ['not available, as a text', { is_available: 'false' as never }, true, true],
+])('in the list a coupon takes a press: %s', (_, more, motorIsBooking, isDisabled) => {
+  const [listed] = listCoupons([valid('KPB1', 1000, more)], { motorIsBooking })
+  expect(checkIsDisable(listed as never)).toBe(isDisabled)
+})
+
+test.each([
+  [1000, true],
+  [1001, false],
+  [3999, false],
+  [4000, true],
+])('for a claim the second coupon takes %i km: disabled %s', (motorMileage, isDisabled) => {
+  const listed = listCoupons(SERIES, { motorMileage })
+  expect(checkIsDisable(listed[1] as never, 'changeKpb')).toBe(isDisabled)
+})
+
+test.each([
+  [4000, SERIES, 'fits'],
+  [4001, SERIES, 'tooFar'],
+  [8001, SERIES, 'noneLeft'],
+  // Nobody knows whether one is left while the list is missing.
+  [8001, undefined, 'tooFar'],
+] as const)('a claim of the second coupon with %i km: %#', (mileage, coupons, outcome) => {
+  expect(checkMileage(mileage, SERIES[1], coupons as KpbCoupon[] | undefined)).toBe(outcome)
 })

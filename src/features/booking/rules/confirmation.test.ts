@@ -1,0 +1,114 @@
+import type { BookingEstimate } from '@/data/records/booking'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { initialBooking } from '@/data/store/booking'
+import { estimateLines, orderErrors, type PriceLines, voucherTexts, withAutoVoucher } from './confirmation'
+import { createModelDataBooking, type OrderForm } from './order'
+
+const RANGE = { total_price: 5, toggle_minmax: 1, total_min_price: 50_000, total_max_price: 75_000 }
+const LABOUR = { service_min_price: 40_000, service_max_price: 65_000, service_price: 60_000, sparepart_price: 20_000 }
+
+const ESTIMATES: [string, BookingEstimate, PriceLines][] = [
+  ['a free service says so', { service_default_msg: 'Gratis' }, { price: 'Gratis', isNote: true }],
+  ['a price at home goes before a range', { ...RANGE, home_service_price: 93_000 }, { price: 'Rp 93.000' }],
+  [
+    'a default is no price',
+    { ...RANGE, is_service_default: 1, service_default_msg: 'Cek dulu' },
+    { price: 'Cek dulu', isNote: true },
+  ],
+  ['a range', RANGE, { price: 'Rp 50.000 - 75.000' }],
+  [
+    'a range with a discount',
+    { ...RANGE, ...LABOUR, discount: 10_000 },
+    { before: 'Rp 60.000 - 85.000', price: 'Rp 50.000 - 75.000' },
+  ],
+  ['a discount', { ...LABOUR, total_price: 70_000, discount: 10_000 }, { before: 'Rp 80.000', price: 'Rp 70.000' }],
+]
+
+test.each(ESTIMATES)('the estimate: %s', (_, estimate, lines) => {
+  expect(estimateLines(estimate)).toEqual(lines)
+  expect(estimateLines(estimate, true).price).toBe('Rp -')
+})
+
+const held = (inventory_id: number, data = {}): VoucherRecord => ({ inventory_id, deal: { data: { id: 1, ...data } } })
+
+test('an automatic voucher joins the held ones once, within the limit, and takes the place of promo codes', () => {
+  const auto = held(9)
+  const [one, two] = [held(1), held(2)]
+  expect(withAutoVoucher([one], auto, 2)).toEqual([one, auto])
+  expect(withAutoVoucher([one, auto], auto, 3)).toEqual([one, auto])
+  expect(withAutoVoucher([one, two], auto, 2)).toEqual([one, two])
+  expect(withAutoVoucher([{ id: 5 }], auto, 2)).toEqual([auto])
+})
+
+test('the voucher row speaks of what is chosen, or of what there is', () => {
+  const oil = held(1, { name: 'Oli', detail: '<p>Satu kali</p>' })
+  expect(voucherTexts([], 0).title).toBe('Cek Voucher Tersedia')
+  expect(voucherTexts([], 6).title).toBe('6 Voucher Tersedia')
+  expect(voucherTexts([oil], 6)).toEqual({ title: 'Oli', description: 'Satu kali' })
+  expect(voucherTexts([oil, held(2)], 6)).toEqual({
+    title: 'Ada 2 voucher yang digunakan',
+    description: 'Selamat Anda mendapatkan potongan diskon dari 2 voucher.',
+  })
+  expect(voucherTexts([held(3, { is_msv: 1 })]).description).toMatch(/minimum total biaya/)
+})
+
+const form: OrderForm = {
+  motorNumber: 'B4521KZR',
+  noNopol: false,
+  email: '',
+  allowEmail: false,
+  allowRemindNextService: false,
+}
+
+test.each([
+  ['a good plate', {}, {}],
+  ['no plate', { motorNumber: '' }, { plate: 'Nomor polisi perlu diisi jika sudah ada' }],
+  ['half a plate', { motorNumber: 'B 45' }, { plate: 'Nomor Polisi tidak valid' }],
+  ['a motorcycle without one', { motorNumber: '', noNopol: true }, {}],
+  ['mail to nowhere', { allowEmail: true, email: 'budi@' }, { email: 'Email wajib diisi' }],
+  ['no mail wanted', { email: 'budi@' }, {}],
+])('what the page objects to: %s', (_, change, errors) => {
+  expect(orderErrors({ ...form, ...change })).toEqual({ plate: undefined, email: undefined, ...errors })
+})
+
+describe('the booking as it is sent', () => {
+  const coupon = {
+    type: 'KPB4',
+    mileage: 12_000,
+    max_mileage: 999_999,
+    is_available: true,
+    kpb_expired: '2027-04-01',
+  }
+  const booking = {
+    ...initialBooking,
+    schedule: { date: '2027-01-15', time: { time: '09:00', pit_id: 7 } },
+    contractSvcPackageSelected: { id: 3 } as never,
+    homeService: { latitude: -6.2, longitude: 106.8, addressDetail: 'Rumah - Jl. Melati' },
+  }
+  const sent = (change = {}, around = {}, typed = {}) =>
+    createModelDataBooking({ ...booking, ...change }, false, { ...form, ...typed }, { vouchers: [], ...around })
+
+  test('a coupon goes before a prepaid package', () => {
+    expect(sent()).toMatchObject({ contract_service_package_id: 3, kpb: null, bookingDate: '20270115', mileage: null })
+    expect(sent({ kpbSelected: coupon })).not.toHaveProperty('contract_service_package_id')
+  })
+
+  test('several vouchers go before a single one, which counts only once it is applied', () => {
+    const single = { selectedVoucher: { id: 8 }, voucherType: 'H2', voucherFlag: 'select' } as const
+    expect(sent({}, { vouchers: [held(1)], voucherChoice: single }).voucher).toEqual([held(1)])
+    expect(sent({}, { voucherChoice: single }).voucher).toEqual({ id: 8 })
+    expect(sent({}, { voucherChoice: { ...single, voucherFlag: 'view' } }).voucher).toBeUndefined()
+  })
+
+  test('the place is that of the address or of the phone, as the backend is set', () => {
+    expect(sent({}, { isMapEnabled: true }).destination).toMatchObject({ latitude: -6.2 })
+    expect(sent({ homeService: null }, { isMapEnabled: true }).destination).toMatchObject({ latitude: null })
+    expect(sent({}, { userLocation: { latitude: 1, longitude: 2 } }).destination).toMatchObject({ latitude: 1 })
+    expect(sent().destination).toMatchObject({ latitude: 0, additionalInfo: 'Rumah - Jl. Melati' })
+  })
+
+  test('a motorcycle without a plate gets the dealer’s stand-in', () => {
+    expect(sent({}, {}, { noNopol: true }).vehicle_number).toBe('X123YZ')
+    expect(sent({}, { temporaryPlate: 'B1' }, { noNopol: true }).vehicle_number).toBe('B1')
+  })
+})
