@@ -50,10 +50,12 @@ export function BookingDetailStatus({
             >
               <Img name={icon} resizeMode="contain" style={[styles.icon, tint]} />
               <View style={styles.mark}>
-                {position ? <View style={[styles.line, isActive && styles.doneLine]} /> : null}
-                <View style={styles.ground}>
-                  <Img name="iconCheckMark" resizeMode="contain" style={[styles.check, tint]} />
-                </View>
+                {position ? (
+                  <View style={styles.way}>
+                    <View style={[styles.line, isActive && styles.doneLine]} />
+                  </View>
+                ) : null}
+                <Img name="iconCheckMark" resizeMode="contain" style={[styles.check, tint]} />
               </View>
               <Text bold size12 center style={{ color: isActive ? black : gray }}>
                 {label}
@@ -78,7 +80,7 @@ export function BookingDetailStatus({
 }
 
 const { gutter, rounded } = appMetrics
-const { softGray, gray, black, orange_v2, verySoftGray } = appColors.collection
+const { softGray, gray, black, orange_v2 } = appColors.collection
 
 const styles = StyleSheet.create({
   skeleton: { marginVertical: gutter.small },
@@ -87,10 +89,9 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   mark: { alignSelf: 'stretch', height: 20, alignItems: 'center', justifyContent: 'center' },
   // From the middle of the step before to the middle of this one.
-  line: { position: 'absolute', top: 9, left: '-50%', right: '50%', height: 2, backgroundColor: softGray },
+  way: { position: 'absolute', top: 9, left: '-50%', right: '50%', paddingHorizontal: 14 },
+  line: { height: 2, borderRadius: 1, backgroundColor: softGray },
   doneLine: { backgroundColor: orange_v2 },
-  // Pale marks would let the line through.
-  ground: { zIndex: 1, borderRadius: 10, backgroundColor: verySoftGray },
   check: { width: 20, height: 20 },
   estimate: {
     flexDirection: 'row',
