@@ -3,15 +3,19 @@ import { journey, type Phone } from './harness'
 
 const PHOTO = 'demo/pictures/torve-1.webp'
 
-/** From the motorcycle's own page, which points out once what it offers. */
 async function openCoupons(phone: Phone) {
+  await openMotor(phone)
+  await phone.tap(/kupon masih bisa dipakai/)
+  await phone.sees('KPB4')
+}
+
+/** The motorcycle's own page, which points out once what it offers. */
+async function openMotor(phone: Phone) {
   await phone.openAs('budi')
   await phone.openPage('MyMotor')
   await phone.tap('B 4521 KZR')
   await phone.sees('Ketahui kondisi motor kamu')
   await phone.tap('Selesai')
-  await phone.tap(/kupon masih bisa dipakai/)
-  await phone.sees('KPB4')
 }
 
 async function beginClaim(phone: Phone) {
@@ -82,7 +86,9 @@ journey(
 journey(
   'refuses a motorcycle that has run too far, and a mileage that runs backwards',
   async (phone) => {
-    await beginClaim(phone)
+    await openMotor(phone)
+    await phone.page.getByRole('button', { name: 'TUKARKAN', disabled: false }).click()
+    await phone.sees('Servis Gratis 4 (KPB 4)')
     await takePhoto(phone)
     await phone.tap('Kirim')
     await phone.sees('Detail Kendaraan')

@@ -4,14 +4,17 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest } from '@/data/records/booking'
 import type { VoucherQuestion } from '@/data/records/voucher'
 import { motorsChanged } from '@/features/motor'
+import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
 /** Fields of the page that never change the price. */
 const UNPRICED = ['email', 'is_remind', 'is_remind_next_service', 'vehicle_number', 'calendar_event_id'] as const
 
-const priced = (order: BookingCreateRequest) => {
+function priced(order: BookingCreateRequest) {
   const rest: Partial<BookingCreateRequest> = { ...order }
   for (const field of UNPRICED) delete rest[field]
+  // Where the person is counts only for a visit to them.
+  if (order.bookingType !== BookingTypeValue.HOME) delete rest.destination
   return JSON.stringify(rest)
 }
 

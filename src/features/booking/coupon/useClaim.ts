@@ -39,6 +39,7 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
   const begin = useEffectEvent(async () => {
     if (params?.kpbFrom === 'myMotor') await takeOver()
     const { kpbForm, ...present } = store.getState().booking
+    if (!engineOf(present)) return navigation.goBack()
     const claim = [present.booking_number, engineOf(present)].join()
     // The photo of another motorcycle's odometer must not go along.
     if (kpbForm?.claim !== claim) await bookingAction.set({ kpbForm: { init: true, claim } })

@@ -4,7 +4,7 @@ import { initialBooking } from '@/data/store/booking'
 import { estimateLines, orderErrors, type PriceLines, voucherTexts, withAutoVoucher } from './confirmation'
 import { createModelDataBooking, type OrderForm } from './order'
 
-const RANGE = { total_price: 5, toggle_minmax: 1, total_min_price: 50_000, total_max_price: 75_000 }
+const RANGE: BookingEstimate = { total_price: 5, toggle_minmax: 1, total_min_price: 50_000, total_max_price: 75_000 }
 const LABOUR = { service_min_price: 40_000, service_max_price: 65_000, service_price: 60_000, sparepart_price: 20_000 }
 
 const ESTIMATES: [string, BookingEstimate, PriceLines][] = [
