@@ -8,7 +8,11 @@ import { secondsSince } from './days'
 import { motorPicture } from './models'
 import { pointOf } from './network'
 import { detailOf } from './networkDetails'
+import { dueFor, qrisRecord } from './payments'
 import { state } from './state'
+
+/** Under what the money for a booking is waited for. */
+export const paymentKey = ({ number }: Booking, type: 'dp' | 'final') => `${number} ${type}`
 
 const isPending = (payment?: Payment) => payment?.status === 'Pending'
 
@@ -17,16 +21,11 @@ export function paymentOf(booking: Booking): BookingPaymentInfo | null {
   const isDown = isPending(booking.dp) || !booking.bill
   const payment = isDown ? booking.dp : booking.bill
   if (!payment) return null
-  const { amount, status, until, method } = payment
-  const seconds = until ? Math.max(0, Math.round(-secondsSince(until))) : 0
-  return {
-    type: isDown ? 'dp' : 'final',
-    status,
-    price: amount,
-    amount,
-    ...(method === 'qris' &&
-      until && { qr: `00020101ID.DEMO.QRIS${booking.number}${amount}`, expired_at: until, countdown: seconds }),
-  }
+  const type = isDown ? 'dp' : 'final'
+  const { status } = payment
+  const amount = payment.amount || (isDown ? 0 : owed(booking))
+  const due = dueFor(paymentKey(booking, type))
+  return { type, status, price: amount, amount, ...(due?.method === 'qris' && qrisRecord(due)) }
 }
 
 const partsOf = (booking: Booking, isOther: boolean) => {
@@ -134,21 +133,11 @@ export function bookingRecord(booking: Booking): BookingRecord {
     is_rating: booking.rating ? 1 : 0,
     is_has_rating: booking.rating ? 1 : 0,
     isRated: booking.rating ? 1 : 0,
-    trx_status_text: STATUS[booking.status],
     additional_info:
       booking.type === BookingTypeValue.HOME
         ? 'Mekanik menghubungimu sebelum berangkat.'
         : 'Datang 10 menit lebih awal ya.',
   }
-}
-
-const STATUS: Record<BookingStatus, string> = {
-  [BookingStatus.BOOKED]: 'Menunggu Check In',
-  [BookingStatus.CHECKED_IN]: 'Check In',
-  [BookingStatus.IN_SERVICE]: 'Sedang Dikerjakan',
-  [BookingStatus.FINISHED]: 'Selesai',
-  [BookingStatus.CANCELLED]: 'Dibatalkan',
-  [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Dibatalkan Bengkel',
 }
 
 const nextService = (day: string) => new Date(Date.parse(day) + 120 * 86_400_000).toISOString().slice(0, 10)

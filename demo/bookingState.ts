@@ -15,8 +15,8 @@ export interface Payment {
   /** "Settlement" once the money is there. */
   status: 'Pending' | 'Settlement'
   method?: 'qris' | 'orvelpay' | 'cashier'
-  /** Until when the code that was shown last can be paid. */
-  until?: string
+  /** Kirava points that pay a part of it. */
+  points?: number
 }
 
 /** The workshop wants to move a booking, or to cancel it. */
@@ -201,6 +201,16 @@ const LABEL: Record<BookingStatus, { title: string; body: string; navigate: stri
   },
 }
 
+/** In the older flow the person confirms the check-in before anything goes on. */
+const waitsForPerson = ({ status }: Booking) =>
+  status === BookingStatus.CHECKED_IN && state.config.mdConfig.new_booking_flow === false
+
+const CONFIRM = {
+  title: 'Kamu sudah tiba di bengkel',
+  body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
+  navigate: 'BookingDetail',
+}
+
 export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
 
 /** What is to be paid once the work is done. Free services leave nothing. */
@@ -218,7 +228,7 @@ export function moveOn(booking: Booking, status: BookingStatus) {
     booking.bill ??= billFor(booking)
     if (motor) motor.lastService = dayIn()
   }
-  const message = LABEL[status]
+  const message = waitsForPerson(booking) ? CONFIRM : LABEL[status]
   if (!message) return
   const { navigate, ...texts } = message
   sendPush(
@@ -232,10 +242,6 @@ const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }
   [BookingStatus.CHECKED_IN]: { next: BookingStatus.IN_SERVICE, after: 45 },
   [BookingStatus.IN_SERVICE]: { next: BookingStatus.FINISHED, after: 240 },
 }
-
-/** In the older flow the person confirms the check-in before anything goes on. */
-const waitsForPerson = ({ status }: Booking) =>
-  status === BookingStatus.CHECKED_IN && state.config.mdConfig.new_booking_flow === false
 
 export function letTimePass() {
   for (const booking of state.bookings) {

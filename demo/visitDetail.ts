@@ -6,6 +6,7 @@ import { ownBooking } from './bookingState'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { billWithPoints, checkPoints, withPointsOffer } from './visitPoints'
+import { withRating } from './visitRating'
 import { changeVouchers, giveVouchersBack } from './visitVouchers'
 
 const REASONS = [
@@ -17,9 +18,15 @@ const REASONS = [
 ]
 
 export const detailHandlers = handlers<typeof visitEndpoints>({
-  getBookingDetail: ({ user, suffix }) => withPointsOffer(user, ownBooking(user, suffix[0])),
+  getBookingDetail: ({ user, suffix }) => {
+    const booking = ownBooking(user, suffix[0])
+    return withRating(booking, withPointsOffer(user, booking))
+  },
   getBookingDetailProcess: ({ user, suffix }) => processOf(ownBooking(user, suffix[0])),
-  getWalkInDetail: ({ user, suffix }) => bookingRecord(ownBooking(user, suffix[0])),
+  getWalkInDetail: ({ user, suffix }) => {
+    const booking = ownBooking(user, suffix[0])
+    return withRating(booking, bookingRecord(booking))
+  },
   getWalkInDetailProcess: ({ user, suffix }) => processOf(ownBooking(user, suffix[0])),
 
   cancelBookingReason: () => REASONS,

@@ -45,5 +45,7 @@ export function billWithPoints(booking: Booking, points: number): PriceGroup[] {
 /** A booking for its own person, who may pay a part of the bill with points. */
 export function withPointsOffer(user: Person, booking: Booking): BookingRecord {
   const max_redeem = mostPoints(user, booking)
-  return { ...bookingRecord(booking), ...(max_redeem > 0 && { user_kirava: { max_redeem } }) }
+  const { status, points = 0 } = booking.bill ?? {}
+  const prices = billWithPoints(booking, status === 'Settlement' ? points : 0)
+  return { ...bookingRecord(booking), prices, ...(max_redeem > 0 && { user_kirava: { max_redeem } }) }
 }

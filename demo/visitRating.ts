@@ -1,4 +1,147 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
-import { handlers } from './define'
+import type { BookingRecord } from '@/data/records/booking'
+import type { ServiceSurveyQuestion } from '@/data/records/rating'
+import { BookingStatus } from '@/helpers/enums'
+import { paymentOf } from './bookingRecord'
+import { type Booking, bookingsOf, ownBooking } from './bookingState'
+import { isRecord, text } from './checks'
+import { secondsSince } from './days'
+import { handlers, refuse, reply } from './define'
+import type { Person } from './people'
+import { addPoints } from './points'
+import { changeRating, type Ratable, ratable, rate, ratingFields } from './ratings'
+import { part, state } from './state'
 
-export const ratingHandlers = handlers<typeof visitEndpoints>({})
+declare module './state' {
+  interface State {
+    /** Bookings whose points were given, and roadside services whose survey was answered. */
+    rewarded: Set<string>
+  }
+}
+
+/** Services of earlier days have brought their points already. */
+part('rewarded', () => {
+  const earlier = state.bookings.filter(({ since }) => secondsSince(since) > 86_400)
+  return new Set(earlier.map(({ id }) => `service ${id}`))
+})
+
+/** Kirava points for a rating, for a whole survey, and for each 1.000 rupiah of a bill. */
+const FOR_RATING = 50
+const FOR_SURVEY = 25
+const PER_THOUSAND = 2
+
+const ROADSIDE = 'darurat'
+
+const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
+const isPaid = ({ status, bill }: Booking) => status === BookingStatus.FINISHED && bill?.status === 'Settlement'
+
+/** A finished booking can be rated, and tells what it brought. */
+export const withRating = (booking: Booking, record: BookingRecord): BookingRecord =>
+  booking.status === BookingStatus.FINISHED
+    ? { ...record, ...ratingFields(booking), ...(isPaid(booking) && { kirava: earnedBy(booking) }) }
+    : record
+
+/** Gives each reward once. */
+function reward(person: Person, key: string, points: number, title: string): number {
+  if (!points || state.rewarded.has(key)) return 0
+  state.rewarded.add(key)
+  addPoints(person.id, points, title)
+  return points
+}
+
+function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
+  if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
+  const booking = ownBooking(user, key)
+  if (booking.status !== BookingStatus.FINISHED) throw refuse('Servis ini belum selesai')
+  return booking
+}
+
+/** An existing rating has the id of what it is about. */
+const findRating = (user: Person, type: unknown, id: unknown) =>
+  type === 'order' ? ratable.order?.(user, text(id), '') : findRated(user, undefined, id)
+
+const question = (id: number, asked: string, answers: string[]): ServiceSurveyQuestion => ({
+  id,
+  question: asked,
+  answers: answers.map((answer, at) => ({ id: id * 10 + at, answer, answer_position: at + 1 })),
+  position: id,
+})
+
+const SURVEY = [
+  question(1, 'Seberapa cepat mekanik tiba di lokasimu?', ['Sangat cepat', 'Sesuai perkiraan', 'Terlalu lama']),
+  question(2, 'Apakah mekanik menjelaskan pekerjaannya dengan baik?', ['Ya, sangat jelas', 'Cukup jelas', 'Tidak']),
+  question(3, 'Apakah kamu akan memakai layanan ini lagi?', ['Ya', 'Mungkin', 'Tidak']),
+]
+
+/** Roadside services are asked about. */
+function checkService(user: Person, id: unknown): string {
+  const service = text(id)
+  if (!service) throw refuse('Layanan tidak ditemukan')
+  if (!ratable.roadside?.(user, service)) ownBooking(user, service)
+  return service
+}
+
+export const ratingHandlers = handlers<typeof visitEndpoints>({
+  getOrderDetail: ({ user, query }) => {
+    const order = ratable.order?.(user, text(query.orderId), text(query.type))
+    if (!order) throw refuse('Pesanan tidak ditemukan')
+    return { ...order.record, ...ratingFields(order) }
+  },
+
+  /** The points for the service that was paid last, once. */
+  setPoint: ({ user }) => {
+    const booking = bookingsOf(user).find(isPaid)
+    const point = booking ? reward(user, `service ${booking.id}`, earnedBy(booking), 'Servis motor') : 0
+    return reply({
+      data: null,
+      point,
+      title: 'Terima kasih sudah servis di bengkel resmi.',
+      description: '<p>Beri rating untuk servismu dan dapatkan <b>poin tambahan</b>.</p>',
+    })
+  },
+
+  torveRating: ({ user, body }) => {
+    const thing = findRated(user, body.bookingType, body.bookingId)
+    rate(thing, body)
+    const point = reward(
+      user,
+      `rating ${body.bookingType === ROADSIDE ? ROADSIDE : ''}${thing?.id}`,
+      FOR_RATING,
+      'Rating servis',
+    )
+    return reply({ data: null, point })
+  },
+  torveRatingDetail: ({ user, body }) => {
+    const thing = findRating(user, body.type, body.ratingId)
+    if (!thing?.rating) throw refuse('Rating tidak ditemukan')
+    return ratingFields(thing)
+  },
+  torveRatingUpdate: ({ user, body }) => {
+    const thing =
+      body.bookingType === ROADSIDE
+        ? findRated(user, ROADSIDE, body.bookingId)
+        : findRating(user, body.type, body.ratingId)
+    changeRating(thing, body)
+    return null
+  },
+  orderRating: ({ user, body }) => {
+    rate(ratable.order?.(user, text(body.orderId), text(body.orderType)), body)
+    return null
+  },
+
+  getSurveyList: ({ user, query }) => {
+    checkService(user, query.service_id)
+    return SURVEY
+  },
+  postSurvey: ({ user, body }) => {
+    const service = checkService(user, body.service_id)
+    const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
+    const isWhole = SURVEY.every(({ id, answers }) =>
+      given.some(
+        (answer) => isRecord(answer) && answer.id === id && answers.some((known) => known.id === answer.answer_id),
+      ),
+    )
+    if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
+    return reply({ data: null, point: reward(user, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
+  },
+})

@@ -1,7 +1,6 @@
 import { get, post } from './define'
 
 export const eventsEndpoints = {
-  bookingEwallet: post(),
   checkInEventZazuz: post(),
   contractSvcQRISHowToPay: post(),
   generateQrEventTestRide: post(),

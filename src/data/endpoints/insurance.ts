@@ -4,7 +4,6 @@ import type { PlaceRecord } from './location'
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
   getPolisData: get(),
-  bookingHowToPay: post(),
   buyInsurancePackageMotor: post(),
   checkStatusInsuranceRenewal: post(),
   getDistricByCity: get<PlaceRecord[]>(),

@@ -9,6 +9,8 @@ import type {
   KpbCoupon,
   ScheduleRequestRecord,
 } from '../records/booking'
+import type { EwalletList, HowToPay } from '../records/payment'
+import type { OrderRecord, RatingFields, ServiceSurveyQuestion } from '../records/rating'
 import type { PromoQuestion, VoucherCount, VoucherQuestion, VoucherRecord } from '../records/voucher'
 import { get, post } from './define'
 
@@ -20,11 +22,21 @@ interface WorkshopRequest {
   booking_number: string
 }
 
+/** What a rating says, whatever it is about. */
+interface RatingBody {
+  rating: number
+  message: string
+  tag_rating_id: Id[]
+}
+
 export const visitEndpoints = {
   bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
   bookingCancelRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
   bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
   bookingRescheduleRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
+  /** `type` names what is paid, where that makes a difference: "insurance_purchase", "mudik". */
+  bookingEwallet: post<EwalletList, { type?: string }>(),
+  bookingHowToPay: post<HowToPay, { type?: string }>(),
   cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>(),
   cancelBookingReason: post<{ id: number; note: string }[]>(),
   /** The parts to scan stand beside `data`, as `sparepart`. */
@@ -39,10 +51,10 @@ export const visitEndpoints = {
   getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord>(),
   getWalkInDetail: get<BookingRecord>(),
   getWalkInDetailProcess: get<BookingProcess>(),
-  getOrderDetail: get(),
-  getSurveyList: get(),
+  getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),
+  getSurveyList: get<ServiceSurveyQuestion[], { service_id: Id }>(),
   getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),
-  orderRating: post(),
+  orderRating: post<null, RatingBody & { orderId: Id; orderType: string }>(),
   paymentBooking: post<
     { payment?: BookingPaymentInfo | null },
     {
@@ -61,12 +73,15 @@ export const visitEndpoints = {
       torve: { torve_name: string; address: string }
       value: Amount
     },
-    { booking_number: string; workshop_id: Id | null; type: 'dp' | 'final' }
+    { booking_number: string; workshop_id: Id | null; type: 'dp' | 'final'; point?: number }
   >(),
   postCheckinEmergency: post<null, { service_id: Id }>(),
-  postSurvey: post(),
-  setPoint: post(),
-  torveRating: post(),
-  torveRatingDetail: post(),
-  torveRatingUpdate: post(),
+  /** The points that the answers earned stand beside `data`, as `point`. */
+  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>(),
+  /** Answers with `point`, `title` and `description` beside `data`. */
+  setPoint: post<null>(),
+  /** Answers with `point` beside `data`. */
+  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>(),
+  torveRatingDetail: post<RatingFields, { ratingId: Id; type: string }>(),
+  torveRatingUpdate: post<null, RatingBody & { ratingId: Id; type: string; bookingId: Id; bookingType: string }>(),
 }

@@ -1,0 +1,61 @@
+import type { Amount } from '@/helpers/numbers'
+import type { ServerFlag } from './profile'
+
+type Id = number | string
+
+/** What can be said with a number of stars. */
+export interface RatingTag {
+  id: Id
+  content: string
+  /** Part of the rating that exists already. */
+  is_selected?: ServerFlag
+}
+
+/** One for each star, the first star first. */
+export interface RatingLevel {
+  /** "Sangat Baik". */
+  content: string
+  /** Stands above the tags. */
+  question?: string
+  tag_rating?: RatingTag[]
+}
+
+/** What a record that can be rated has for its rating. */
+export interface RatingFields {
+  rating?: RatingLevel[]
+  /** The stars that were given. */
+  rating_value?: number
+  rating_message?: string | null
+  /** The rating that exists already. */
+  dataRating?: { id?: Id } | null
+  is_rating?: ServerFlag
+  /** Absent means that it can be changed. */
+  canUpdate?: ServerFlag
+  rating_button?: { is_disabled?: ServerFlag } | null
+}
+
+/** One question of the survey after a roadside service. */
+export interface ServiceSurveyQuestion {
+  id: number
+  question: string
+  answers: {
+    id: number
+    answer: string
+    emergency_service_survey_id?: number
+    answer_position?: number
+    created_at?: string
+    updated_at?: string
+  }[]
+  position?: number
+  created_at?: string
+  updated_at?: string
+}
+
+/** An order as its closing page and its rating read it. */
+export interface OrderRecord extends RatingFields {
+  id?: Id
+  order_id?: Id
+  total_price?: Amount
+  /** The dealer that serves it. */
+  workshop?: { name?: string; address?: string } | null
+}

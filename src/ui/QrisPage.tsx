@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EwalletList, HowToPay } from '@/data/records/payment'
+import { useBack } from '@/device/back'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardQr } from '@/ui/CardQr'
+import { FooterPrice } from '@/ui/FooterPrice'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { QrisHelp } from '@/ui/QrisHelp'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { QrisPayment } from '@/ui/useQrisPayment'
+
+export interface QrisPageProps {
+  header?: string
+  /** The header's arrow and the phone's back button. */
+  onBack: () => void
+  qr?: string | null
+  /** Who gets the money, what it is for, and until when. */
+  title?: string
+  description?: string
+  expires?: string
+  payment: QrisPayment
+  total: { label: string; value: string }
+  /** Where somebody goes on who has no code. */
+  onNoCode?: () => unknown
+  howToPay?: HowToPay | null
+  ewallets?: EwalletList | null
+  /** Between the code and the help. */
+  children?: ReactNode
+}
+
+/** The QRIS code that somebody pays with a wallet of their own, and the button that asks whether it is paid. */
+export function QrisPage({ header = 'Bayar', onBack, qr, payment, total, onNoCode, children, ...page }: QrisPageProps) {
+  const { left, locked, checkStatus } = payment
+  useBack(() => {
+    onBack()
+    return true
+  }, useIsInFront())
+  return (
+    <BaseTemplate
+      headerOptions={{ title: header, back: true, backAction: onBack }}
+      scrolling
+      darkWhite
+      contentStyle={styles.page}
+      footer={
+        <FooterPrice
+          title={total.label}
+          value={total.value}
+          enabledButtonText={locked > 0 ? `Cek Status ( ${locked} )` : 'Cek Status'}
+          isButtonDisable={locked > 0}
+          onButtonPress={checkStatus}
+        />
+      }
+    >
+      {qr ? (
+        <>
+          <CardQr
+            title={page.title}
+            description={page.description}
+            expires={page.expires}
+            value={qr}
+            expiryTime={left}
+            buttonText="SIMPAN QR"
+            hasPaddingQris
+          />
+          {children}
+          <View style={styles.help}>
+            <QrisHelp howToPay={page.howToPay} ewallets={page.ewallets} />
+          </View>
+        </>
+      ) : (
+        <CardEmpty
+          imageName="iconFail"
+          text="QR tidak ditemukan"
+          hasButton={Boolean(onNoCode)}
+          buttonText="Pilih Metode Pembayaran"
+          onButtonPress={onNoCode}
+        />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  help: { gap: gutter.base },
+})
