@@ -34,14 +34,14 @@ const LEISURE = 4
 
 export const DEAL_CATEGORIES = [
   { id: 99, name: 'Semua', type: 'all' },
-  { id: SERVICE, name: 'Servis & Suku Cadang', type: 'voucher' },
-  { id: FOOD, name: 'Makanan & Minuman', type: 'voucher' },
-  { id: SHOPPING, name: 'Belanja', type: 'voucher' },
-  { id: LEISURE, name: 'Hiburan', type: 'voucher' },
-  { id: 5, name: 'Pulsa', type: 'topup' },
-  { id: 6, name: 'Dompet Digital', type: 'topup' },
+  { id: SERVICE, name: 'Servis & Suku Cadang', type: 'voucher', image: picture('logo-carwash') },
+  { id: FOOD, name: 'Makanan & Minuman', type: 'voucher', image: picture('logo-food') },
+  { id: SHOPPING, name: 'Belanja', type: 'voucher', image: picture('logo-store') },
+  { id: LEISURE, name: 'Hiburan', type: 'voucher', image: picture('logo-movie') },
+  { id: 5, name: 'Pulsa', type: 'topup', image: picture('operator-1') },
+  { id: 6, name: 'Dompet Digital', type: 'topup', image: picture('wallet-1') },
   { id: 7, name: 'Merchant', type: 'merchant' },
-  { id: 8, name: 'Special Rewards', type: 'tada' },
+  { id: 8, name: 'Special Rewards', type: 'tada', image: picture('reward-gift') },
 ] satisfies DealCategory[]
 
 const partner = (id: number, category_id: number, name: string, logo: string): VoucherBrand => ({

@@ -79,6 +79,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
     if (!product || !isPhone(number)) throw refuse('Nominal atau nomor ponsel tidak valid')
     if (brand.category_id === PHONE_CREDIT && operatorOf(number)?.id !== brand.id)
       throw refuse('Nominal ini bukan untuk operator nomor tersebut')
+    if (Number(body.point) !== product.point) throw refuse('Harga poin sudah berubah, silakan pilih ulang nominalnya')
     if (balanceOf(user.id) < product.point) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
 
     const isRepeated = state.topups.some(

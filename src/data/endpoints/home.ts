@@ -42,6 +42,6 @@ export const homeEndpoints = {
   getTipsCategories: get(),
   getTotalVoucher: get<{ voucher_count: number }>(),
   getWebViewTada: get(),
-  orvelPayLink: get<{ url: string }>(),
+  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>(),
   toggleReadDAC: post<null>(),
 }

@@ -96,6 +96,7 @@ export interface DealCategory {
   category?: string
   /** A `VoucherTypeEnum` value, "merchant" or "all". */
   type?: string
+  image?: string
   index?: number
 }
 

@@ -1,6 +1,9 @@
+import type { MerchantBranch, MerchantRecord, MerchantVisit } from '@/data/records/merchant'
+import type { ServerFlag } from '@/data/records/profile'
 import type { Reply } from '@/data/records/reply'
-import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
+import type { DealCategory, DealRecord, TopupNominal, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherTypes } from '@/helpers/enums'
+import type { VisitResult, VisitResultTexts } from './merchant/visitResults'
 import type { OrderParams } from './rules/requests'
 
 /** How the choice of vouchers for a booking ends, on the picker and on a voucher's own page alike. */
@@ -48,3 +51,33 @@ export type HeldVoucherParams =
 export type TopupResultParams =
   { type?: 'success' | 'failed'; fetchResponse?: Partial<Reply> | null; tryAgainAction?: () => unknown } | undefined
 export type FlashSaleParams = { category_name_id?: string; flashsale_id?: number | string } | undefined
+
+/** The amounts for a number that was looked up. */
+export type NominalParams = { dataList?: TopupNominal[]; phoneNumber?: string; providerImg?: string } | undefined
+/** Any of them asks for the tabbed catalogue. */
+export type LandingParams =
+  { tabIndex?: number; id?: number | string | null; isFromQuickActions?: boolean; from?: string } | undefined
+export type DealTabsParams = { tabIndex?: number; category?: DealCategory } | undefined
+export type PartnerPageParams = { data?: string } | undefined
+
+export type MerchantParams = { id?: number | string } | undefined
+export type MerchantCodeParams = { title?: string; qrValue?: string } | undefined
+export type BranchListParams = { merchantId?: number | string } | undefined
+export type BranchMapParams = { merchantData?: MerchantBranch } | undefined
+export type MerchantScanParams =
+  { cameraMode?: string; merchantId?: number | string; listMerchant?: Partial<MerchantRecord> } | undefined
+export type MerchantVerificationParams =
+  | {
+      qrCode?: string
+      merchantId?: number | string
+      merchantData?: MerchantRecord
+      isUploadBill?: ServerFlag
+      /** The scanner that everybody shares; a failed code leads back there. */
+      isFromGlobalScan?: boolean
+    }
+  | undefined
+export type VisitResultParams =
+  { mode?: VisitResult; data?: Partial<VisitResultTexts> & { transaction_code?: string } } | undefined
+export type ReceiptParams = { data?: Partial<MerchantVisit>; title?: string; content?: string } | undefined
+export type MerchantFilterParams = { data?: string; category?: number | string } | undefined
+export type MerchantGroupParams = { id?: number | string; name?: string; regionId?: number | string } | undefined

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CameraHandle } from '@/device/camera'
+import { ScannerPage } from '@/ui/ScannerPage'
 import type { AddMotorScannerParams } from '../params'
-import { ScannerPage } from '../registration/ScannerPage'
 import { useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
 
 /** Reads the code on a motorcycle: for the page that asked for its engine number, or to register it. */

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQueries, useQuery } from '@tanstack/react-query'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { VOUCHER_HISTORY_QUERY_KEY } from '@/data/queries/vouchers'
 import { voucherService } from '@/data/services/voucherService'
@@ -31,13 +31,17 @@ export const useOldDealsQuery = () =>
 export const useRecommendedDealsQuery = () =>
   useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: voucherService.getVoucherDealRecommend })
 
+const categoryQuery = (id?: Id) => ({
+  queryKey: [VOUCHER_GROUP_BY_CATEGORY, { id }],
+  queryFn: () => voucherService.getVoucherDealByCategoryId(id as Id),
+  enabled: Boolean(id),
+})
+
 /** The deals of one category. */
-export const useVoucherByCategory = ({ categoryId: id }: { categoryId?: Id }) =>
-  useQuery({
-    queryKey: [VOUCHER_GROUP_BY_CATEGORY, { id }],
-    queryFn: () => voucherService.getVoucherDealByCategoryId(id as Id),
-    enabled: Boolean(id),
-  })
+export const useVoucherByCategory = ({ categoryId }: { categoryId?: Id }) => useQuery(categoryQuery(categoryId))
+
+/** The deals of several categories, each with its own state. */
+export const useVoucherByCategories = (ids: Id[]) => useQueries({ queries: ids.filter(Boolean).map(categoryQuery) })
 
 /** The brands of one category; for phone credit and e-money, whoever provides it. */
 export const useBrandsQuery = (category?: { type?: string; id?: Id } | null, enabled = true) =>

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { DealCategory } from '@/data/records/voucher'
+import { VoucherTypeEnum } from '@/helpers/enums'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics } from '@/ui/theme'
+import {
+  useOldDealsQuery,
+  useRecommendedDealsQuery,
+  useVoucherByCategories,
+  useVoucherByCategory,
+} from '../api/catalogue'
+import { toListItem, VoucherList, VoucherSkeletons } from '../components/VoucherList'
+import { VoucherRecommendSection } from '../components/VoucherSections'
+import { openDeal } from '../openers'
+import { getVoucherCategoryOld } from '../rules/categories'
+import { NoVouchers } from './BrandGrid'
+
+const { TOPUP, TADA } = VoucherTypeEnum
+
+/** What the person may like, and a taste of every category. */
+export function AllDeals() {
+  const recommended = useRecommendedDealsQuery()
+  const catalogue = useOldDealsQuery()
+  const categories = (getVoucherCategoryOld(catalogue.data?.data) ?? []).filter(
+    ({ id, type }) => id && type !== TOPUP && type !== TADA,
+  )
+  const lists = useVoucherByCategories(categories.map(({ id }) => id))
+
+  const queries = [recommended, catalogue, ...lists]
+  const hasDeals = [
+    recommended.data?.deals?.data ?? recommended.data?.data,
+    ...lists.map(({ data }) => data?.data),
+  ].some((deals) => deals?.length)
+  if (!hasDeals) {
+    if (queries.some(({ isFetching }) => isFetching)) return <VoucherSkeletons />
+    const failed = queries.filter(({ isError }) => isError)
+    if (!failed[0]) return <NoVouchers />
+    return <LoadFailed error={failed[0].error} onRetry={() => failed.map(({ refetch }) => refetch())} />
+  }
+  return (
+    <View style={styles.sections}>
+      <VoucherRecommendSection />
+      {categories.map((category) => (
+        <VoucherByCategorySection key={category.id} category={category} />
+      ))}
+    </View>
+  )
+}
+
+/** The first two deals of a category; a category without any leaves no trace. */
+export function VoucherByCategorySection({ category: { id, name } }: { category: DealCategory }) {
+  const { data, isFetching } = useVoucherByCategory({ categoryId: id })
+  const deals = data?.data ?? []
+  if (!deals.length) return null
+  return (
+    <VoucherList
+      title={`Voucher ${name}`}
+      actionTitle="Lainnya"
+      onPressAction={() => RootNavigation.navigate('VoucherGroupList', { categoryId: id, title: name })}
+      loading={isFetching}
+      items={deals.slice(0, 2).map(toListItem)}
+      onPressItem={openDeal}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ sections: { gap: appMetrics.gutter.large } })

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { EmptyList } from '@/ui/EmptyList'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { VoucherBrandSkeleton } from '@/ui/VoucherBrandSkeleton'
+
+interface Brand {
+  id: number
+  name: string
+  image: string
+}
+
+interface Props<Item extends Brand> {
+  query: { isFetching: boolean; error: unknown; refetch: () => unknown }
+  /** None: there is no answer yet. */
+  brands?: Item[]
+  /** What there is none of. */
+  name?: string
+  onPress: (brand: Item) => void
+}
+
+/** Brands or partners to choose from, three side by side. */
+export function BrandGrid<Item extends Brand>({ query, brands, name = '', onPress }: Props<Item>) {
+  if (query.isFetching && !brands)
+    return (
+      <View>
+        <VoucherBrandSkeleton />
+        <VoucherBrandSkeleton />
+      </View>
+    )
+  if (!brands) return query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null
+  if (!brands.length) return <NoVouchers name={name} />
+  return (
+    <View style={styles.grid}>
+      {brands.map((brand) => (
+        <BaseTouch key={brand.id} accessibilityLabel={brand.name} onPress={() => onPress(brand)} style={styles.card}>
+          <Img isURL name={brand.image} resizeMode="contain" alt="" style={styles.logo} />
+          <Text bold size12 black center numberOfLines={2}>
+            {brand.name}
+          </Text>
+        </BaseTouch>
+      ))}
+    </View>
+  )
+}
+
+export const NoVouchers = ({ name }: { name?: string }) => (
+  <View style={styles.empty}>
+    <EmptyList
+      iconName="iconEmptyMagnifierGlass"
+      iconType="png"
+      textEmpty={`Maaf, belum ada voucher ${name ? `${name} ` : ''}tersedia`}
+    />
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const GAP = 12
+const CELL = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
+const LOGO = CELL - 2 * gutter.large
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  card: {
+    ...appStyles.boxShadowSoft,
+    width: CELL,
+    minHeight: CELL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: gutter.small,
+    padding: gutter.small,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  logo: { width: LOGO, height: LOGO },
+  empty: { minHeight: 320, justifyContent: 'center' },
+})

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { DealCategory, DealRecord } from '@/data/records/voucher'
+import { VoucherTypeEnum } from '@/helpers/enums'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardPromo } from '@/ui/CardPromo'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { useDealsQuery, useOldDealsQuery, useVoucherByCategory } from '../api/catalogue'
+import { CardSkeletons } from '../components/VoucherList'
+import { openDeal } from '../openers'
+import type { DealTabsParams } from '../params'
+import { getVoucherCategoryOld } from '../rules/categories'
+import { noDealsText, withTab } from '../rules/tabs'
+import { TopupPulsaContainer } from '../topup/components/TopupPulsaContainer'
+import { TopupWalletContainer } from '../topup/components/TopupWalletContainer'
+import { topupKindOf } from '../topup/rules'
+
+/** The deals of one category a tab; phone credit and e-money have their forms there. */
+export function DealTabs({ route }: ScreenProps<DealTabsParams>) {
+  const query = useOldDealsQuery()
+  const categories = withTab(getVoucherCategoryOld(query.data?.data) ?? [])
+  const wanted = Number(route.params?.tabIndex) || 0
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Voucher', back: true, hasTabs: true }}>
+      {categories.length ? (
+        <Tabs initialPage={Math.min(Math.max(0, wanted), categories.length - 1)}>
+          {categories.map((category) => (
+            <Tab key={category.id} heading={category.name}>
+              {category.id ? <CategoryPage category={category} /> : <LatestPage category={category} />}
+            </Tab>
+          ))}
+        </Tabs>
+      ) : query.error ? (
+        <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+      ) : (
+        <View style={styles.page}>
+          <CardSkeletons />
+        </View>
+      )}
+    </BaseTemplate>
+  )
+}
+
+interface Query {
+  isPending: boolean
+  error: unknown
+  refetch: () => Promise<unknown>
+}
+
+function LatestPage({ category }: { category: DealCategory }) {
+  const query = useDealsQuery()
+  return <DealCards query={query} deals={query.data?.deals?.data} name={category.name} />
+}
+
+function CategoryPage({ category }: { category: DealCategory }) {
+  const query = useVoucherByCategory({ categoryId: category.id })
+  const deals = query.data?.data
+  if (category.type !== VoucherTypeEnum.TOPUP) return <DealCards query={query} deals={deals} name={category.name} />
+  const providers = deals?.map(({ id, name = '', image = '' }) => ({ id, name, image }))
+  const kind = topupKindOf(category.name)
+  return (
+    <Page query={query}>
+      {kind === 'pulsa' ? <TopupPulsaContainer data={providers} /> : null}
+      {kind === 'emoney' ? <TopupWalletContainer data={providers} /> : null}
+    </Page>
+  )
+}
+
+function Page({ query, children }: { query: Query; children: ReactNode }) {
+  const pull = usePull(query.refetch)
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      refreshControl={<RefreshControl {...pull} />}
+      contentContainerStyle={styles.page}
+    >
+      {children}
+    </ScrollView>
+  )
+}
+
+const DealCards = ({ query, deals, name }: { query: Query; deals?: DealRecord[]; name?: string }) => (
+  <Page query={query}>
+    {deals?.length ? (
+      deals.map((deal) => (
+        <CardPromo
+          key={deal.id}
+          title={deal.name}
+          imgPromo={deal.image}
+          vendor={deal.logo}
+          point={deal.point}
+          expiryDate={deal.expiry_date || '-'}
+          btnText="Beli"
+          btnAction={() => openDeal(deal)}
+          actionCard={() => openDeal(deal)}
+        />
+      ))
+    ) : query.isPending ? (
+      <CardSkeletons />
+    ) : query.error ? (
+      <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+    ) : (
+      <CardEmpty imageName="emptyMotor" text={noDealsText(name)} style={styles.empty} />
+    )}
+  </Page>
+)
+
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
+  empty: { minHeight: screenHeight * 0.65 },
+})

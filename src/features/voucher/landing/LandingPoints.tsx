@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
+import { useProfile } from '@/data/queries/useProfile'
+import { openKirava, useFreshPoints, usePointExpiredQuery } from '@/features/membership'
+import { printDate } from '@/helpers/dates'
+import { formatPrice, newFormatCurr } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { MultiButton } from '@/ui/MultiButton'
+import { appMetrics } from '@/ui/theme'
+
+const CHECK_IN = 5
+const TRIVIA = 1
+
+interface Props {
+  voucherCount: number
+  onPressVouchers: () => void
+}
+
+/** What the person has to spend and what they hold, with the way to more points. */
+export function LandingPoints({ voucherCount, onPressVouchers }: Props) {
+  const { data: profile } = useProfile({ withPoint: false })
+  const [soonest] = usePointExpiredQuery().data?.data ?? []
+  const hasCheckIn = Boolean(useDailyCheckinQuery().data?.data)
+  useFreshPoints()
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <View style={styles.buttons}>
+          <MultiButton
+            buttons={[
+              {
+                title: 'Kirava Poin',
+                value: profile?.point ? newFormatCurr(profile.point) : '0',
+                image: 'iconCoinRed',
+                onPress: openKirava,
+              },
+              {
+                title: 'Voucher Saya',
+                value: `${voucherCount} Voucher`,
+                image: 'voucher-bonus',
+                onPress: onPressVouchers,
+              },
+            ]}
+          />
+        </View>
+        <BaseTouch
+          accessibilityLabel="Dapatkan poin gratis"
+          onPress={() => RootNavigation.navigate('GameLanding', { tabIndex: hasCheckIn ? CHECK_IN : TRIVIA })}
+        >
+          <Img name="getFreePoin" resizeMode="contain" style={styles.free} />
+        </BaseTouch>
+      </View>
+      {soonest ? (
+        <Text white size12>
+          {`${formatPrice(soonest.point, '', '-')} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  block: { gap: gutter.small, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 40 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  buttons: { flex: 1 },
+  free: { width: 64, height: 64 },
+})

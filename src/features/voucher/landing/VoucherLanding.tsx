@@ -1,0 +1,172 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { RootNavigation } from '@/data/navigation/root'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { buildConfig } from '@/device/build'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { VoucherTypeEnum } from '@/helpers/enums'
+import { AppHeader } from '@/ui/AppHeader'
+import { Chips } from '@/ui/Chips'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics } from '@/ui/theme'
+import { VOUCHER_GROUP_BY_CATEGORY } from '../api/catalogue'
+import { CardSearchVoucher } from '../components/CardSearchVoucher'
+import { usePointsAcquired } from '../popups'
+import { EmoneyProviderForm } from '../topup/components/EmoneyProviderForm'
+import { InputPhoneNumber } from '../topup/components/InputPhoneNumber'
+import { topupKindOf } from '../topup/rules'
+import { useEmoney } from '../topup/useEmoney'
+import { usePhoneCredit } from '../topup/usePhoneCredit'
+import { type CategoryOption, useVoucher } from '../useVoucher'
+import { AllDeals } from './AllDeals'
+import { BrandGrid } from './BrandGrid'
+import { LandingPoints } from './LandingPoints'
+
+const TITLE = buildConfig.MDCode === 'QVX' ? 'Tukar Poin' : 'Rewards Voucher'
+
+type Voucher = ReturnType<typeof useVoucher>
+
+/** The catalogue: what points buy, by category. */
+export function VoucherLanding() {
+  const voucher = useVoucher()
+  const credit = usePhoneCredit()
+  const emoney = useEmoney()
+  usePointsAcquired(useIsFocused())
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.voucherCatalog)
+  }, [])
+
+  const { selectedCategory, voucherByBrand } = voucher
+  const pull = usePull(voucher.refresh, voucher.voucherDealRecommendQuery.refetch, () =>
+    rodanaQueryClient.refetchQueries({ queryKey: [VOUCHER_GROUP_BY_CATEGORY], type: 'active' }),
+  )
+  const kind = selectedCategory?.type === 'merchant' ? undefined : topupKindOf(selectedCategory?.name)
+  const isWaiting = voucherByBrand.isLoading
+  const providers = voucherByBrand.data?.data
+
+  const content = () => {
+    if (!kind) return <Deals voucher={voucher} />
+    if (isWaiting) return <Spinner style={styles.spinner} />
+    if (voucherByBrand.error && !providers) return <BrandGrid query={voucherByBrand} onPress={() => undefined} />
+    return kind === 'pulsa' ? (
+      <InputPhoneNumber
+        phoneNumber={credit.phoneNumber}
+        onChangePhone={credit.setPhoneNumber}
+        providerIcon={credit.providerIcon}
+        providerList={providers}
+        phoneCreditErrorMsg={credit.phoneCreditErrorMsg}
+        onRetry={credit.retry}
+        isLoading={credit.providerLoading}
+      />
+    ) : (
+      <EmoneyProviderForm
+        data={providers}
+        phoneNumber={emoney.phoneNumber}
+        onChangePhoneNumber={emoney.setPhoneNumber}
+        errorMsg={emoney.errorMsg}
+        selectedItem={emoney.selectedEmoney}
+        setSelectedEmoney={emoney.setSelectedEmoney}
+      />
+    )
+  }
+  const next =
+    kind === 'pulsa'
+      ? { disabled: !credit.isPhoneValid, onPress: credit.openPhoneCreditList }
+      : { disabled: !emoney.isPhoneValid || !emoney.selectedEmoney, onPress: emoney.openEmoneyList }
+
+  return (
+    <PageFrame bottom={false} style={styles.page}>
+      <Img name="profileBG" resizeMode="cover" style={styles.ground} />
+      <AppHeader back transparent title={TITLE} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl {...pull} />}
+        contentContainerStyle={styles.scroll}
+      >
+        <LandingPoints voucherCount={voucher.voucherCount} onPressVouchers={voucher.openMyVoucher} />
+        <View style={styles.panel}>
+          <CardSearchVoucher onPress={voucher.openSearch} />
+          <Text bold size16 black role="heading">
+            Yuk tukar poin-mu jadi voucher!
+          </Text>
+          <Categories voucher={voucher} />
+          {content()}
+        </View>
+      </ScrollView>
+      {kind && !isWaiting ? (
+        <FooterBar>
+          <Button full submits text="LANJUT" {...next} />
+        </FooterBar>
+      ) : null}
+    </PageFrame>
+  )
+}
+
+function Categories({ voucher }: { voucher: Voucher }) {
+  const { voucherCategories, tadaUrl, isShowTada, selectedCategory, onChangeCategory } = voucher
+  const hasPartner = isShowTada && Boolean(tadaUrl)
+  const options = voucherCategories
+    .filter(({ type }) => hasPartner || type !== VoucherTypeEnum.TADA)
+    .map(({ id, name, type }): CategoryOption => ({ id, name, type, value: String(id), label: name }))
+  if (!options.length) return null
+  return (
+    <View style={styles.chips}>
+      <Chips options={options} value={selectedCategory?.value ?? options[0]?.value} onChange={onChangeCategory} />
+    </View>
+  )
+}
+
+/** What the chosen category holds. */
+function Deals({ voucher }: { voucher: Voucher }) {
+  const { selectedCategory, voucherByBrand, voucherMerchant } = voucher
+  if (!selectedCategory || selectedCategory.type === 'all') return <AllDeals />
+  if (selectedCategory.type === 'merchant')
+    return (
+      <BrandGrid
+        query={voucherMerchant}
+        brands={voucherMerchant.data?.data?.data?.map(({ logo, ...group }) => ({ ...group, image: logo }))}
+        name="merchant"
+        onPress={({ id, name }) => RootNavigation.navigate('VoucherMerchantList', { id, title: name })}
+      />
+    )
+  return (
+    <BrandGrid
+      query={voucherByBrand}
+      brands={voucherByBrand.data?.data}
+      name={selectedCategory.name}
+      onPress={({ id, name, category_id }) =>
+        RootNavigation.navigate('VoucherGroupList', { id, title: name, categoryId: category_id })
+      }
+    />
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColors.collection.white },
+  ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: (screenWidth * 301) / 400 },
+  scroll: { flexGrow: 1 },
+  panel: {
+    flexGrow: 1,
+    gap: gutter.base,
+    marginTop: -24,
+    padding: gutter.base,
+    paddingTop: gutter.large,
+    paddingBottom: gutter.extraLarge,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: appColors.collection.white,
+  },
+  chips: { marginHorizontal: -gutter.base, paddingLeft: 12 },
+  spinner: { marginVertical: gutter.extraLarge },
+})

@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { useVoucherHistoryQuery } from '../api/catalogue'
+import { HeldVouchers } from '../components/HeldVouchers'
+import type { LandingParams } from '../params'
+import { usePointsAcquired } from '../popups'
+import { firstTab } from '../rules/tabs'
+import { CatalogueTab } from './CatalogueTab'
+import { useOpening } from './useOpening'
+
+/** The catalogue, one's own vouchers and the past ones, side by side. */
+export function VoucherTabs({ navigation, route }: ScreenProps<LandingParams>) {
+  const inventory = useVoucherInventoryQuery({}, { enabled: true })
+  const history = useVoucherHistoryQuery()
+  const isOpening = useOpening({ navigation, params: route.params, inventory })
+  usePointsAcquired(useIsFocused())
+  const tab = firstTab(route.params)
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Voucher', back: true, hasTabs: true }}>
+      <Tabs locked initialPage={tab} page={tab}>
+        <Tab heading="Semua Voucher">
+          <CatalogueTab />
+        </Tab>
+        <Tab heading="Voucher Saya">
+          <HeldVouchers query={inventory} place="inventory" />
+        </Tab>
+        <Tab heading="Riwayat">
+          <HeldVouchers query={history} place="history" />
+        </Tab>
+      </Tabs>
+      <LoadingOverlay visible={isOpening} />
+    </BaseTemplate>
+  )
+}

@@ -1,0 +1,37 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { DealCategory } from '@/data/records/voucher'
+import { voucherService } from '@/data/services/voucherService'
+import { VoucherTypeEnum } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { useOldDealsQuery } from '../api/catalogue'
+import { openPartnerPage } from '../openers'
+import { getVoucherCategoryOld } from '../rules/categories'
+import { tabOf, withTab } from '../rules/tabs'
+
+/** The partner's address is asked for anew each time: it signs the person in there. */
+const openTada = blocking(async () => {
+  try {
+    const { data } = await voucherService.getTada()
+    openPartnerPage(data?.raw_pure?.url)
+  } catch (error) {
+    defaultError(error)
+  }
+})
+
+/** The categories of the tabbed catalogue, the latest deals first, and the way to each. */
+export function useCatalogue() {
+  const query = useOldDealsQuery()
+  const { isShowTada } = useMdConfig()
+  const all = getVoucherCategoryOld(query.data?.data) ?? []
+  return {
+    query,
+    categories: normalizeBoolean(isShowTada) ? all : withTab(all),
+    open: (category: DealCategory) =>
+      category.type === VoucherTypeEnum.TADA
+        ? openTada()
+        : RootNavigation.navigate('VoucherAll', { category, tabIndex: tabOf(all, category) }),
+  }
+}

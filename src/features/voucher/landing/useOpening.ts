@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { useVoucherInventoryQuery } from '@/data/queries/vouchers'
+import { normalizeBoolean } from '@/helpers/params'
+import type { LandingParams } from '../params'
+import { showPopupMotorVoucher } from '../popups'
+import { findHeld } from '../rules/selection'
+
+interface Opening {
+  navigation: ScreenNavigation
+  params: LandingParams
+  inventory: ReturnType<typeof useVoucherInventoryQuery>
+}
+
+/** A reminder of the home page opens one voucher in this page's place. Tells whether that is still to come. */
+export function useOpening({ navigation, params, inventory }: Opening) {
+  const { data, isPending } = inventory
+  const { id, isFromQuickActions } = params ?? {}
+  const wanted = isFromQuickActions ? id : null
+  const isDone = useRef(false)
+
+  const open = useEffectEvent(() => {
+    if (isDone.current || !data) return
+    isDone.current = true
+    const held = findHeld(data.data, wanted)
+    if (held)
+      return navigation.replace('VoucherUserDetail', {
+        data: held.voucher,
+        type: 'inventory',
+        voucherType: held.type,
+        voucherCategory_id: held.category,
+      })
+    // It is used or lapsed by now.
+    if (wanted) navigation.goBack()
+    if (normalizeBoolean(data.isVoucherAvailable)) showPopupMotorVoucher()
+  })
+  useEffect(() => {
+    if (data) open()
+  }, [data])
+
+  return Boolean(wanted) && isPending
+}

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWide, type CardWideProps } from '@/ui/CardWide'
+import { Text } from '@/ui/kit/Text'
+import { OfferPicture } from '@/ui/OfferPicture'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CardMerchantDashboardProps {
+  title?: string
+  description?: string
+  date?: string
+  category?: string
+  /** A web address, or a name of the picture list. */
+  image?: string
+  /** What the page leaves free at either side: the picture takes half of the rest. */
+  horizontalGutter?: number
+  textLeftMargin?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+interface Props extends CardWideProps, CardMerchantDashboardProps {
+  cardType?: 'default' | 'cardMerchantDashboard' | (string & {})
+}
+
+/** A wide card, in the form of its kind. */
+export const CardWideV2 = ({ cardType = 'default', ...props }: Props) =>
+  cardType === 'cardMerchantDashboard' ? <CardMerchantDashboard {...props} /> : <CardWide {...props} />
+
+/** A merchant on the home page. */
+export function CardMerchantDashboard(props: CardMerchantDashboardProps) {
+  const { title, description, date, category, image, horizontalGutter = 0, textLeftMargin, onPress, style } = props
+  const indent = textLeftMargin && styles.indent
+  return (
+    <BaseTouch accessibilityLabel={title} onPress={onPress} style={[styles.card, style]}>
+      <OfferPicture image={image} style={[styles.picture, { width: (screenWidth - 2 * horizontalGutter) / 2 }]} />
+      <View style={styles.texts}>
+        {title ? (
+          <Text semibold size14 black numberOfLines={2} style={indent}>
+            {title}
+          </Text>
+        ) : null}
+        {description ? (
+          <Text medium size11 numberOfLines={2} style={indent}>
+            {description}
+          </Text>
+        ) : null}
+        {date ? (
+          <Text size11 numberOfLines={1}>
+            {date}
+          </Text>
+        ) : null}
+        {category ? (
+          <Text size11 main numberOfLines={1}>
+            {category}
+          </Text>
+        ) : null}
+      </View>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  picture: { height: ((screenWidth - 48) / 2) * 0.5625, borderRadius: rounded.large },
+  texts: { flex: 1, gap: 2, paddingHorizontal: gutter.small },
+  indent: { marginLeft: gutter.small },
+})

@@ -1,0 +1,81 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MerchantRecord } from '@/data/records/merchant'
+import { formatDate } from '@/helpers/dates'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics } from '@/ui/theme'
+import { CardMini } from './CardMini'
+
+export interface MerchantQuery<Row> {
+  data?: Row[]
+  error: unknown
+  isPending: boolean
+  refetch: () => Promise<unknown>
+}
+
+/** Stands in for merchants that are still to come, could not come, or don't exist. */
+export function NoMerchants({ query }: { query: MerchantQuery<unknown> }) {
+  if (query.isPending)
+    return (
+      <View style={styles.waiting}>
+        <Text center size12 gray>
+          Loading...
+        </Text>
+        {[1, 2, 3, 4].map((place) => (
+          <CardWideSkeleton key={place} height={84} radius={12} />
+        ))}
+      </View>
+    )
+  if (query.error) return <LoadFailed error={query.error} onRetry={query.refetch} />
+  return (
+    <CardEmpty
+      imageName="img-empty-result"
+      title="Merchant tidak ditemukan"
+      text="Silahkan coba lagi dengan menggunakan filter atau gunakan kata kunci lain."
+    />
+  )
+}
+
+interface Props {
+  query: MerchantQuery<MerchantRecord>
+  onRefresh?: () => Promise<unknown>
+}
+
+/** Merchants as rows, each with the way to its page. */
+export function MerchantRows({ query, onRefresh = query.refetch }: Props) {
+  const pull = usePull(onRefresh)
+  return (
+    <FlatList
+      data={query.data}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item: { id, name, image, end_date, category } }) => (
+        <CardMini
+          showImage
+          image={image}
+          title={name}
+          duration={end_date ? formatDate(end_date, 'DD MMMM YYYY') : '-'}
+          typeMerchant={category?.name}
+          onPress={() => RootNavigation.navigate('DetailMerchant', { id })}
+        />
+      )}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={<RefreshControl {...pull} />}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      ListEmptyComponent={<NoMerchants query={query} />}
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, padding: gutter.base, paddingTop: gutter.small },
+  waiting: { gap: gutter.base },
+})

@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { createFormData } from '@/data/formData'
+import type { MerchantListQuery } from '@/data/records/merchant'
+import { regionalService } from '@/data/services/regionalService'
+import type { PickedPicture } from '@/device/files'
+import { geoLocation } from '@/device/position'
+import { merchantQuery } from './rules'
+
+type Id = number | string
+
+const MERCHANTS = 'merchants'
+
+export const useMerchantCategories = () =>
+  useQuery({
+    queryKey: [MERCHANTS, 'categories'],
+    queryFn: async () => (await FETCH.getMerchantCategory({ requestName: 'merchatCategory' }, {})).data.row ?? [],
+  })
+
+export const useMerchantGroups = (question: MerchantListQuery) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'groups', question],
+    queryFn: async () =>
+      (await FETCH.merchantGroup({ requestName: 'merchantGroup' }, {}, merchantQuery(question))).data.data ?? [],
+  })
+
+/** Every question has a list of its own: no late answer takes another one's place. */
+export const useMerchants = (question: MerchantListQuery, enabled: boolean) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'list', question],
+    queryFn: async () =>
+      (await FETCH.listMerchant({ requestName: 'listMerchant' }, {}, merchantQuery(question))).data?.row ?? [],
+    enabled,
+  })
+
+export const useMerchantsOfGroup = (icon_id: Id = '', region_id: Id = '') =>
+  useQuery({
+    queryKey: [MERCHANTS, 'group', icon_id, region_id],
+    queryFn: async () =>
+      (await FETCH.merchantGroupList({ requestName: 'merchantGroupList' }, { icon_id, region_id, personalization: 1 }))
+        .data?.row ?? [],
+  })
+
+export const useMerchant = (id: Id) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'detail', String(id)],
+    queryFn: async () => (await FETCH.getDetailMerchant({ requestName: 'detailMerchant' }, {}, id)).data,
+  })
+
+export const useMerchantRegions = () =>
+  useQuery({ queryKey: [MERCHANTS, 'regions'], queryFn: async () => (await regionalService.get()).data ?? [] })
+
+/** The merchant's branches, the nearest first. Whoever keeps their position to themselves sees them without distances. */
+export const useBranches = (merchant_id: Id = 0) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'branches', merchant_id],
+    queryFn: async () => {
+      const { latitude: lat, longitude: lon } = await geoLocation.getCurrentPosition().then(
+        ({ coords }) => coords,
+        () => ({ latitude: 0, longitude: 0 }),
+      )
+      const reply = await FETCH.listNearestMerchant({ requestName: 'listNearestMerchant' }, { lat, lon, merchant_id })
+      return reply.data?.row ?? []
+    },
+  })
+
+export const visitRequests = {
+  confirm: blocking((merchant_id: Id, qr_code: string, pic_code: string) =>
+    FETCH.scanMerchant({ requestName: 'scanMerchant' }, { merchant_id, qr_code, pic_code }),
+  ),
+  notify: (merchant_id: Id, merchant_trans_id: Id) =>
+    FETCH.sendNotifMerchant({ requestName: 'sendNotifMerchant' }, { merchant_id, merchant_trans_id }),
+  sendReceipt: blocking(async (picture: PickedPicture, merchant_trans_id: Id) => {
+    const form = await createFormData(picture)
+    form.append('merchant_trans_id', String(merchant_trans_id))
+    return FETCH.uploadReceiptMerchant({ requestName: 'uploadReceiptMerchant' }, form)
+  }),
+}

@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { MerchantBranch } from '@/data/records/merchant'
+import { coordinateOf, FinderMap, pinOf, useFinderMap } from '@/features/finder'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import type { BranchListParams, BranchMapParams } from '../params'
+import { useBranches } from './api'
+
+/** A merchant's branches, with the way to each. */
+export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
+  const query = useBranches(route.params?.merchantId)
+  const pull = usePull(query.refetch)
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Daftar Cabang', back: true }}>
+      <FlatList
+        data={query.data}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <BranchRow branch={item} />}
+        refreshControl={<RefreshControl {...pull} />}
+        style={appStyles.flex1}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          query.isPending ? null : query.error ? (
+            <LoadFailed error={query.error} onRetry={query.refetch} />
+          ) : (
+            <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} />
+          )
+        }
+      />
+      <LoadingOverlay visible={query.isPending} />
+    </BaseTemplate>
+  )
+}
+
+const BranchRow = ({ branch }: { branch: MerchantBranch }) => (
+  <BaseTouch
+    accessibilityLabel={branch.name}
+    onPress={() => RootNavigation.navigate('MapViewLocationMerchant', { merchantData: branch })}
+    style={styles.row}
+  >
+    <View style={styles.ground}>
+      <SvgIcon name="iconLocationActive" size={20} />
+    </View>
+    <View style={styles.texts}>
+      <Text bold size14 black>
+        {branch.name}
+      </Text>
+      <HtmlRender html={branch.address} customFontStyle={styles.address} />
+      {branch.distance ? (
+        <Text semibold size12 main>
+          {branch.distance}
+        </Text>
+      ) : null}
+    </View>
+    <SvgIcon name="iconPinMap" />
+  </BaseTouch>
+)
+
+/** One branch on the map, with the way there. */
+export function MapViewLocationMerchant({ navigation, route }: ScreenProps<BranchMapParams>) {
+  const branch = route.params?.merchantData
+  return coordinateOf(branch) ? <BranchMap branch={branch as MerchantBranch} onLost={navigation.goBack} /> : <NoPlace />
+}
+
+const tellLost = () => defaultError('Gagal menampilkan peta lokasi. Silahkan coba kembali.')
+
+function NoPlace() {
+  useEffect(tellLost, [])
+  return <LeavePage />
+}
+
+function BranchMap({ branch, onLost }: { branch: MerchantBranch; onLost: () => void }) {
+  const map = useFinderMap({
+    onLocated: () => map.handleDirection(branch),
+    onUnreachable: () => {
+      tellLost()
+      onLost()
+    },
+  })
+  const opened = useEffectEvent(() => {
+    map.centreOn(branch)
+    if (!map.user) void map.locate()
+  })
+  useEffect(() => opened(), [])
+  return (
+    <BaseTemplate disableBottomSAV headerOptions={{ title: 'Lokasi', back: true }}>
+      <FinderMap map={map} markers={pinOf(branch, { isChosen: true })} />
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded, screenHeight } = appMetrics
+const { white, softblack, softRed } = appColors.collection
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 12, padding: gutter.base },
+  empty: { minHeight: screenHeight * 0.6 },
+  row: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  ground: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: softRed,
+  },
+  texts: { flex: 1, gap: 2 },
+  address: { fontFamily: appFonts.family.medium, fontSize: 12, lineHeight: 18, color: softblack },
+})

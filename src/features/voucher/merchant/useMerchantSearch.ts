@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import type { MerchantCategory, MerchantListQuery } from '@/data/records/merchant'
+import { useAppSelector } from '@/data/store'
+import { userLocationSelector, userRegionIdSelector } from '@/data/store/selectors'
+import { useMerchantCategories, useMerchantGroups, useMerchants } from './api'
+import { regionOf } from './rules'
+
+const ALL = { key: 'all', title: 'Semua Merchant' }
+const NEAREST = { key: 'new', title: 'Merchant Terdekat' }
+
+interface MerchantTab {
+  key: string
+  title: string
+  id?: number
+}
+
+const tabOf = ({ id, name }: MerchantCategory): MerchantTab => ({ key: `category-${id}`, title: name, id })
+
+/** The merchants of the person's region, by category and by what is looked for. */
+export function useMerchantSearch() {
+  const [tab, setTab] = useState<MerchantTab>(ALL)
+  const [keyword, setKeyword] = useState('')
+  const keywords = useDebounce(keyword.trim(), 500)
+  const region = useAppSelector(({ userFlow }) => userFlow.merchantRegionSelected)
+  const region_id = regionOf(region, useAppSelector(userRegionIdSelector))
+  const { latitude: lat = null, longitude: lon = null } = useAppSelector(userLocationSelector) ?? {}
+
+  const isAll = tab.key === ALL.key
+  const question: MerchantListQuery = {
+    category_id: tab.id,
+    region_id,
+    keywords,
+    lat,
+    lon,
+    personalization: isAll ? 1 : 0,
+  }
+  const showsGroups = isAll && !keywords
+  const categories = useMerchantCategories()
+  const groups = useMerchantGroups({ region_id, lat, lon, personalization: 1 })
+  const merchants = useMerchants(question, !showsGroups)
+
+  /** All that is in sight. */
+  const refresh = () => Promise.allSettled([categories.refetch(), (showsGroups ? groups : merchants).refetch()])
+
+  return {
+    tabs: [ALL, NEAREST, ...(categories.data ?? []).map(tabOf)],
+    tab,
+    /** Pressed once more, a tab asks again. */
+    chooseTab: (next: MerchantTab) => (next.key === tab.key ? void refresh() : setTab(next)),
+    setKeyword,
+    region,
+    region_id,
+    showsGroups,
+    groups,
+    merchants,
+    refresh,
+    isReady: !categories.isPending,
+  }
+}

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import { normalizeBoolean } from '@/helpers/params'
+import { useMerchantRegions } from './api'
+
+interface Options {
+  /** The page knows of no region, neither chosen nor the person's own. */
+  isMissing: boolean
+  /** Enough is there for a question. */
+  isReady: boolean
+  openPicker: () => void
+}
+
+/** Merchants are listed by region: without one the person is asked for it, and again when they leave it open. */
+export function useRegionPrompt({ isMissing, isReady, openPicker }: Options) {
+  const { geoCoding } = useMdConfig()
+  const regions = useMerchantRegions()
+  const isWanted = isMissing && normalizeBoolean(geoCoding?.enable)
+
+  const ask = () =>
+    showModal({
+      title: 'Yuk pilih lokasi kamu',
+      text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
+      iconName: 'gps',
+      buttonText: 'OK',
+      onButtonPress: () => afterModal(openPicker),
+    })
+  const opened = useEffectEvent(() => {
+    if (isWanted) ask()
+  })
+  useEffect(() => {
+    if (isReady) opened()
+  }, [isReady])
+
+  return {
+    handleCloseSheet: () => {
+      // Nobody can choose from an empty list.
+      if (isWanted && regions.data?.length) ask()
+    },
+  }
+}

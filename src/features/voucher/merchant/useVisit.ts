@@ -1,0 +1,46 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError, errorTexts } from '@/data/popups'
+import type { MerchantVisit } from '@/data/records/merchant'
+import type { Failure } from '@/data/records/reply'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import type { MerchantVerificationParams } from '../params'
+import { visitRequests } from './api'
+
+/** What the pages of a result say by themselves fits a refusal; a lost network is told as such. */
+export const reasonOf = (error: unknown) =>
+  (error as Failure).status === undefined ? { desc: errorTexts(error).text } : {}
+
+/** Has a visit confirmed with the staff's code, and leads on from there. */
+export function useVisit(navigation: ScreenNavigation, params: MerchantVerificationParams) {
+  const { merchantId = '', qrCode = '', isUploadBill, isFromGlobalScan } = params ?? {}
+
+  const goOn = (visit: MerchantVisit) => {
+    visitRequests.notify(merchantId, visit.id).catch(defaultError)
+    if (normalizeBoolean(isUploadBill)) return navigation.push('LandingUploadReceiptMerchant', { data: visit })
+    return customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', 'DetailMerchant'],
+      nextParams: { id: merchantId },
+      customIndex: 1,
+    })
+  }
+  /** The scanner is still open below. */
+  const scanAgain = () => navigation.popTo(isFromGlobalScan ? 'GlobalScanQr' : 'CameraMerchant')
+
+  return async (code: string) => {
+    try {
+      const { data } = await visitRequests.confirm(merchantId, qrCode, code)
+      navigation.push('ScanUploadStatusMerchant', {
+        mode: 'scanSuccess',
+        data: { ...data, buttonPress: () => goOn(data) },
+      })
+    } catch (error) {
+      navigation.push('ScanUploadStatusMerchant', {
+        mode: 'scanFailed',
+        data: { ...reasonOf(error), buttonPress: scanAgain },
+      })
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CardTopupKiravaProps {
+  /** Rupiah. */
+  nominal?: number
+  /** Price in points. */
+  poin?: number
+  disabled?: boolean
+  /** Name of the picture that the card is drawn on, and of the one for a disabled card. */
+  background?: string
+  disabledBackground?: string
+  style?: StyleProp<ViewStyle>
+  onPress?: () => void
+}
+
+/** An amount, and what it costs in points. */
+export function CardTopupKirava({
+  nominal,
+  poin,
+  disabled,
+  background,
+  style,
+  onPress,
+  ...rest
+}: CardTopupKiravaProps) {
+  const ground = disabled ? (rest.disabledBackground ?? background) : background
+  return (
+    <BaseTouch
+      disabled={disabled}
+      accessibilityLabel={`Rp ${formatPrice(nominal, '')}, ${formatPrice(poin, '', '0')} poin`}
+      onPress={onPress}
+      style={[styles.card, style]}
+    >
+      <Img background name={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.content}>
+        <Text bold size20 black={!disabled} style={disabled && styles.pale}>
+          {formatPrice(nominal, '')}
+        </Text>
+        <View style={styles.price}>
+          <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
+          <Text semibold size12 black={!disabled} style={disabled && styles.pale}>
+            {`${formatPrice(poin, '', '0')} poin`}
+          </Text>
+        </View>
+      </Img>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  ground: { width: '100%', height: '100%', borderRadius: rounded.large },
+  content: { minHeight: 92, justifyContent: 'center', gap: gutter.extraSmall, padding: gutter.base },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  pale: { color: gray },
+})

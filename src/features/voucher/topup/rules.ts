@@ -1,0 +1,23 @@
+import { errorTexts } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { rodanaRegex } from '@/helpers/validators'
+
+export type TopupKind = 'pulsa' | 'emoney'
+
+/** Which form a category of the catalogue wants; its name tells. */
+export function topupKindOf(name = ''): TopupKind | undefined {
+  if (/pulsa/i.test(name)) return 'pulsa'
+  return /dompet/i.test(name) ? 'emoney' : undefined
+}
+
+/** The digits of what was typed or pasted: what is seen is also what is checked and sent. */
+export const digitsOf = (text: string, most: number) => text.replace(rodanaRegex.onlyNumber_v2, '').slice(0, most)
+
+/** Without an answer nobody knows whether there is such a number. */
+export const isUnanswered = (error: unknown) => (error as Failure).status === undefined
+
+export const lookupMessage = (error: unknown) =>
+  isUnanswered(error) ? errorTexts(error).text : 'Nomor HP tidak ditemukan'
+
+/** An unknown balance is the backend's to judge. */
+export const isTooDear = (price: number, points?: number) => points !== undefined && price > points

@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import { RootNavigation } from '@/data/navigation/root'
+import type { Check } from '@/helpers/validators'
+import { useOperatorQuery } from './api'
+import { handleTopupAction } from './exchange'
+import { digitsOf, isUnanswered, lookupMessage } from './rules'
+
+interface Options {
+  /** Milliseconds without a key until the operator is looked up. */
+  pause?: number
+  /** Looks at the number first; what it finds wrong is never asked about. */
+  check?: Check
+}
+
+/** A number that is to get phone credit, and what its operator sells. */
+export function usePhoneCredit({ pause = 1000, check }: Options = {}) {
+  const [phoneNumber, setPhone] = useState('')
+  const settled = useDebounce(phoneNumber, pause)
+  const isSettled = Boolean(phoneNumber) && settled === phoneNumber
+  const mistake = isSettled ? check?.(phoneNumber) : undefined
+  const query = useOperatorQuery(isSettled && !mistake ? phoneNumber : '')
+  const { data, error, isFetching } = query
+  const phoneCreditList = data?.data ?? []
+
+  return {
+    phoneNumber,
+    setPhoneNumber: (text: string) => setPhone(digitsOf(text, 16)),
+    phoneCreditList,
+    providerIcon: (data?.image as string | undefined) ?? '',
+    phoneCreditErrorMsg: mistake ?? (error && !isFetching ? lookupMessage(error) : ''),
+    /** Only for a look-up that got no answer. */
+    retry: error && !isFetching && isUnanswered(error) ? () => void query.refetch() : undefined,
+    isPhoneValid: Boolean(data),
+    providerLoading: isFetching,
+    openPhoneCreditList: () =>
+      RootNavigation.navigate('VoucherPhoneCredit', {
+        dataList: phoneCreditList,
+        phoneNumber,
+        providerImg: data?.image,
+      }),
+    handleTopupAction,
+  }
+}
