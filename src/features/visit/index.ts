@@ -1,2 +1,3 @@
+export { InfoService_v2 } from './components/InfoService_v2'
 export { openBooking } from './openBooking'
 export { canChangeVoucher, isNewFlow, visitFeeRow, withVisitFee } from './rules/booking'

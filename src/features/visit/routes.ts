@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { PaymentParams } from './payment/usePayment'
 
 export const visitFeature = feature(() => import('./screens'), {
   BookingScanQrConfirmation: screen(),
@@ -18,8 +19,8 @@ export const visitFeature = feature(() => import('./screens'), {
   BookingFinish: screen(),
   BookingFinishDetail: screen(),
   WarrantyDetail: screen(),
-  BookingSelectPayment: screen(),
-  BookingDpSelectPayment: screen(),
+  BookingSelectPayment: screen<PaymentParams>({ ownParams: ['pin', 'point'] }),
+  BookingDpSelectPayment: screen<PaymentParams>({ ownParams: ['pin', 'point'] }),
   BookingLoading: screen(),
   BookingPaymentSuccessConfirmation: screen(),
   BookingCancel: screen(),

@@ -68,6 +68,7 @@ export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, n
       popupType: 'bottom-sheet',
       iconName: 'iconVoucherDanger',
       iconStyle: { width: appMetrics.screenWidth * 0.8, height: 200 },
+      resizeMode: 'contain',
       title: has ? 'Yakin Lewati Voucher?' : 'Yakin Servis tanpa Voucher?',
       text: has
         ? 'Kesempatan mengubah atau menambahkan voucher hanya saat ini!'

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -21,11 +21,17 @@ export const Fact = ({ label, value, style }: FactProps) => (
 )
 
 /** Facts side by side, in equal shares. */
-export const FactRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>
+export const FactRow = ({ children }: { children: ReactNode }) => (
+  <View style={styles.row}>
+    {Children.map(children, (fact) => (
+      <View style={styles.text}>{fact}</View>
+    ))}
+  </View>
+)
 
 /** A fact that its icon explains. */
-export const IconFact = ({ icon, text, style }: { icon: string; text?: string; style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.icon, style]}>
+export const IconFact = ({ icon, text }: { icon: string; text?: string }) => (
+  <View style={styles.icon}>
     <SvgIcon name={icon} size={20} />
     <Text size14 medium black numberOfLines={2} style={styles.text}>
       {text || '-'}
@@ -49,7 +55,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base },
-  fact: { flex: 1, gap: 2 },
+  fact: { gap: 2 },
   icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
   value: { maxWidth: '60%' },

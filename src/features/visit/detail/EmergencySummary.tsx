@@ -18,8 +18,8 @@ export function EmergencySummary({ booking }: { booking: VisitRecord }) {
       <Mechanic booking={booking} />
       <Card title="Detail Pesanan Anda">
         <FactRow>
-          <IconFact icon="iconCalender" text={printDate(booking.book_date) || '--'} style={styles.half} />
-          <IconFact icon="iconTime" text={booking.time_slot?.slice(0, 5) || '--'} style={styles.half} />
+          <IconFact icon="iconCalender" text={printDate(booking.book_date) || '--'} />
+          <IconFact icon="iconTime" text={booking.time_slot?.slice(0, 5) || '--'} />
         </FactRow>
         <FactRow>
           <Fact label="Nomor polisi" value={printVehicle(booking.vehicle_number)} />

@@ -65,7 +65,7 @@ export function OrderCard({ booking }: Props) {
       </View>
       <LineHorizontal style={styles.line} />
       <View style={styles.issue}>
-        <Fact label="Keluhan" value={order?.additional_issue} />
+        <Fact label="Keluhan" value={order?.additional_issue} style={styles.grow} />
         {hasHelp ? (
           <Button small bordered text="Butuh bantuan lebih?" onPress={() => openChatMoreHelp(booking, navigation)} />
         ) : null}
@@ -122,6 +122,7 @@ const styles = StyleSheet.create({
   line: { marginVertical: 0 },
   facts: { gap: 12 },
   issue: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  grow: { flex: 1 },
   contact: { marginHorizontal: 10 },
   banners: { marginHorizontal: -gutter.base },
 })

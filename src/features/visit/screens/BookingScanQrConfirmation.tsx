@@ -1,6 +1,9 @@
 import { CommonActions } from '@react-navigation/native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useAppSelector } from '@/data/store'
+import { useKpbListQuery } from '@/data/queries/vouchers'
+import { store, useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
 import { useBack } from '@/device/back'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -25,11 +28,25 @@ const TEXTS = {
 
 const ofType = (type?: string) => (type === 'oil' || type === 'sparepart' ? type : 'default')
 
+/** The claim of the free service goes on with what the motorcycle's own list says of its coupon. */
+function useCheckedInCoupon({ vehicle, checkIn }: BookingState) {
+  useKpbListQuery(
+    { engine_number: vehicle?.engine_number },
+    {
+      onSuccess: (coupons) => {
+        const coupon = coupons?.find(({ type }) => type === checkIn?.kpb?.type)
+        if (coupon) void bookingAction.set({ kpb: { ...store.getState().booking.kpb, ...coupon } })
+      },
+    },
+  )
+}
+
 /** Asks for the labels on the oil, then for those on the parts, which tell whether they are genuine. */
 export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<ScanParams>) {
   const { scanType, isGoBackToBookingDetail } = route.params ?? {}
   const type = ofType(scanType)
   const booking = useAppSelector((state) => state.booking)
+  useCheckedInCoupon(booking)
 
   const leave = () => {
     if (!navigation.canGoBack())

@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { useCallback } from 'react'
+import { type Content, FETCH } from '@/data/fetch'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** The ways to pay a booking, and what is to be paid. */
+export function usePaymentMethodQuery(question: Content<'paymentMethod'>) {
+  const { isLogin } = useAuthRedux()
+  const { booking_number, type, point } = question
+  const query = useQuery({
+    queryKey: [...bookingQueryKeys.all, 'payment-method', booking_number, type, point],
+    queryFn: async () => {
+      const { data } = await FETCH.paymentMethod({ requestName: 'getPaymentMethod' }, question)
+      return data ?? null
+    },
+    enabled: isLogin && Boolean(booking_number),
+    staleTime: 0,
+  })
+  const { refetch } = query
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  return query
+}
+
+/** Whether the wallet is linked: asked anew whenever somebody comes back, from the page that links it for instance. */
+export function useIsWalletLinked(): boolean {
+  const { data, refetch } = useProfileQuery()
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  return normalizeBoolean(data?.data?.is_account_connect_orvelpay)
+}
+
+export const payBooking = async (body: Content<'paymentBooking'>) =>
+  (await FETCH.paymentBooking({ requestName: 'paymentBooking' }, body)).data?.payment
+
+export const walletLinkAddress = async (body: Content<'orvelPayLink'>): Promise<string | undefined> =>
+  (await FETCH.orvelPayLink({ requestName: 'connectOrvelPay' }, body)).data?.url
+
+/** Resolves once the backend has received the money. */
+export const checkQRPayment = (body: Content<'checkQRPayment'>) =>
+  FETCH.checkQRPayment({ requestName: 'pendingpayment' }, body)

@@ -1,0 +1,115 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { Content } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert, defaultError } from '@/data/popups'
+import type { BookingPaymentOption } from '@/data/records/booking'
+import { useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { bookingsChanged } from '@/features/booking'
+import { getErrorMsg } from '@/helpers/params'
+import { payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
+import { amountToPay, type PaymentPart, partOfRoute, payable } from '../rules/payment'
+
+export type PaymentParams =
+  | {
+      booking_number?: string
+      workshop_id?: number | string
+      /** The PIN, when points pay a part, and how many. */
+      pin?: string
+      point?: number
+    }
+  | undefined
+
+type Body = Content<'paymentBooking'>
+
+/** The backend takes the payment, but doesn't say where it goes on. */
+const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
+
+const handleOrvelPayPayment = async (body: Body) => {
+  const payment = await payBooking({ ...body, type: 'orvelpay' })
+  if (!payment?.url) throw NOWHERE
+  RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard' })
+}
+
+const handleQrisPayment = async (body: Body) => {
+  const payment = await payBooking({ ...body, type: 'qris' })
+  if (!payment?.qr) throw NOWHERE
+  await bookingAction.set({ payment })
+  RootNavigation.navigate('BookingPayment')
+}
+
+const handleCashierPayment = async ({ booking_number }: Body) => {
+  await payBooking({ booking_number, type: 'cashier' })
+  RootNavigation.navigate('BookingLoading')
+}
+
+const ROADS: Record<string, (body: Body) => Promise<void>> = {
+  orvelpay: handleOrvelPayPayment,
+  qris: handleQrisPayment,
+  cashier: handleCashierPayment,
+}
+
+const pay = blocking((road: (body: Body) => Promise<void>, body: Body) => road(body))
+
+const link = blocking(async (part: PaymentPart, booking: Pick<Body, 'booking_number' | 'workshop_id'>) => {
+  const url = await walletLinkAddress({ source_page: `payment_${part}`, params: { ...booking, type: part } })
+  if (!url) throw NOWHERE
+  return url
+})
+
+/** One booking's ways to pay, and the road that each of them takes. */
+export function usePayment(routeName: string, { pin, point, ...given }: NonNullable<PaymentParams> = {}) {
+  const known = useAppSelector(({ booking }) => booking)
+  const part = partOfRoute(routeName)
+  // Price and payment are those of the same booking.
+  const booking = {
+    booking_number: given.booking_number ?? known.booking_number,
+    workshop_id: given.workshop_id ?? known.booking_detail?.workshop_id,
+  }
+  const query = usePaymentMethodQuery({ ...booking, type: part, point })
+  const isWalletLinked = useIsWalletLinked()
+  const [selectedId, setSelected] = useState<string>()
+  const [isLoading, setLoading] = useState(false)
+
+  const typeLists = payable(query.data?.payment_method)
+  const selected = typeLists.find(({ code }) => code.toLowerCase() === selectedId)
+  const road = selectedId ? ROADS[selectedId] : undefined
+
+  const handlePayment = async () => {
+    if (!road || isLoading) return
+    setLoading(true)
+    const points = { ...(pin && { pin }), ...(point && { point }) }
+    try {
+      await pay(road, { ...booking, payment_type: part, is_integration_ewallet: 1, ...points })
+      void bookingsChanged()
+    } catch (error) {
+      defaultError(error)
+    } finally {
+      setLoading(false)
+    }
+  }
+
+  const handleConnectOrvelPay = async () => {
+    try {
+      const url = await link(part, booking)
+      RootNavigation.navigate('OrvelPayContainer', { url, backTo: routeName })
+    } catch (error) {
+      alert('Info', getErrorMsg(error), 'iconImportant')
+    }
+  }
+
+  return {
+    part,
+    query,
+    typeLists,
+    torveInfo: query.data?.torve,
+    selected,
+    handleSelected: ({ code }: BookingPaymentOption) => setSelected(code.toLowerCase()),
+    price: amountToPay(part, query.data?.value, selected),
+    isWalletLinked,
+    canPay: Boolean(selected) && !isLoading && (selectedId !== 'orvelpay' || isWalletLinked),
+    handlePayment,
+    handleConnectOrvelPay,
+  }
+}

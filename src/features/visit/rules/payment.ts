@@ -1,0 +1,31 @@
+import type { BookingPaymentInfo, BookingPaymentOption } from '@/data/records/booking'
+import { readMoment } from '@/helpers/dates'
+import type { Amount } from '@/helpers/numbers'
+
+/** The down payment, or the final bill. */
+export type PaymentPart = 'dp' | 'final'
+
+export const partOfRoute = (name: string): PaymentPart => (name === 'BookingDpSelectPayment' ? 'dp' : 'final')
+export const paymentRoute = (type?: string) => (type === 'dp' ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
+
+/** An option costs what it says itself while a down payment is made; a bill is the same with every one. */
+export const amountToPay = (part: PaymentPart, listed: Amount, chosen?: BookingPaymentOption): Amount =>
+  part === 'dp' && chosen ? chosen.value : listed
+
+/** Every way of paying that leads somewhere from here. */
+const ROADS = ['orvelpay', 'qris', 'cashier']
+
+export const payable = (options?: BookingPaymentOption[] | null): BookingPaymentOption[] =>
+  Array.isArray(options) ? options.filter(({ code }) => ROADS.includes(String(code).toLowerCase())) : []
+
+/**
+ * Until when a code can be paid, on the phone's clock; 0 when nothing is said of it. `countdown` counts from the
+ * answer, which may lie back a while, so the deadline itself tells more, unless the phone's clock is wrong.
+ */
+export function deadlineOf({ countdown, expired_at }: BookingPaymentInfo, now = Date.now()): number {
+  const seconds = Number(countdown) || 0
+  if (seconds <= 0) return 0
+  const latest = now + seconds * 1000
+  const told = readMoment(expired_at).getTime()
+  return told > now && told < latest ? told : latest
+}

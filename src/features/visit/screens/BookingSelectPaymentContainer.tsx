@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { formatPrice } from '@/helpers/numbers'
+import { AutoSizeText } from '@/ui/AutoSizeText'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { PaymentOptions } from '@/ui/PaymentOptions'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { type PaymentParams, usePayment } from '../payment/usePayment'
+
+/** How a booking's down payment or its bill is to be paid. */
+export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps<PaymentParams>) {
+  const payment = usePayment(route.name, route.params)
+  const { query, torveInfo } = payment
+  const isDownPayment = payment.part === 'dp'
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: isDownPayment ? 'Bayar DP' : 'Bayar', back: true }}
+      scrolling
+      darkWhite
+      disableBottomSAV
+      contentStyle={styles.page}
+      footer={
+        <FooterBar backgroundColor={appColors.collection.white}>
+          <View style={styles.footer}>
+            <View style={styles.half}>
+              <Text bold size12 black>
+                {isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
+              </Text>
+              <AutoSizeText bold black fontSize={20} numberOfLines={1}>
+                {formatPrice(payment.price, 'Rp ', '-')}
+              </AutoSizeText>
+            </View>
+            <View style={styles.half}>
+              <Button full text="Bayar" disabled={!payment.canPay} onPress={payment.handlePayment} />
+            </View>
+          </View>
+          <Text size11 style={styles.note}>
+            * Harga belum termasuk biaya tambahan
+          </Text>
+        </FooterBar>
+      }
+    >
+      {query.data ? (
+        <>
+          <Card style={styles.torve}>
+            <Img name="iconCheckInOne" resizeMode="contain" style={styles.sign} />
+            <View style={styles.text}>
+              <Text semibold size14 black>
+                {torveInfo?.torve_name}
+              </Text>
+              <Text size12>{torveInfo?.address}</Text>
+            </View>
+          </Card>
+          <Text semibold size16 black role="heading" aria-level={2}>
+            Pilih Metode Pembayaran
+          </Text>
+          <PaymentOptions
+            options={payment.typeLists}
+            selectedId={payment.selected?.code}
+            onSelect={payment.handleSelected}
+            isWalletLinked={payment.isWalletLinked}
+            onLinkWallet={payment.handleConnectOrvelPay}
+          />
+        </>
+      ) : query.error ? (
+        <LoadFailed error={query.error} onRetry={query.refetch} />
+      ) : (
+        <ListSkeleton />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  torve: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sign: { width: 40, height: 40 },
+  text: { flex: 1, gap: 2 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base, paddingBottom: 0 },
+  half: { flex: 1 },
+  note: { paddingHorizontal: gutter.base, paddingTop: gutter.extraSmall, paddingBottom: 12 },
+})
