@@ -12,6 +12,13 @@ async function openForm(phone: Phone) {
   await phone.sees('Torve Kemayoran')
 }
 
+async function pickWorkshop(phone: Phone) {
+  await phone.fill('Cari Lokasi Torve', 'Cempaka')
+  await phone.tap(/Cempaka Putih/)
+  await phone.tap('Torve Cempaka Putih')
+  await phone.tap('Pilih')
+}
+
 async function pickTime({ page }: Phone, day = openDayIn(6)) {
   await page.getByText('Pilih Hari/Tanggal').click()
   const month = page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true })
@@ -122,10 +129,7 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   const { page } = phone
   await openForm(phone)
   await page.getByText('Torve Kemayoran').click()
-  await phone.fill('Cari Lokasi Torve', 'Cempaka')
-  await phone.tap(/Cempaka Putih/)
-  await phone.tap('Torve Cempaka Putih')
-  await phone.tap('Pilih')
+  await pickWorkshop(phone)
   await pickTime(phone)
   await chooseServices(phone, 'Ganti Ban Belakang')
   await phone.sees('Rp 368.000')
@@ -139,6 +143,23 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   await phone.tap('Kembali')
   await phone.seesNot('Rincian DP')
   await phone.seesNot('Detail Kendaraan')
+})
+
+journey('has the motorcycle serviced at home', async (phone) => {
+  await openForm(phone)
+  await phone.tap('Servis di Rumah')
+  await phone.page.getByText('Masukan Alamat Detail (Wajib)').click()
+  await phone.tap('Rumah')
+  await phone.page.getByText('Pilih Lokasi Torve').click()
+  await pickWorkshop(phone)
+  await pickTime(phone)
+  await chooseServices(phone)
+  await phone.sees('Jasa servis kunjung')
+  await phone.sees(/^Rumah - Jl. Cempaka Putih Tengah/)
+  await phone.sees('Rp 93.000')
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Mekanik menghubungimu sebelum berangkat.')
 })
 
 journey('marks on the map where the motorcycle is to be serviced', async (phone) => {
