@@ -8,6 +8,7 @@ import { createTabs } from '@/shell/dashboard/tabs'
 import { DynamicLinkListener } from '@/shell/links/DynamicLinkListener'
 import { FeaturePart } from '@/shell/navigation/FeatureParts'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
+import { prefetchScreens } from '@/shell/navigation/loaders'
 
 const Tab = createTabs()
 
@@ -31,8 +32,10 @@ export function DashboardTabs() {
             onPress={(route) => {
               handleAnalytics(route.name)
               // The sheet opens over whatever page somebody is on.
-              if (route.name === 'Services') servicesAction.show()
-              else onPress(route)
+              if (route.name !== 'Services') return onPress(route)
+              // What was to come ahead may have got lost.
+              prefetchScreens(['Services'])
+              servicesAction.show()
             }}
           />
         )}

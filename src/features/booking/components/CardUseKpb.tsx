@@ -83,7 +83,7 @@ const Limit = ({ icon, text }: { icon: string; text?: string }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, softblack, blue_v2 } = appColors.collection
+const { white, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
