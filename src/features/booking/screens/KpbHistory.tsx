@@ -4,11 +4,14 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { printVehicle } from '@/helpers/texts'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { Cell, cellStyles } from '../coupon/Cell'
+
+const PAGE = 'Riwayat Penukaran Servis Gratis (KPB)'
 
 /** What became of a coupon: when and where it was used. */
 export function KpbHistoryContainer({ navigation }: ScreenProps) {
@@ -22,12 +25,21 @@ export function KpbHistoryContainer({ navigation }: ScreenProps) {
   return (
     <BaseTemplate
       navigation={navigation}
-      headerOptions={{ title: 'Riwayat Penukaran Servis Gratis (KPB)', back: true }}
+      headerOptions={{
+        customTitle: (
+          <AutoSizeText semibold white fontSize={16} numberOfLines={1} role="heading" aria-level={1}>
+            {PAGE}
+          </AutoSizeText>
+        ),
+        back: true,
+      }}
       scrolling
     >
-      <Img name="insurance" resizeMode="cover" style={styles.picture} />
+      <View style={styles.head}>
+        <Img name="insurance" resizeMode="contain" style={styles.picture} />
+      </View>
       <View style={styles.body}>
-        <Text semibold size14 black role="heading" aria-level={1} style={styles.title}>
+        <Text semibold size14 black role="heading" aria-level={2} style={styles.title}>
           {`Penukaran ${updateKPBCopywriting(selected.type)}`}
         </Text>
         {motor ? (
@@ -58,11 +70,12 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 )
 
-const { gutter, screenWidth } = appMetrics
-const { softGray } = appColors.collection
+const { gutter } = appMetrics
+const { softGray, lightBlue_v2 } = appColors.collection
 
 const styles = StyleSheet.create({
-  picture: { width: screenWidth, height: screenWidth * 0.45 },
+  head: { alignItems: 'center', padding: gutter.base, backgroundColor: lightBlue_v2 },
+  picture: { width: 148, height: 148 },
   body: { paddingHorizontal: gutter.base },
   title: { paddingVertical: gutter.base, borderBottomWidth: 1, borderColor: softGray },
   section: { gap: gutter.base, paddingVertical: gutter.base },
