@@ -7,7 +7,10 @@ export const timeNow = (minutesAhead = 0) =>
   new Date(Date.now() + WIB + minutesAhead * 60_000).toISOString().slice(11, 16)
 
 export const isDay = (value: unknown): value is string =>
-  typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value) && !Number.isNaN(Date.parse(value))
+  typeof value === 'string' &&
+  /^\d{4}-\d\d-\d\d$/.test(value) &&
+  // 31 February would become a day in March.
+  new Date(Date.parse(value) || 0).toISOString().startsWith(value)
 
 /** 0 for Monday. */
 export const weekday = (day: string) => (new Date(day).getUTCDay() + 6) % 7

@@ -1,12 +1,17 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
-import type { ProfileFieldSpec, ProfileFormGroup, ProfileProgressData } from '@/data/records/profileForm'
+import type {
+  ProfileFieldSpec,
+  ProfileFormGroup,
+  ProfileFormItem,
+  ProfileProgressData,
+} from '@/data/records/profileForm'
 import { type Check, validator } from '@/helpers/validators'
 import { isRecord, text } from './checks'
-import { isDay } from './days'
+import { dayIn, isDay } from './days'
 import { handlers, refuse } from './define'
 import { PEOPLE, type Person, personByEmail } from './people'
 import { addPoints } from './points'
-import { ALL_POINTS, QUESTION_GROUPS, type Question, type QuestionGroup } from './profileQuestions'
+import { ALL_POINTS, QUESTION_GROUPS, QUESTIONS, type Question, type QuestionGroup } from './profileQuestions'
 import { cityOf, districtsOf, provinceOf, villagesOf } from './regions'
 import { part, scenario, state } from './state'
 
@@ -125,6 +130,18 @@ function fieldOf(person: Person, question: Question): ProfileFieldSpec {
   }
 }
 
+/** The same question as the older pages read it. */
+function itemOf(person: Person, question: Question): ProfileFormItem {
+  const { code, label, options } = question
+  const given = profileAnswer(person, code)
+  const choices = options?.map(({ label: name, value }) => {
+    const choice = String(value)
+    return { code: choice, name, is_selected: given.includes(choice) }
+  })
+  const place = PLACES[code] && { code: given[0], name: placeName(person, code) }
+  return { param: code, text: label, value: choices ?? place ?? given[0] ?? null }
+}
+
 const isGroupComplete = (person: Person, { questions }: QuestionGroup) =>
   questions.every(({ code, required }) => !required || profileAnswer(person, code).length > 0)
 
@@ -176,7 +193,7 @@ function refusalOf(person: Person, question: Question, given: string[], all: Ans
   if (!answer) return required && code !== 'wa_number' ? `Masukkan ${label}` : undefined
   if (code === 'phone_number' && answer !== person.phone) return 'Ubah nomor handphone dengan kode verifikasi'
   if (code === 'email' && (personByEmail(answer) ?? person) !== person) return 'Email sudah digunakan akun lain'
-  if (type === 'DATE' && !isDay(answer)) return `${label} tidak valid`
+  if (type === 'DATE' && (!isDay(answer) || (code === 'dob' && answer > dayIn()))) return `${label} tidak valid`
   if (PLACES[code]) return PLACES[code](answer, all) ? undefined : `Pilih ${label}`
   if (options && !given.every((value) => options.some((option) => option.value === value))) return `Pilih ${label}`
   return CHECKS[code]?.(answer)
@@ -230,6 +247,11 @@ const readAnswers = (forms: unknown): Answers =>
 
 export const profileFormHandlers = handlers<typeof profileEndpoints>({
   profileProgressForm: ({ user }) => profileForm(user),
+
+  getProfileWithFormV2: ({ user }) => ({
+    id: user.id,
+    data: { form: QUESTIONS.map((question) => itemOf(user, question)), is_email_verified: user.emailVerified ? 1 : 0 },
+  }),
 
   saveProfileProgress: ({ user, body }) => {
     const group = QUESTION_GROUPS.find(({ id }) => id === Number(body.group_id))

@@ -137,3 +137,5 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
 ]
 
 export const ALL_POINTS = QUESTION_GROUPS.reduce((sum, { points }) => sum + points, 0)
+
+export const QUESTIONS = QUESTION_GROUPS.flatMap(({ questions }) => questions)

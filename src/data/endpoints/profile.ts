@@ -1,5 +1,10 @@
 import type { ProfileRecord, UserAddress } from '../records/profile'
-import type { ProfileProgressData, ProfileProgressSaveBody, ProfileProgressSaved } from '../records/profileForm'
+import type {
+  ProfileProgressData,
+  ProfileProgressSaveBody,
+  ProfileProgressSaved,
+  ProfileWithForm,
+} from '../records/profileForm'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
@@ -14,7 +19,7 @@ export const profileEndpoints = {
   getCityByProvince: get<CityRecord[]>(),
   getPrivacyPolicyHistory: get<{ id: string; created_at: string }[]>(),
   getProfile: get<ProfileRecord>(),
-  getProfileWithFormV2: get(),
+  getProfileWithFormV2: get<ProfileWithForm>(),
   getProvince: get<ProvinceRecord[]>(),
   getReferralCode: get<{ code: string }>(),
   getVillageByDistrict: get<PlaceRecord[]>(),

@@ -1,3 +1,5 @@
+import type { ServerFlag } from './profile'
+
 /** The profile form, as the backend describes it: groups of questions, each worth points once all of it is answered. */
 export interface ProfileProgressData {
   /** The groups in their order. An entry titled "success_page" only holds the content of the last confirmation. */
@@ -64,4 +66,23 @@ export type ProfileProgressSaved = Partial<
   Pick<ProfileProgressData, 'is_completed' | 'total_point_success' | 'total_pont_success'>
 > & {
   profile?: Pick<ProfileFormGroup, 'is_completed'>[]
+}
+
+/** The older form: all questions in one list. */
+export interface ProfileWithForm {
+  id: number | string
+  data: { form: ProfileFormItem[]; is_email_verified?: ServerFlag }
+}
+
+export interface ProfileFormItem {
+  param: string
+  text: string
+  value: ProfileOption[] | { code?: string; name?: string } | string | null
+}
+
+export interface ProfileOption {
+  code: string
+  name: string
+  /** The person's present choice. */
+  is_selected?: ServerFlag
 }

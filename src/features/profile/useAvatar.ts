@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { useMedia } from '@/data/media'
 import { alert } from '@/data/popups'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { requestPermissions } from '@/device/permissions'
 import { showToast } from '@/device/toast'
 import { getErrorMsg } from '@/helpers/params'
 import { useChangeAvatarMutation } from './api/avatar'
+import { usePerson } from './usePerson'
 
 const TOO_LARGE = 'invalid format'
 
@@ -17,13 +17,13 @@ function tellFailure(error: unknown) {
 
 /** The person's picture: chosen, shown at once, and kept by the backend. */
 export function useAvatar() {
-  const profile = useProfileQuery()
+  const { data: profile, profileQuery } = usePerson({ withPoint: false })
   const [localAvatarUri, setLocalAvatarUri] = useState<string>()
   const upload = useChangeAvatarMutation({
     onMutate: ({ uri }) => setLocalAvatarUri(uri),
     onSuccess: async () => {
       showToast({ text: 'Profile Berhasil diperbaharui', buttonText: 'Ok', duration: 4000 })
-      await profile.refetch()
+      await profileQuery.refetch()
     },
     onError: tellFailure,
     onSettled: () => setLocalAvatarUri(undefined),
@@ -56,5 +56,5 @@ export function useAvatar() {
     })
   }
 
-  return { avatar: localAvatarUri ?? profile.data?.data?.avatar, localAvatarUri, handleEditAvatar }
+  return { avatar: localAvatarUri ?? profile?.avatar, localAvatarUri, handleEditAvatar }
 }

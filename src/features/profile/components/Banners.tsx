@@ -9,7 +9,7 @@ import { BubbleText } from '@/ui/BubbleText'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 /** Leads to the summary of what the person did with the app. */
 export function ButtonJourney({ onPress }: { onPress: () => void }) {
@@ -52,6 +52,7 @@ export function ButtonReferral({ onPress }: { onPress: () => void }) {
 }
 
 const { gutter, rounded } = appMetrics
+const { blue_v2 } = appColors.collection
 const row = {
   flexDirection: 'row',
   alignItems: 'center',
@@ -61,7 +62,7 @@ const row = {
 
 const styles = StyleSheet.create({
   ground: { borderRadius: rounded.large },
-  journey: { ...row, minHeight: 64 },
-  referral: { ...row, minHeight: 88 },
+  journey: { ...row, height: 64, borderRadius: rounded.large, backgroundColor: blue_v2 },
+  referral: { ...row, height: 88 },
   half: { width: '55%' },
 })

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
-import { RootNavigation } from '@/data/navigation/root'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -9,10 +8,9 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { openProfile } from '../openProfile'
 import { useProfileDetail } from '../useProfileDetail'
 import { ProgressBar } from './ProgressBar'
-
-const openGroup = (tabIndex: number) => RootNavigation.navigate('ProfileDetailV3', { tabIndex })
 
 /** How far the profile is complete, with the way to the next group. */
 export function ProfileProgress() {
@@ -50,7 +48,7 @@ export function ProfileProgress() {
       maxLength={items.length}
       length={items.filter(({ completed }) => completed).length}
       link={isCompleted || isEmptyGroup}
-      onPressItem={openGroup}
+      onPressItem={(tabIndex) => openProfile({ tabIndex })}
     />
   )
 }

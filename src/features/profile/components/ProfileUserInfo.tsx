@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfile } from '@/data/queries/useProfile'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { openMembership, tierGradient } from '@/features/membership'
 import { formatPrice } from '@/helpers/numbers'
@@ -12,6 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { QRMember } from '@/ui/QRMember'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { usePerson } from '../usePerson'
 import { ProfilePicture } from './ProfilePicture'
 
 interface Props {
@@ -23,7 +23,7 @@ const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTr
 
 /** Who is signed in, with points and place in the loyalty programme. */
 export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
-  const { data: profile } = useProfile()
+  const { data: profile, isError, profileQuery } = usePerson()
   const { qr_membership_loyalty: hasQr } = useMdConfig()
   const { tier_name: tier = 'Starter', kirava_point } = profile?.user_loyalty ?? {}
   const colors = tierGradient(tier)
@@ -43,13 +43,19 @@ export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
           <AutoSizeText fontSize={18} numberOfLines={2} style={styles.name}>
             {profile?.name ?? ''}
           </AutoSizeText>
-          <BaseTouch onPress={onPressPoint} hitSlop={8} style={styles.points}>
-            <SvgIcon name="coinRed" size={16} />
-            <Text size12 semibold black>
-              {`${formatPrice(kirava_point ?? 0, '', '0')} Poin`}
-            </Text>
-            <SvgIcon name="chevron_right" size={14} />
-          </BaseTouch>
+          {isError ? (
+            <BaseTouch onPress={() => profileQuery.refetch()} hitSlop={8}>
+              <Text size12>Tekan disini untuk memuat ulang!</Text>
+            </BaseTouch>
+          ) : (
+            <BaseTouch onPress={onPressPoint} hitSlop={8} style={styles.points}>
+              <SvgIcon name="coinRed" size={16} />
+              <Text size12 semibold black>
+                {`${formatPrice(kirava_point ?? 0, '', '0')} Poin`}
+              </Text>
+              <SvgIcon name="chevron_right" size={14} />
+            </BaseTouch>
+          )}
         </View>
         {tier && normalizeBoolean(hasQr) ? (
           <QRMember

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { useProfile } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { buildConfig } from '@/device/build'
 import { isIos } from '@/device/constants'
@@ -23,6 +22,7 @@ import { ProfileMenuList } from '../components/ProfileMenuList'
 import { ProfileProgress } from '../components/ProfileProgress'
 import { ProfileUserInfo } from '../components/ProfileUserInfo'
 import { useMainMenu } from '../menus'
+import { usePerson } from '../usePerson'
 
 const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'profileBGChampion']
 
@@ -50,8 +50,8 @@ export function inviteToJourney(open: () => void) {
 
 /** The tab about the signed-in person. */
 export function Profile() {
-  const { data: profile, isFetching, profileQuery } = useProfile()
-  const menu = useMainMenu()
+  const { data: profile, isFetching, profileQuery } = usePerson({ withPoint: false })
+  const mainMenuList = useMainMenu()
   const qrSheet = useRef<QRMemberSheetHandle>(null)
   const journeySheet = useRef<JourneySheetHandle>(null)
   const { top } = useInsets()
@@ -65,7 +65,11 @@ export function Profile() {
         refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void profileQuery.refetch()} />}
         contentContainerStyle={[styles.content, { paddingTop: top + appMetrics.gutter.extraLarge }]}
       >
-        <Img name={BACKGROUNDS[getTierPosition(tier) - 1]} resizeMode="cover" style={styles.ground} />
+        <Img
+          name={BACKGROUNDS[getTierPosition(tier) - 1]}
+          resizeMode="cover"
+          style={[styles.ground, { backgroundColor: tierGradient(tier)[0] }]}
+        />
         <ProfileUserInfo
           onPressQr={() => qrSheet.current?.open()}
           onPressPoint={() => RootNavigation.navigate('PointHistory')}
@@ -76,7 +80,7 @@ export function Profile() {
         <ButtonReferral
           onPress={() => RootNavigation.navigate('ProfileReferal', { referral_code: profile?.referral_code })}
         />
-        <ProfileMenuList listData={menu} />
+        <ProfileMenuList listData={mainMenuList} />
         <GhostPaddingSection />
       </Content>
       <QRMemberSheet

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
 import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -19,10 +18,11 @@ import { ProfileTab } from '../components/ProfileTab'
 import type { ProfileDetailParams } from '../params'
 import { useAvatar } from '../useAvatar'
 import { useGroupEditor } from '../useGroupEditor'
+import { usePerson } from '../usePerson'
 import { useProfileDetail } from '../useProfileDetail'
 
 /** The person's data in groups, to read and to change. */
-export function ProfileDetail({ route }: ScreenProps<ProfileDetailParams>) {
+export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailParams>) {
   const asked = route.params?.tabIndex ?? 0
   const [tabIndex, setTabIndex] = useState(asked)
   useEffect(() => setTabIndex(asked), [asked])
@@ -31,6 +31,12 @@ export function ProfileDetail({ route }: ScreenProps<ProfileDetailParams>) {
   const { groups, selectedProfileGroup: group, isCompleted, isStateLoading, isSubmitting } = detail
   // A link may name a group that there isn't.
   if (groups.length && !group) setTabIndex(0)
+  // A backend without a profile form keeps the same data on the older page.
+  const hasNoForm = detail.isEmptyGroup && !isStateLoading && !detail.isError
+  useEffect(() => {
+    if (hasNoForm) navigation.replace('ProfileDetail', { isCdb: false })
+  }, [hasNoForm, navigation])
+
   const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
   const { userProfile } = useMdConfig()
   const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
@@ -103,7 +109,7 @@ export function ProfileDetail({ route }: ScreenProps<ProfileDetailParams>) {
               </Tab>
             ))}
           </Tabs>
-        ) : isStateLoading ? (
+        ) : isStateLoading || hasNoForm ? (
           <Spinner color={appColors.collection.main} style={styles.notice} />
         ) : (
           <LoadFailed error={detail.error} onRetry={detail.refresh} style={styles.notice} />
@@ -114,7 +120,7 @@ export function ProfileDetail({ route }: ScreenProps<ProfileDetailParams>) {
 }
 
 function Person() {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = usePerson({ withPoint: false })
   const { avatar, handleEditAvatar } = useAvatar()
   return (
     <View style={styles.person}>

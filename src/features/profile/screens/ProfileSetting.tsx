@@ -15,7 +15,7 @@ const hasGoogle = !(isIos && buildConfig.hide.iosSocmedLogin)
 /** What concerns the account itself. */
 export function ProfileSetting() {
   const profile = useProfileQuery().data?.data
-  const menu = useSettingMenu()
+  const settingMenuList = useSettingMenu()
   const connect = useSocialConnectMutation()
   const disconnect = useSocialDisconnectMutation()
   const handleToEnc = useDeveloperTaps()
@@ -34,7 +34,7 @@ export function ProfileSetting() {
       }
     >
       <View style={styles.content}>
-        <ProfileMenuList listData={menu} />
+        <ProfileMenuList listData={settingMenuList} />
         {hasGoogle ? (
           <ButtonSocMedLogin
             socmed={profile?.socmed}
