@@ -13,7 +13,10 @@ import { PEOPLE } from './people'
 import { scenario, state } from './state'
 import { isUpload } from './uploads'
 
-scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, with one free service left", (world) => {
+scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, with two free services left", (world) => {
+  const motor = world.motors.find(({ id }) => id === MOTORS.budisArka)
+  if (motor?.sale) motor.sale.bought = dayIn(-200)
+  if (motor) motor.mileage = 7600
   world.bookings.push(
     bookingOf({
       person: PEOPLE.budi,
@@ -23,7 +26,7 @@ scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, wit
       time: '09:00',
       status: BookingStatus.CHECKED_IN,
       isStill: true,
-      mileage: 8450,
+      mileage: 7600,
     }),
   )
 })

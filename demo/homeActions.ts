@@ -1,9 +1,9 @@
 import type { QuickAccessItem } from '@/data/records/home'
 import { QuickActionType } from '@/helpers/enums'
 import { couponsOf } from './coupons'
-import { motorsOf } from './garage'
-import type { Person } from './people'
-import { state } from './state'
+import { MOTORS, motorsOf } from './garage'
+import { PEOPLE, type Person } from './people'
+import { newId, scenario, state } from './state'
 import { dayAfter } from './voucherCatalogue'
 import { openVouchers } from './voucherHeld'
 
@@ -57,3 +57,11 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
     }))
   return [...vouchers, ...coupons, ...unproven, ...ungraded]
 }
+
+scenario('transfers', 'Sari asks for one of Budi’s motorcycles, and Budi for Rina’s', (world) => {
+  const { budi, rina, sari } = PEOPLE
+  world.transfers = [
+    { id: newId(), motor: MOTORS.budisSora, from: budi, to: sari, status: 'Menunggu' },
+    { id: newId(), motor: MOTORS.rinasNara, from: rina, to: budi, status: 'Menunggu' },
+  ]
+})

@@ -1,4 +1,5 @@
 import { bookingVoucherHandlers, detailHandlers } from './visitDetail'
+import { emergencyDetailHandlers } from './visitEmergency'
 import { paymentHandlers } from './visitPayment'
 import { ratingHandlers } from './visitRating'
 import { requestHandlers } from './visitRequests'
@@ -7,6 +8,7 @@ export const visitHandlers = {
   ...detailHandlers,
   ...bookingVoucherHandlers,
   ...requestHandlers,
+  ...emergencyDetailHandlers,
   ...paymentHandlers,
   ...ratingHandlers,
 }
