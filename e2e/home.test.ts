@@ -165,3 +165,16 @@ journey('Pull the page to have everything anew; what failed can be asked for aga
   for (const operation of ['getTileMenu', 'getMyMotor', 'getProfile', 'getBanner'])
     assert(asked.includes(operation), `${operation} was not asked again: ${asked.join(' ')}`)
 })
+
+journey(
+  'Transfers of motorcycles wait on the page until they are decided or put away',
+  async (phone) => {
+    await atHome(phone)
+    await phone.sees(/Sari Wulandari mengirimkan permintaan transfer motor Sora/)
+    await phone.page.getByRole('button', { name: 'Tutup' }).first().click()
+    await phone.seesNot('Permintaan transfer motor')
+    await phone.tap('Transfer motor ke akunmu')
+    await isOpen(phone, /^TransferMotor$/)
+  },
+  'transfers',
+)
