@@ -15,7 +15,7 @@ import { isUpload } from './uploads'
 
 scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, with two free services left", (world) => {
   const motor = world.motors.find(({ id }) => id === MOTORS.budisArka)
-  if (motor?.sale) motor.sale.bought = dayIn(-200)
+  if (motor?.sale) motor.sale = { ...motor.sale, bought: dayIn(-200) }
   if (motor) motor.mileage = 7600
   world.bookings.push(
     bookingOf({

@@ -20,7 +20,7 @@ async function openMotor(phone: Phone) {
 
 async function beginClaim(phone: Phone) {
   await openCoupons(phone)
-  await phone.tap('KPB4')
+  await phone.tap('KPB3')
   await phone.tap('Tukar')
   await phone.sees('Pengisian hanya oleh Service Advisor (SA) atau Front Desk')
 }
@@ -52,11 +52,11 @@ journey('shows what became of a used free service; one left over waits for a boo
 })
 
 journey(
-  'redeems a free service at the workshop with a photo of the odometer',
+  'redeems a free service at the workshop with a photo of the odometer, after the one that no longer fits',
   async (phone) => {
     await beginClaim(phone)
     const finish = phone.page.getByRole('button', { name: 'Selesai', exact: true }).last()
-    await phone.fill('Kilometer motor terakhir', '8.700 km')
+    await phone.fill('Kilometer motor terakhir', '8.100 km')
     assert(await finish.isDisabled())
     await takePhoto(phone)
 
@@ -68,8 +68,13 @@ journey(
     await phone.page.context().setOffline(false)
     await phone.tap('Kirim')
     await phone.sees('Detail Kendaraan')
-    assert.equal(await phone.page.getByLabel('Kilometer motor terakhir').inputValue(), '8700')
+    assert.equal(await phone.page.getByLabel('Kilometer motor terakhir').inputValue(), '8100')
 
+    await finish.click()
+    await phone.sees(/melebihi syarat batas kilometer penggunaan Servis Gratis 3/)
+    await phone.tap('Ganti Servis Gratis (KPB)')
+    await phone.tap('KPB4')
+    await phone.sees('Servis Gratis 4 (KPB 4)')
     await finish.click()
     await slide(phone)
     await phone.sees('Servis Gratis (KPB) Berhasil')
@@ -78,7 +83,7 @@ journey(
     await phone.openPage('KpbList')
     await phone.tap('KPB4')
     await phone.sees('Penukaran Servis Gratis 4 (KPB 4)')
-    await phone.sees('8700')
+    await phone.sees('8100')
   },
   'coupon-at-workshop',
 )
@@ -87,13 +92,13 @@ journey(
   'refuses a motorcycle that has run too far, and a mileage that runs backwards',
   async (phone) => {
     await openMotor(phone)
-    await phone.page.getByRole('button', { name: 'TUKARKAN', disabled: false }).click()
-    await phone.sees('Servis Gratis 4 (KPB 4)')
+    await phone.page.getByRole('button', { name: 'TUKARKAN', disabled: false }).first().click()
+    await phone.sees('Servis Gratis 3 (KPB 3)')
     await takePhoto(phone)
     await phone.tap('Kirim')
     await phone.sees('Detail Kendaraan')
 
-    await phone.fill('Kilometer motor terakhir', '8000')
+    await phone.fill('Kilometer motor terakhir', '7000')
     await phone.tap('Selesai')
     await slide(phone)
     await phone.sees(/Kilometer lebih rendah dari catatan terakhir/)
