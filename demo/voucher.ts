@@ -26,6 +26,7 @@ import {
   PARTNERS,
   recommendedDeals,
 } from './voucherCatalogue'
+import './voucherPages'
 import { flashSaleHandlers, flashSaleOf, priceNow } from './voucherFlashSale'
 import { fittingVouchers, giveVoucher, ownVoucher, pastVouchers, spendVoucher, voucherRecord } from './voucherHeld'
 import { merchantHandlers } from './voucherMerchants'

@@ -149,13 +149,13 @@ part('deals', (): Deal[] => [
   deal(301, STORE, 'Voucher Belanja Rp 50.000', 'voucher-shop', 1000, link),
   deal(302, STORE, 'Belanja Malam Hemat 15%', 'merchant-store', 500, link),
   deal(303, FUEL, 'Potongan Bensin Rp 10.000', 'voucher-fuel', 300),
-  deal(304, WALLET, 'Saldo OrvelPay Rp 25.000', 'wallet-1', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
+  deal(304, WALLET, 'Saldo OrvelPay Rp 25.000', 'voucher-wallet', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
 
   deal(401, CINEMA, 'Tiket Nonton Beli Satu Gratis Satu', 'voucher-movie', 850, scanned),
   deal(402, GYM, 'Latihan Gratis Satu Minggu', 'merchant-gym', 750, scanned),
   deal(403, SALON, 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
   deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
-  deal(405, STUDIO, '60 Permata Balap Nusa', 'game-race', 550, { type: 'game' }),
+  deal(405, STUDIO, '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
   deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
   deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayAfter(-3) }),
 

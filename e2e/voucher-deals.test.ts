@@ -27,7 +27,10 @@ journey('finds a deal, buys it once with points however often "Ya" is tapped, an
   await phone.tap('Makan Hemat Rp 25.000')
   await phone.tap('Beli')
   await phone.sees('8.350 poin')
+  await phone.tap('Ya')
   await phone.tap('Tidak')
+  await phone.page.waitForTimeout(1500)
+  await phone.seesNot('Masukkan Kirava PIN')
   await phone.tap('Beli')
   await phone.page.getByRole('button', { name: 'Ya', exact: true }).last().dblclick()
   await enterPin(phone)
@@ -70,6 +73,24 @@ journey('tells why a deal can not be bought', async (phone) => {
   await phone.tap('Ya')
   await enterPin(phone)
   await phone.sees('Masa berlaku voucher ini sudah berakhir')
+})
+
+journey('keeps the account of a game that was typed in, while the network is gone', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await askToBuy(phone, 405)
+  await phone.tap('Ya')
+  await phone.fill('User ID', 'budi88')
+  await phone.fill('Server ID', '12')
+  await page.route('**/api/redeemWithPoints', (route) => route.abort())
+  await phone.tap('Lanjut')
+  await enterPin(phone)
+  await phone.sees(/kesalahan jaringan/)
+  await phone.tap('OK')
+  await page.unroute('**/api/redeemWithPoints')
+  await phone.tap('Lanjut')
+  await enterPin(phone)
+  await phone.sees('Promo Berhasil dibeli')
 })
 
 journey('uses a service voucher at a workshop, whose staff know its code', async (phone) => {

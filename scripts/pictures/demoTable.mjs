@@ -174,6 +174,8 @@ const vouchers = {
   'voucher-movie': poster(['Tiket Nonton'], 'Beli satu gratis satu', PURPLE, 'popcorn'),
   'voucher-fuel': poster(['Isi Bensin'], 'Potongan Rp 10.000', RED, 'fuel-pump'),
   'voucher-shop': poster(['Voucher Belanja'], 'Senilai Rp 50.000', BLUE, 'shopping-bags'),
+  'voucher-wallet': poster(['Saldo OrvelPay'], 'Senilai Rp 25.000', BLUE, 'money-with-wings'),
+  'voucher-game': poster(['60 Permata'], 'Untuk Balap Nusa', PURPLE, 'gem-stone'),
   'voucher-data': poster(['Paket Data'], 'Kuota 5 GB', NIGHT, 'mobile-phone'),
   'voucher-pulsa': poster(['Pulsa'], 'Semua operator', GREEN, 'mobile-phone-with-arrow'),
   'voucher-helmet': poster(['Helm Velmo'], 'Potongan 30%', RED, 'helmet/black'),

@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react'
+import { FlashSaleItem } from './FlashSaleItem'
+import { FlashSaleVoucher } from './FlashSaleVoucher'
+import { TimerFlashSale } from './TimerFlashSale'
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000))
+const shows = (time: string) => expect(screen.getByText(time)).toBeTruthy()
+
+describe('the countdown', () => {
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  it('ends once, with the callback of that moment', () => {
+    const [early, late] = [jest.fn(), jest.fn()]
+    const { rerender } = render(<TimerFlashSale initialSeconds={3} timesUpCallBack={early} />)
+    shows('00 : 00 : 03')
+    pass(2)
+    rerender(<TimerFlashSale initialSeconds={3} timesUpCallBack={late} />)
+    shows('00 : 00 : 01')
+    pass(10)
+    shows('00 : 00 : 00')
+    expect([early.mock.calls.length, late.mock.calls.length]).toEqual([0, 1])
+  })
+
+  it('starts again for a new answer that says the same', () => {
+    const { rerender } = render(<TimerFlashSale initialSeconds={60} lastUpdate={1} />)
+    pass(20)
+    shows('00 : 00 : 40')
+    rerender(<TimerFlashSale initialSeconds={60} lastUpdate={2} />)
+    shows('00 : 01 : 00')
+  })
+
+  it('is over when nothing is left, and waits for a begun second', () => {
+    const end = jest.fn()
+    const { rerender } = render(<TimerFlashSale initialSeconds={-0.4} timesUpCallBack={end} />)
+    pass(5)
+    expect(end).not.toHaveBeenCalled()
+    rerender(<TimerFlashSale initialSeconds={1.3} timesUpCallBack={end} />)
+    shows('00 : 00 : 01')
+    pass(1.5)
+    shows('00 : 00 : 00')
+    expect(end).not.toHaveBeenCalled()
+    pass(0.5)
+    expect(end).toHaveBeenCalledTimes(1)
+  })
+})
+
+it('offers a reminder before the sale, and the voucher during it', () => {
+  const voucher = { isLoading: true, isLanding: true, title: 'Kopi', isDisabled: true }
+  const { rerender } = render(<FlashSaleVoucher {...voucher} isComingSoon discountLabel="50%" />)
+  expect(screen.getByRole('button', { name: 'PENGINGAT AKTIF' }).getAttribute('aria-disabled')).toBe('true')
+  expect(screen.getByText('-50%')).toBeTruthy()
+  rerender(<FlashSaleVoucher {...voucher} />)
+  expect(screen.getByRole('button', { name: 'BELI' }).getAttribute('aria-disabled')).not.toBe('true')
+  expect(screen.queryByText('-50%')).toBeNull()
+})
+
+it('draws a product once it is ready', () => {
+  const { rerender } = render(<FlashSaleItem label="Oli" />)
+  expect(screen.queryByText('Oli')).toBeNull()
+  rerender(<FlashSaleItem isLoading isComingSoon label="Oli" discountLabel="20%" barLabel="3 TERJUAL" />)
+  expect([screen.queryByText('-20%'), screen.queryByText('3 TERJUAL'), screen.queryByText('INGATKAN')]).toEqual([
+    null,
+    null,
+    null,
+  ])
+  expect(screen.getByText('Oli')).toBeTruthy()
+})

@@ -1,0 +1,103 @@
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
+import { neededPoints, openFlashSale, shownPrice, soldShare } from './deals'
+import { firstCategory, productCard, voucherCard } from './flashSale'
+import { takingOf } from './found'
+import { buttonOf, wayToUse } from './use'
+
+const sale = { flash_sale_id: 1, flash_sale_item_id: 2, status: 1, stock: 5, sold: 5, value: 100, count: 60 }
+const onSale = (more: object, point = 500): DealRecord => ({
+  id: 1,
+  point,
+  is_flashsale: 1,
+  flashsale: { ...sale, ...more },
+})
+
+it.each([
+  ['in a flash sale', onSale({}), 100, 100],
+  ['that gives it away', onSale({ value: 0 }), 0, 500],
+  ['before the sale', onSale({ status: -1 }), 500, 500],
+  ['once it is sold out', onSale({ stock: 0 }), 500, 500],
+  ['that was in a sale', { ...onSale({}), is_flashsale: 0 as const }, 500, 500],
+  ['without a price', { id: 1 }, 0, 0],
+])('shows the price of a deal %s, and knows what it takes', (_, deal, shown, needed) => {
+  expect([shownPrice(deal), neededPoints(deal)]).toEqual([shown, needed])
+})
+
+it('tells of a flash sale as long as something is left', () => {
+  expect(openFlashSale(onSale({ status: -1 }))).toBeTruthy()
+  expect(openFlashSale(onSale({ stock: 0 }))).toBeUndefined()
+  expect([soldShare({ sold: 30, stock: 70 }), soldShare({ sold: 0, stock: 0 })]).toEqual([30, 0])
+})
+
+it('opens a flash sale with the shop, or with the category that was asked for', () => {
+  const categories = [
+    { id: 1, name: 'Voucher', name_id: 'voucher' },
+    { id: 2, name: 'Oli', name_id: 'oil' },
+  ]
+  expect(firstCategory(categories)?.id).toBe(2)
+  expect(firstCategory(categories, 'voucher')?.id).toBe(1)
+  expect(firstCategory(categories.slice(0, 1))).toBeUndefined()
+})
+
+describe('something on sale', () => {
+  const item = {
+    flash_sale_item_id: 1,
+    item_id: 2,
+    type: 'Voucher',
+    name: 'Kopi',
+    image: '',
+    value: '1500',
+    original_value: 2000,
+    masking_value: '1.???',
+    discount: 25,
+    sold: 30,
+    stock: 70,
+    is_remember: 0 as const,
+    expired_date: '2026-01-05',
+  }
+  it('keeps its price to itself until the sale starts', () => {
+    expect(voucherCard(item, true)).toMatchObject({ poin: '1.???', originalPoin: '2.000 poin', discountLabel: '??%' })
+    expect(voucherCard(item, false)).toMatchObject({ poin: '1.500 poin', discountLabel: '25%', expDate: '05 Jan 2026' })
+    expect(productCard(item, false)).toMatchObject({ price: 'Rp 1.500', barLabel: '30 TERJUAL', startColor: '' })
+  })
+  it('says so when nothing is left, and not before it could be bought', () => {
+    expect(productCard({ ...item, stock: 0 }, false)).toMatchObject({ barLabel: 'STOK HABIS', startColor: '#606267' })
+    expect(productCard({ ...item, stock: 0 }, true)).toMatchObject({ barLabel: '30 TERJUAL', startColor: '' })
+  })
+})
+
+describe('a held voucher', () => {
+  const held = (deal: object, more: object = {}): VoucherRecord => ({ deal: { data: { id: 1, ...deal } }, ...more })
+  it.each([
+    ['at a workshop', held({ type: 'torve' }, { type: 'h3' }), 'workshop'],
+    ['on its partner’s page', held({ type: 'belanja', redeem_type: 'link' }), 'link'],
+    ['on an order', held({ type: 'belanja' }, { type: 'h3' }), 'order'],
+    ['in the wallet', held({}, { type: 'orvel-pay' }), 'wallet'],
+    ['by its code', held({}), 'code'],
+  ])('is used %s', (_, voucher, way) => {
+    expect(wayToUse(voucher)).toBe(way)
+  })
+  it.each([
+    ['to be scanned', held({}, { qr_code: '' }), 'inventory', null, undefined],
+    ['of a merchant', held({}), 'inventory', 'merchant', undefined],
+    ['that is gone', held({ type: 'torve' }), 'history', null, { text: 'Gunakan', disabled: true }],
+    [
+      'whose page can be read again',
+      held({ type: 'belanja', redeem_type: 'link' }),
+      'history',
+      null,
+      { text: 'Lihat Kode voucher', disabled: false },
+    ],
+  ] as const)('%s has the button that fits', (_, voucher, type, voucherType, button) => {
+    expect(buttonOf(voucher, { type, voucherType })).toEqual(button)
+  })
+})
+
+it.each([
+  [{ type: 'point', redeem_type: 'qr' }, 'points', undefined],
+  [{ redeem_type: 'qr' }, 'keep', undefined],
+  [{ type: 'torve' }, 'use', 'keep'],
+])('a code that stands for %p', (deal, main, save) => {
+  const taking = takingOf({ id: 1, ...deal })
+  expect([taking.main, taking.save]).toEqual([main, save])
+})
