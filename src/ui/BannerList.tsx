@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
-import type { BannerRecord } from '@/data/records/home'
+import type { BannerItem } from '@/data/records/home'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { BannerCarousel } from '@/ui/BannerCarousel'
 import { BANNER_HEIGHT } from '@/ui/carousel/widths'
@@ -17,10 +17,10 @@ interface BannerListProps {
   fullBanner?: boolean
   /** Room before the first banner. */
   inset?: number
-  ref?: Ref<{ getBanners: () => BannerRecord[] }>
+  ref?: Ref<{ getBanners: () => BannerItem[] }>
 }
 
-const openBanner = ({ id, is_ziruz }: BannerRecord) => {
+const openBanner = ({ id, is_ziruz }: BannerItem) => {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.banner, { id })
   RootNavigation.navigate(is_ziruz ? NAVIGATION_LIST.ZIRUZ_DETAIL : 'DetailBanner', { id })
 }

@@ -19,7 +19,7 @@ export interface BannerCategory {
   name: string
 }
 
-export interface BannerRecord {
+export interface BannerItem {
   id: number
   banner_category_id: number
   title: string
@@ -56,7 +56,7 @@ export interface BannerProduct {
 }
 
 /** A banner with all that its own page tells. */
-export interface BannerDetail extends BannerRecord {
+export interface BannerDetail extends BannerItem {
   /** HTML. */
   description?: string
   /** The programme's last day. */

@@ -1,5 +1,5 @@
 import { useIsFetching } from '@tanstack/react-query'
-import { useRef, useState } from 'react'
+import { type ComponentType, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native'
 import { useBannerList } from '@/data/queries/banners'
 import { rodanaQueryClient } from '@/data/queryClient'
@@ -40,7 +40,7 @@ function usePull() {
 /** The sections of the home page, in the order that suits the person. */
 export function DashboardContent() {
   const scroll = useRef<ScrollView>(null)
-  const { LAYOUT_A, LAYOUT_B } = useDashboard()
+  const { sectionComponents, LAYOUT_A, LAYOUT_B } = useDashboard()
   const isOwner = useMotorAPI().data.length > 0
   const isWantedWhole = useHomeTour(scroll)
   const { isPulled, pull } = usePull()
@@ -61,14 +61,14 @@ export function DashboardContent() {
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[main]} tintColor={white} />}
     >
       <HomeGround />
-      {(isOwner ? LAYOUT_B : LAYOUT_A).map((entry, index) => (
-        <SectionPlace
-          key={entry.key}
-          entry={entry}
-          isFirst={index < FIRST}
-          reach={isWantedWhole ? Number.POSITIVE_INFINITY : reach}
-        />
-      ))}
+      {(isOwner ? LAYOUT_B : LAYOUT_A).map(({ key, props }, index) => {
+        const Section = sectionComponents[key] as ComponentType<object> | undefined
+        return Section ? (
+          <SectionPlace key={key} isFirst={index < FIRST} reach={isWantedWhole ? Number.POSITIVE_INFINITY : reach}>
+            <Section {...props} />
+          </SectionPlace>
+        ) : null
+      })}
       <GhostPaddingSection marginBottom={150} />
     </ScrollView>
   )
