@@ -80,8 +80,8 @@ const branchesOf = ({ id, name, city }: Merchant) =>
       id: id * 10 + index,
       name: `${name.replace(city.name, '').trim()} ${district.name}`,
       street: `Jl. ${district.name} Raya No. ${12 + index * 9}`,
-      latitude: city.latitude + 0.012 * Math.sin(id + index * 2),
-      longitude: city.longitude + 0.012 * Math.cos(id + index * 2),
+      latitude: city.latitude + 0.008 * (index + 1) * Math.sin(id + index * 2),
+      longitude: city.longitude + 0.008 * (index + 1) * Math.cos(id + index * 2),
     }))
 
 /** What the phone sent as its position; "null", nothing and 0 stand for none. */

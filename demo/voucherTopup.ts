@@ -95,7 +95,8 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
         data: { type: 'repeated' },
       })
     state.topups.push({ person: user.id, product: product.code, phone: number, at: Date.now() })
-    addPoints(user.id, -product.point, `Tukar ${brand.name} Rp ${product.value.toLocaleString('id-ID')}`)
-    return null
+    const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
+    addPoints(user.id, -product.point, `Tukar ${amount}`)
+    return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
   },
 })

@@ -10,11 +10,11 @@ import { VoucherTypeEnum } from '@/helpers/enums'
 import { AppHeader } from '@/ui/AppHeader'
 import { Chips } from '@/ui/Chips'
 import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FooterBar } from '@/ui/templates/FooterBar'
+import { FooterButtons } from '@/ui/templates/FooterButtons'
 import { PageFrame } from '@/ui/templates/PageFrame'
 import { appColors, appMetrics } from '@/ui/theme'
 import { VOUCHER_GROUP_BY_CATEGORY } from '../api/catalogue'
@@ -104,7 +104,7 @@ export function VoucherLanding() {
       </ScrollView>
       {kind && !isWaiting ? (
         <FooterBar>
-          <Button full submits text="LANJUT" {...next} />
+          <FooterButtons buttons={[{ full: true, text: 'LANJUT', ...next }]} />
         </FooterBar>
       ) : null}
     </PageFrame>

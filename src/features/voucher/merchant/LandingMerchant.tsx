@@ -54,7 +54,7 @@ export function LandingMerchant() {
             container={false}
           />
         </View>
-        <View>
+        <View style={styles.bar}>
           <HorizontalScroll contentContainerStyle={styles.tabs}>
             {search.tabs.map((tab) => (
               <TabCategory
@@ -118,8 +118,10 @@ const TILE = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
 
 const styles = StyleSheet.create({
   head: { gap: gutter.extraSmall, paddingHorizontal: gutter.base, paddingTop: gutter.base },
+  // The chips keep a distance of their own, which the lists have too.
+  bar: { marginBottom: -gutter.base },
   tabs: { paddingLeft: gutter.small, paddingRight: gutter.base, paddingTop: gutter.small },
-  groups: { flexGrow: 1, gap: GAP, padding: gutter.base, paddingTop: gutter.extraSmall },
+  groups: { flexGrow: 1, gap: GAP, padding: gutter.base },
   row: { gap: GAP },
   group: {
     ...appStyles.boxShadowSoft,

@@ -76,6 +76,6 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { flexGrow: 1, padding: gutter.base, paddingTop: gutter.small },
+  content: { flexGrow: 1, padding: gutter.base },
   waiting: { gap: gutter.base },
 })

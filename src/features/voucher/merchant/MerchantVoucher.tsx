@@ -13,7 +13,7 @@ import { formatDate } from '@/helpers/dates'
 import { generateShareMerchantMessage } from '@/helpers/shareTexts'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { OfferPicture } from '@/ui/OfferPicture'
+import { OfferPicture, VendorLogo } from '@/ui/OfferPicture'
 import { ShareContainer } from '@/ui/ShareContainer'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterBar } from '@/ui/templates/FooterBar'
@@ -100,7 +100,7 @@ export function MerchantVoucher({ navigation, route }: ScreenProps<MerchantParam
 
 const Title = ({ merchant }: { merchant: MerchantRecord }) => (
   <View style={styles.title}>
-    {merchant.logo?.image ? <OfferPicture image={merchant.logo.image} style={styles.logo} /> : null}
+    <VendorLogo logo={merchant.logo?.image} size={56} />
     <View style={styles.texts}>
       <Text bold size16 black role="heading">
         {merchant.name}
@@ -137,12 +137,11 @@ function VisitButtons({ merchant }: { merchant: MerchantRecord }) {
   )
 }
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   head: { backgroundColor: appColors.collection.white },
   banner: { width: screenWidth, height: screenWidth * 0.5625 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },
-  logo: { width: 56, height: 56, borderRadius: rounded.base, backgroundColor: appColors.collection.white },
   texts: { flex: 1, gap: 2 },
 })

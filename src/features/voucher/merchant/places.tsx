@@ -5,7 +5,8 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { MerchantBranch } from '@/data/records/merchant'
-import { coordinateOf, FinderMap, pinOf, useFinderMap } from '@/features/finder'
+import type { Coordinate } from '@/device/map'
+import { coordinateOf, FinderMap, useFinderMap } from '@/features/finder'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { HtmlRender } from '@/ui/HtmlRender'
@@ -73,7 +74,12 @@ const BranchRow = ({ branch }: { branch: MerchantBranch }) => (
 /** One branch on the map, with the way there. */
 export function MapViewLocationMerchant({ navigation, route }: ScreenProps<BranchMapParams>) {
   const branch = route.params?.merchantData
-  return coordinateOf(branch) ? <BranchMap branch={branch as MerchantBranch} onLost={navigation.goBack} /> : <NoPlace />
+  const coordinate = coordinateOf(branch)
+  return branch && coordinate ? (
+    <BranchMap branch={branch} coordinate={coordinate} onLost={navigation.goBack} />
+  ) : (
+    <NoPlace />
+  )
 }
 
 const tellLost = () => defaultError('Gagal menampilkan peta lokasi. Silahkan coba kembali.')
@@ -83,7 +89,13 @@ function NoPlace() {
   return <LeavePage />
 }
 
-function BranchMap({ branch, onLost }: { branch: MerchantBranch; onLost: () => void }) {
+interface MapProps {
+  branch: MerchantBranch
+  coordinate: Coordinate
+  onLost: () => void
+}
+
+function BranchMap({ branch, coordinate, onLost }: MapProps) {
   const map = useFinderMap({
     onLocated: () => map.handleDirection(branch),
     onUnreachable: () => {
@@ -98,7 +110,7 @@ function BranchMap({ branch, onLost }: { branch: MerchantBranch; onLost: () => v
   useEffect(() => opened(), [])
   return (
     <BaseTemplate disableBottomSAV headerOptions={{ title: 'Lokasi', back: true }}>
-      <FinderMap map={map} markers={pinOf(branch, { isChosen: true })} />
+      <FinderMap map={map} markers={[{ id: branch.id, coordinate, label: branch.name }]} />
     </BaseTemplate>
   )
 }

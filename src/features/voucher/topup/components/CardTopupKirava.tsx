@@ -30,20 +30,26 @@ export function CardTopupKirava({
   ...rest
 }: CardTopupKiravaProps) {
   const ground = disabled ? (rest.disabledBackground ?? background) : background
+  // The pictures are dark; a plain card is white.
+  const colour = ground ? styles.onPicture : disabled ? styles.pale : styles.plain
   return (
     <BaseTouch
       disabled={disabled}
       accessibilityLabel={`Rp ${formatPrice(nominal, '')}, ${formatPrice(poin, '', '0')} poin`}
       onPress={onPress}
-      style={[styles.card, style]}
+      style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >
       <Img background name={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.content}>
-        <Text bold size20 black={!disabled} style={disabled && styles.pale}>
+        <Text bold size20 style={colour}>
           {formatPrice(nominal, '')}
         </Text>
         <View style={styles.price}>
-          <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
-          <Text semibold size12 black={!disabled} style={disabled && styles.pale}>
+          {ground ? (
+            <Img name="icon-kirava-poin" alt="" style={styles.coin} />
+          ) : (
+            <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
+          )}
+          <Text semibold size12 style={colour}>
             {`${formatPrice(poin, '', '0')} poin`}
           </Text>
         </View>
@@ -53,12 +59,16 @@ export function CardTopupKirava({
 }
 
 const { gutter, rounded } = appMetrics
-const { white, gray } = appColors.collection
+const { white, gray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
   ground: { width: '100%', height: '100%', borderRadius: rounded.large },
   content: { minHeight: 92, justifyContent: 'center', gap: gutter.extraSmall, padding: gutter.base },
   price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  coin: { width: 16, height: 16 },
+  onPicture: { color: white },
+  plain: { color: black },
   pale: { color: gray },
+  disabled: { opacity: 0.4 },
 })

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { afterModal, showModal } from '@/data/queue'
+import { afterModal, hideModal, showModal } from '@/data/queue'
 import { Input } from '@/ui/Input'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
@@ -16,6 +16,12 @@ export interface EmoneyProviderFormProps {
   setSelectedEmoney?: (provider: TopupProvider) => void
 }
 
+/** A list closes the sheet that it stands in by itself. */
+const closeAnd = (then: () => void) => () => {
+  hideModal()
+  afterModal(then)
+}
+
 const chooseWallet = (wallets: TopupProvider[], onChoose: (wallet: TopupProvider) => void) =>
   showModal({
     popupType: 'bottom-sheet',
@@ -27,7 +33,7 @@ const chooseWallet = (wallets: TopupProvider[], onChoose: (wallet: TopupProvider
           Dompet Digital
         </Text>
         {wallets.map((wallet) => (
-          <WalletRow key={wallet.id} wallet={wallet} onPress={() => afterModal(() => onChoose(wallet))} />
+          <WalletRow key={wallet.id} wallet={wallet} onPress={closeAnd(() => onChoose(wallet))} />
         ))}
       </View>
     ),
@@ -42,7 +48,7 @@ export const EmoneyProviderForm = ({
   selectedItem,
   setSelectedEmoney = () => undefined,
 }: EmoneyProviderFormProps) => (
-  <View>
+  <View style={{ gap: appMetrics.gutter.small }}>
     <WalletButton
       label="Pilih Dompet Digital"
       wallet={selectedItem}

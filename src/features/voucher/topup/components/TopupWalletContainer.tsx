@@ -35,7 +35,7 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
 
   return (
     <View style={styles.form}>
-      <View>
+      <View style={styles.fields}>
         <WalletButton
           label="Pilih Dompet Elektronik"
           wallet={selectedEmoney}
@@ -72,7 +72,9 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   form: { gap: gutter.base },
+  fields: { gap: gutter.small },
   list: {
+    marginTop: -gutter.small,
     ...appStyles.boxShadowSoft,
     borderBottomLeftRadius: rounded.large,
     borderBottomRightRadius: rounded.large,

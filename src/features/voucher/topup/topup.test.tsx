@@ -1,0 +1,94 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { PEOPLE } from '../../../../demo/people'
+import { balanceOf } from '../../../../demo/points'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { handleTopupAction } from './exchange'
+import { usePhoneCredit } from './usePhoneCredit'
+
+const RED = '081200000001'
+const BLUE = '081700000001'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const show = () => renderHook(() => usePhoneCredit({ pause: 10 }), { wrapper }).result
+type Credit = ReturnType<typeof show>
+const type = (credit: Credit, text: string) => act(() => credit.current.setPhoneNumber(text))
+const found = (credit: Credit) => waitFor(() => expect(credit.current.isPhoneValid).toBe(true))
+const codes = (credit: Credit) => credit.current.phoneCreditList.map(({ code }) => code.slice(0, 5))
+
+let opened: jest.SpyInstance
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+  opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+})
+afterEach(() => jest.restoreAllMocks())
+
+it('offers what the operator of the present number sells, however late the answer about an older one is', async () => {
+  const backend = globalThis.fetch
+  let answerRed = () => {}
+  globalThis.fetch = async (address, init) => {
+    const isRed = String(init?.body).includes(RED)
+    if (isRed) await new Promise<void>((resolve) => (answerRed = resolve))
+    return backend(address, init)
+  }
+  const credit = show()
+  type(credit, '0812-0000-0001')
+  expect(credit.current.phoneNumber).toBe(RED)
+  await waitFor(() => expect(credit.current.providerLoading).toBe(true))
+  type(credit, BLUE)
+  await found(credit)
+  await act(async () => answerRed())
+  expect(new Set(codes(credit))).toEqual(new Set(['PLS53']))
+
+  type(credit, BLUE.slice(0, -1))
+  expect([credit.current.isPhoneValid, codes(credit)]).toEqual([false, []])
+})
+
+it('says that nobody knows such a number', async () => {
+  const credit = show()
+  type(credit, '0000')
+  await waitFor(() => expect(credit.current.phoneCreditErrorMsg).toBe('Nomor HP tidak ditemukan'))
+  expect(credit.current.retry).toBeUndefined()
+})
+
+it('spends the points once on a double tap, and not again on a repeated order', async () => {
+  const credit = show()
+  type(credit, RED)
+  await found(credit)
+  const [, , nominal] = credit.current.phoneCreditList
+  if (!nominal) throw new Error('nothing to buy')
+  const order = { ...nominal, phone_number: RED }
+  const before = balanceOf(PEOPLE.budi)
+  await act(() => Promise.all([handleTopupAction(order), handleTopupAction(order)]))
+  expect(opened.mock.calls).toEqual([['TopupConfirmation', expect.objectContaining({ type: 'success' })]])
+  expect(balanceOf(PEOPLE.budi)).toBe(before - nominal.point)
+
+  await act(() => handleTopupAction(order))
+  expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'failed' }))
+  expect([balanceOf(PEOPLE.budi), state.topups.length]).toEqual([before - nominal.point, 1])
+})
+
+it('does not claim that the points are still there when no answer came', async () => {
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+  const order = { id: 1, product_id: 51, code: 'PLS51-5', value: 5000, point: 100, phone_number: RED }
+  await act(() => handleTopupAction(order))
+  const [, { type: outcome, fetchResponse, tryAgainAction }] = opened.mock.calls[0]
+  expect([outcome, fetchResponse.msg]).toEqual(['failed', expect.stringContaining('jaringan')])
+
+  connectApp()
+  await act(() => tryAgainAction())
+  expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'success' }))
+})
