@@ -99,7 +99,9 @@ function Wallet({ isLinked, balance }: { isLinked: boolean; balance?: number | s
         <Img name="iconOrvelPay" resizeMode="contain" style={styles.mark} />
         <Label>Orvelpay</Label>
       </View>
-      <Value>{isLinked ? formatPrice(balance ?? '0') : 'Aktifkan'}</Value>
+      <View style={styles.line}>
+        <Value>{isLinked ? formatPrice(balance ?? '0') : 'Aktifkan'}</Value>
+      </View>
     </BaseTouch>
   )
 }
@@ -174,7 +176,7 @@ const Rewards = () => (
 )
 
 const Label = ({ children }: { children: ReactNode }) => (
-  <Text size12 numberOfLines={1}>
+  <Text size12 numberOfLines={1} style={styles.label}>
     {children}
   </Text>
 )
@@ -187,7 +189,10 @@ const Value = ({ children }: { children: string }) => (
 const { gutter, rounded } = appMetrics
 const { black, newSoftGray, white } = appColors.collection
 
+const LINE = 22
+
 const styles = StyleSheet.create({
+  label: { lineHeight: LINE },
   card: {
     overflow: 'hidden',
     marginHorizontal: gutter.base,
@@ -204,7 +209,8 @@ const styles = StyleSheet.create({
     paddingLeft: gutter.base,
   },
   column: { flex: 1, minHeight: 48, justifyContent: 'center', gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // As high as the badge: the lines of both columns meet.
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6, height: LINE },
   mark: { width: 18, height: 18 },
   shrink: { flexShrink: 1 },
   value: { flexShrink: 1, fontFamily: appFonts.family.semibold, color: black },
@@ -213,10 +219,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: 4,
-    height: 22,
+    height: LINE,
     maxWidth: '100%',
     paddingHorizontal: 10,
-    borderRadius: 11,
+    borderRadius: LINE / 2,
   },
   divider: { width: 1, height: 40, backgroundColor: newSoftGray },
   scanner: { alignItems: 'center', justifyContent: 'center', gap: 4, width: 64, minHeight: 48, marginRight: 12 },
