@@ -30,7 +30,7 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   strip: {
     marginHorizontal: 1.5 * gutter.large,
-    marginBottom: -OVERLAP - gutter.base,
+    marginBottom: -OVERLAP - gutter.large,
     paddingHorizontal: gutter.base,
     paddingBottom: OVERLAP,
     borderTopLeftRadius: rounded.large,
