@@ -163,6 +163,15 @@ journey('tells of a form that failed to load, and loads it again', async (phone)
   await phone.sees('2/5 bagian selesai')
 })
 
+journey('links an account at Google, and takes the link away again', async (phone) => {
+  await openProfile(phone)
+  await phone.tap('Pengaturan Akun')
+  await phone.tap(/Sambungkan ke/)
+  await phone.tap('Bayu Nugroho')
+  await phone.tap(/Disconnect dari/)
+  await phone.sees('Sambungkan ke')
+})
+
 journey('signs out, after which no road leads back', async (phone) => {
   await openProfile(phone)
   await phone.tap('Pengaturan Akun')

@@ -2,10 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal } from '@/data/queue'
-import { buildConfig } from '@/device/build'
 import { isIos } from '@/device/constants'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
 import { getTierPosition, tierGradient } from '@/features/membership'
 import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
@@ -21,32 +18,11 @@ import { ProfileDetailListener } from '../components/ProfileDetailListener'
 import { ProfileMenuList } from '../components/ProfileMenuList'
 import { ProfileProgress } from '../components/ProfileProgress'
 import { ProfileUserInfo } from '../components/ProfileUserInfo'
+import { inviteToJourney, JOURNEY_PERIODS } from '../journey'
 import { useMainMenu } from '../menus'
 import { usePerson } from '../usePerson'
 
 const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'profileBGChampion']
-
-export const JOURNEY_PERIODS = [
-  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
-  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
-]
-
-/** Offers the summary of what the person did with the app. */
-export function inviteToJourney(open: () => void) {
-  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourney)
-  showModal({
-    title: `${buildConfig.AppName} Journey`,
-    text: 'Lihat ringkasan perjalanan motor kamu bersama kita.',
-    iconName: 'iconJourney',
-    bgTheme: 'dark',
-    customBgColor: appColors.collection.main,
-    customBgImage: 'bgModalWrappedJourney',
-    buttonNo: 'Tutup',
-    onButtonPressNo: hideModal,
-    buttonYes: 'Lanjutkan',
-    onButtonPressYes: () => afterModal(open),
-  })
-}
 
 /** The tab about the signed-in person. */
 export function Profile() {

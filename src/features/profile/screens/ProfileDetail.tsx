@@ -7,6 +7,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { LoadFailed } from '@/ui/LoadFailed'
@@ -120,10 +121,12 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
 }
 
 function Person() {
+  const { top } = useInsets()
   const { data: profile } = usePerson({ withPoint: false })
   const { avatar, handleEditAvatar } = useAvatar()
   return (
     <View style={styles.person}>
+      <Img name="headerBG-v2" resizeMode="cover" style={[styles.ground, { top: -HEADER - top }]} />
       <BaseTouch accessibilityLabel="Ubah foto profil" onPress={handleEditAvatar}>
         <ProfilePicture avatar={avatar} style={styles.picture} />
         <Img name="iconEditAvatar" style={styles.pencil} />
@@ -135,10 +138,14 @@ function Person() {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter, rounded, screenWidth } = appMetrics
 const { main, softGray, white } = appColors.collection
 
+/** The picture begins behind the header. */
+const HEADER = 56
+
 const styles = StyleSheet.create({
+  ground: { position: 'absolute', left: 0, width: screenWidth, height: screenWidth / 1.3 },
   page: { backgroundColor: main },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: gutter.base, paddingBottom: 20 },
   picture: { width: 54, height: 54, borderWidth: 2, borderColor: white, borderRadius: 27, backgroundColor: softGray },

@@ -1,0 +1,27 @@
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { buildConfig } from '@/device/build'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { appColors } from '@/ui/theme'
+
+/** The times that the summary can tell of. */
+export const JOURNEY_PERIODS = [
+  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
+  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
+]
+
+/** Offers the summary of what the person did with the app; `open` asks for the time. */
+export function inviteToJourney(open: () => void) {
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourney)
+  showModal({
+    title: `${buildConfig.AppName} Journey`,
+    text: 'Lihat ringkasan perjalanan motor kamu bersama kita.',
+    iconName: 'iconJourney',
+    bgTheme: 'dark',
+    customBgColor: appColors.collection.main,
+    customBgImage: 'bgModalWrappedJourney',
+    buttonNo: 'Tutup',
+    onButtonPressNo: hideModal,
+    buttonYes: 'Lanjutkan',
+    onButtonPressYes: () => afterModal(open),
+  })
+}
