@@ -31,11 +31,12 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
   const openBooking = useOpenBookingQuery(motor?.engine_number)
   const error = coupons.error ?? openBooking.error
 
+  const id = motor?.id
   useEffect(() => {
     hideModal()
-    if (!motor) navigation.goBack()
-    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.KPBMotor, { id_motor: motor?.id ?? null })
-  }, [motor, navigation])
+    if (!id) navigation.goBack()
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.KPBMotor, { id_motor: id ?? null })
+  }, [id, navigation])
 
   const redeem = (coupon: ListedCoupon) =>
     showModal({
