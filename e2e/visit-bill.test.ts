@@ -30,9 +30,10 @@ journey(
 
 journey('claims the warranty of a motorcycle with a booking', async (phone) => {
   await phone.openAs('budi')
-  await phone.openPage('MyMotor')
-  await phone.tap(/Arka 160/)
-  await phone.tap('Lewati').catch(() => undefined)
+  await phone.tap('Lewati')
+  await phone.tap('B 4521 KZR')
+  await phone.sees('Ketahui kondisi motor kamu')
+  await phone.tap('Selesai')
   await phone.tap('Klaim Garansi')
   await phone.sees('Detail Garansi')
   await phone.tap('Klaim Garansi Motor')

@@ -103,7 +103,7 @@ journey('cancels a booking, with a reason in own words', async (phone) => {
   await phone.tap('Selesai')
   await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
   await phone.sees('Servis telah dibatalkan')
-  await phone.seesNot('Batalkan')
+  await phone.seesNot(/^Batalkan$/)
 })
 
 journey('says that a booking could not be loaded, and loads it once the network is back', async (phone) => {

@@ -33,7 +33,7 @@ export const FactRow = ({ children }: { children: ReactNode }) => (
 export const IconFact = ({ icon, text }: { icon: string; text?: string }) => (
   <View style={styles.icon}>
     <SvgIcon name={icon} size={20} />
-    <Text size14 medium black numberOfLines={2} style={styles.text}>
+    <Text size14 medium black numberOfLines={2} style={styles.told}>
       {text || '-'}
     </Text>
   </View>
@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
   fact: { gap: 2 },
   icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
+  told: { flexShrink: 1 },
   value: { maxWidth: '60%' },
 })

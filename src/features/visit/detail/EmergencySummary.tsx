@@ -17,10 +17,10 @@ export function EmergencySummary({ booking }: { booking: VisitRecord }) {
     <View style={styles.page}>
       <Mechanic booking={booking} />
       <Card title="Detail Pesanan Anda">
-        <FactRow>
+        <View style={styles.when}>
           <IconFact icon="iconCalender" text={printDate(booking.book_date) || '--'} />
           <IconFact icon="iconTime" text={booking.time_slot?.slice(0, 5) || '--'} />
-        </FactRow>
+        </View>
         <FactRow>
           <Fact label="Nomor polisi" value={printVehicle(booking.vehicle_number)} />
           <Fact label="Type Motor" value={booking.motorcycle_type} />
@@ -70,6 +70,7 @@ const { main, verySoftGray } = appColors.collection
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base, backgroundColor: verySoftGray },
   half: { flex: 1 },
+  when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.large, rowGap: 12 },
   person: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   ring: {
     width: 52,

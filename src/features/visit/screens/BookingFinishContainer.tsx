@@ -15,7 +15,7 @@ import { ServiceBanners } from '../detail/cards'
 import { BookingFinishDetailSheet } from '../finish/BookingFinishDetailSheet'
 import { ContactCard, NextServiceCard, ServiceCard } from '../finish/cards'
 import { PointsCard } from '../finish/PointsCard'
-import { usePayment } from '../finish/usePayment'
+import { useBillPayment } from '../finish/useBillPayment'
 import { usePoints } from '../finish/usePoints'
 import { useReminder } from '../finish/useReminder'
 import type { VisitParams } from '../rules/target'
@@ -34,7 +34,7 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
   const sheet = useRef<{ open: () => void; close: () => void }>(null)
   const reminder = useReminder()
   const points = usePoints(target.id, record)
-  const { handleSelectPayment } = usePayment(record, points)
+  const { handleSelectPayment } = useBillPayment(record, points)
   const vouchers = useVisitVouchers(isWalkIn ? undefined : record, { state: 'checkout', from: 'BookingFinish' })
   const isBillOpen = normalizeBoolean(record?.is_pending_payment)
   useVoucherNotices(record, vouchers, isBillOpen)

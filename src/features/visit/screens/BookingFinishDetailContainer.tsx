@@ -44,6 +44,8 @@ export function BookingFinishDetailContainer({ navigation, route }: ScreenProps<
           date={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')}
           time={order?.time_slot}
           destinationDetail={home?.destination || home?.destination_detail}
+          serviceDetailRegular={servicesOf(order?.work_list?.regular)}
+          serviceDetailOther={servicesOf(order?.work_list?.other)}
           showPrice={false}
           issue={order?.additional_issue || '-'}
           showPriceEstimateTotal={false}
@@ -54,5 +56,7 @@ export function BookingFinishDetailContainer({ navigation, route }: ScreenProps<
     </BaseTemplate>
   )
 }
+
+const servicesOf = (work?: { service?: string[] }) => (work?.service ?? []).map((name, id) => ({ id, name }))
 
 const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

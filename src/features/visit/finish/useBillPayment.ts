@@ -33,7 +33,7 @@ const showKirava = ({ title, description, button_text, icon_name }: KiravaOffer,
   })
 
 /** From the bill to its payment. Points ask for the PIN first. */
-export function usePayment(booking: VisitRecord | undefined, { isUsingLoyalty, points, toggleLoyalty }: Points) {
+export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalty, points, toggleLoyalty }: Points) {
   const goOn = (proof?: PinProof) => {
     if (!booking) return
     if (!normalizeBoolean(booking.payment_is_available)) return handleCashierPayment(booking, proof)

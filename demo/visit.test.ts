@@ -1,0 +1,82 @@
+import { BookingStatus } from '@/helpers/enums'
+import { runAction } from './actions'
+import { BOOKINGS, type Booking, moveOn } from './bookingState'
+import { PEOPLE } from './people'
+import { balanceOf } from './points'
+import { reset, state } from './state'
+import { ask, tokenOf } from './testing'
+import { VOUCHERS } from './voucherHeld'
+
+beforeEach(() => reset())
+
+const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+const voucher = (id: number) => state.vouchers.find((known) => known.id === id)
+const as = (person: 'budi' | 'rina' = 'budi') => ({ token: tokenOf(person) })
+const total = (record: { prices: { data: { is_final: boolean; value: number }[] }[] }) =>
+  record.prices[0]?.data.find(({ is_final }) => is_final)?.value
+
+it('shows and changes nobody a booking of somebody else', async () => {
+  const { number, id } = next()
+  for (const [name, body] of [
+    ['cancelBooking', { booking_number: number, note_id: 1 }],
+    ['checkIn', { booking_number: number }],
+    ['checkKiravaDiscount', { booking_number: number, redeem_kirava: 1 }],
+    ['updateSelectedBookingVoucher', { booking_id: id, booking_update: 'remove', voucher: [] }],
+  ] as const)
+    expect(await ask(name, body, as('rina'))).toMatchObject({ status: 0, msg: 'Booking tidak ditemukan' })
+  expect(await ask('getBookingDetail', {}, { ...as('rina'), suffix: `/${number}` })).toMatchObject({ status: 0 })
+  expect(next().status).toBe(BookingStatus.BOOKED)
+})
+
+it('cancels what is only booked, and gives the vouchers back', async () => {
+  const { number, id } = next()
+  const code = voucher(VOUCHERS.budisOil)?.code
+  next().status = BookingStatus.CHECKED_IN
+  const update = { booking_id: id, booking_update: 'update' as const, voucher: [{ code, name: '', price: 9e9 }] }
+  expect(await ask('updateSelectedBookingVoucher', update, as())).toMatchObject({ status: 1 })
+  expect(voucher(VOUCHERS.budisOil)?.usedAt).toBeTruthy()
+  expect(await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())).toMatchObject({ status: 0 })
+
+  next().status = BookingStatus.BOOKED
+  expect(await ask('cancelBooking', { booking_number: number, note_id: 0, other_reason: 'ban' }, as())).toMatchObject({
+    status: 0,
+  })
+  expect(await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())).toMatchObject({ status: 1 })
+  expect(voucher(VOUCHERS.budisOil)?.usedAt).toBeUndefined()
+})
+
+it('works out vouchers and points itself', async () => {
+  const { number, id } = next()
+  moveOn(next(), BookingStatus.FINISHED)
+  const at = { ...as(), suffix: `/${number}` }
+  const full = total((await ask('getBookingDetail', {}, at)).data) as number
+  const made = { code: 'MADEUP', name: 'Gratis', price: full }
+  expect(
+    await ask('updateSelectedBookingVoucher', { booking_id: id, booking_update: 'update', voucher: [made] }, as()),
+  ).toMatchObject({ status: 0 })
+
+  const check = (redeem_kirava: unknown) => ask('checkKiravaDiscount', { booking_number: number, redeem_kirava }, as())
+  const paid = await check(1000)
+  expect(paid.data).toMatchObject({ status_kirava: 1 })
+  expect(total(paid.data)).toBe(full - 10_000)
+  for (const points of [balanceOf(PEOPLE.budi) + 1, -5, 1.5, 'banyak'])
+    expect((await check(points)).data).toMatchObject({ status_kirava: 0 })
+  expect(total((await ask('getBookingDetail', {}, at)).data)).toBe(full)
+})
+
+it('takes one answer to what the workshop asks', async () => {
+  const { number, day } = next()
+  runAction('Service bookings at the workshop', number, 'Ask to move it')
+  const asked = { id: next().request?.id, booking_number: number }
+  expect((await ask('bookingRescheduleRequestDetail', asked, as())).data).toMatchObject({ status: 0, is_expired: 0 })
+  expect(await ask('bookingCancelRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 0 })
+  expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 1 })
+  expect(next().day).not.toBe(day)
+  expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 2 }, as())).toMatchObject({ status: 0 })
+
+  runAction('Service bookings at the workshop', number, 'Ask to cancel it')
+  next().status = BookingStatus.IN_SERVICE
+  const late = { id: next().request?.id, booking_number: number }
+  expect((await ask('bookingCancelRequestDetail', late, as())).data).toMatchObject({ is_expired: 1 })
+  expect(await ask('bookingCancelRequestApproval', { ...late, status: 1 }, as())).toMatchObject({ status: 0 })
+})

@@ -1,0 +1,57 @@
+import type { MdConfig } from '@/data/records/config'
+import { initialBooking } from '@/data/store/booking'
+import { canChangeVoucher, isDownPaymentPending, withVisitFee } from './booking'
+import { visitTarget } from './target'
+
+const slice = { ...initialBooking, booking_number: 'BK1', isBookingRegular: true, bookingType: 'bengkel' }
+
+it.each([
+  ['a push message for a walk-in', { id: 'W7', type: 'walk-in' }, slice, { id: 'W7', kind: 'walk-in' }],
+  ['a message with the older name of the type', { id: 8, bookingType: 'rumah' }, slice, { id: '8', kind: 'booking' }],
+  [
+    'a roadside service, after a workshop booking',
+    { id: 'DR9', type: 'darurat' },
+    slice,
+    { id: 'DR9', kind: 'emergency' },
+  ],
+  ['the list, which has filled the slice', undefined, slice, { id: 'BK1', kind: 'booking' }],
+  ['the list, with a walk-in', undefined, { ...slice, bookingType: 'walk-in' }, { id: 'BK1', kind: 'walk-in' }],
+  ['nobody', undefined, initialBooking, { id: '', kind: 'emergency' }],
+] as const)('knows which booking was asked for by %s', (_, params, known, target) => {
+  expect(visitTarget(params, known)).toEqual(target)
+})
+
+const newer: MdConfig = { new_booking_flow: 1 }
+const late: MdConfig = { ...newer, change_voucher_after_check_in: 'true' }
+
+it.each<[string, MdConfig, Parameters<typeof canChangeVoucher>[0], boolean]>([
+  ['older flow, arrived', {}, { status: 1 }, true],
+  ['older flow, in service', {}, { status: 2 }, false],
+  ['newer flow, arrived', newer, { status: 1 }, false],
+  ['newer flow, in service', newer, { status: 2 }, true],
+  ['newer flow, finished', newer, { status: 3 }, false],
+  ['newer flow, finished, late changes allowed', late, { status: 3 }, true],
+  ['first free service', newer, { status: 2, kpb: { type: 'KPB1' } }, false],
+  ['newer flow by the booking itself', {}, { status: 2, new_booking_flow: '1' }, true],
+])('lets vouchers be changed while they count: %s', (_, config, booking, expected) => {
+  expect(canChangeVoucher(booking, config)).toBe(expected)
+})
+
+it('puts the way to the home third among the regular services, and leaves the stored bill alone', () => {
+  const line = (text: string) => ({ text })
+  const groups = [
+    { title: 'Servis REGULAR', data: ['a', 'b', 'c'].map(line) },
+    { title: 'Lainnya', data: [line('d')] },
+  ]
+  const home = { bookingType: 'rumah', visit_fee: 35_000 }
+  const texts = () => withVisitFee(groups, home).map(({ data = [] }) => data.map(({ text }) => text))
+  expect(texts()).toEqual([['a', 'b', 'Biaya Servis Kunjung', 'c'], ['d']])
+  expect(texts()).toEqual([['a', 'b', 'Biaya Servis Kunjung', 'c'], ['d']])
+  expect(withVisitFee(groups, { ...home, bookingType: 'bengkel' })).toEqual(groups)
+})
+
+it('waits for a down payment only while it is one, and open', () => {
+  expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Pending' } })).toBe(true)
+  expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Settlement' } })).toBe(false)
+  expect(isDownPaymentPending({ payment: { type: 'final', status: 'Pending' } })).toBe(false)
+})
