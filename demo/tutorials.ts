@@ -93,7 +93,7 @@ const TUTORIALS: Tutorial[] = [
     description: 'Data yang lengkap membuat penawaran lebih sesuai untukmu.',
     background: picture('earn-profile'),
     shape: '1',
-    page: { path: 'ProfileDetail', title: 'Buka Profil' },
+    page: { path: 'ProfileDetailV3', title: 'Buka Profil' },
     steps: [
       { text: 'Isi alamat, tanggal lahir dan pekerjaan di halaman profil.' },
       { text: 'Profil yang lengkap memberi <strong>200 poin</strong>, satu kali.' },

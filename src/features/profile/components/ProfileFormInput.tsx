@@ -43,20 +43,7 @@ export function ProfileFormInput({ field }: { field: ProfileFieldSpec }) {
   }
 
   if (code === 'sim_exp_date') return <SimField {...common} />
-  if (code === 'dob')
-    return (
-      <Field
-        {...common}
-        component={InputDateField}
-        placeholder={label}
-        minimumDate={EARLIEST_BIRTH}
-        maximumDate={new Date()}
-        format={FORMAT}
-        rightIcon="iconDateRed"
-        defaultDatepickerDate={USUAL_BIRTH}
-      />
-    )
-  if (kind === 'date')
+  if (code === 'dob' || kind === 'date')
     return (
       <Field
         {...common}
@@ -65,6 +52,7 @@ export function ProfileFormInput({ field }: { field: ProfileFieldSpec }) {
         minimumDate={EARLIEST_BIRTH}
         format={FORMAT}
         rightIcon="iconDateRed"
+        {...(code === 'dob' && { maximumDate: new Date(), defaultDatepickerDate: USUAL_BIRTH })}
       />
     )
   if (regionField(code) || kind === 'choice') {
