@@ -96,7 +96,7 @@ const TUTORIALS: Tutorial[] = [
     page: { path: 'ProfileDetailV3', title: 'Buka Profil' },
     steps: [
       { text: 'Isi alamat, tanggal lahir dan pekerjaan di halaman profil.' },
-      { text: 'Profil yang lengkap memberi <strong>200 poin</strong>, satu kali.' },
+      { text: 'Setiap bagian yang lengkap memberi poin, semuanya <strong>1.500 poin</strong>.' },
     ],
   },
 ]
