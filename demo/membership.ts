@@ -4,6 +4,7 @@ import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { pinHandlers } from './pin'
 import { balanceOf, type PointEntry, pointsOf } from './points'
+import { ALL_POINTS } from './profileQuestions'
 import { scenario } from './state'
 import { REWARD, TIERS } from './tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
@@ -101,7 +102,7 @@ export const membershipHandlers = {
     getActivityPoint: () => [
       { code: 'customer-referral', point: 250 },
       { code: 'register', point: 500 },
-      { code: 'complete-profile', point: 200 },
+      { code: 'complete-profile', point: ALL_POINTS },
       { code: 'bike-registration', point: 300 },
       { code: 'daily-check-in', point: 10 },
     ],
