@@ -284,9 +284,14 @@ scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
 })
 scenario('booking-checked-in', 'Budi has checked in at the workshop', at(BookingStatus.CHECKED_IN))
 scenario('booking-in-service', "Budi's motorcycle is being serviced", at(BookingStatus.IN_SERVICE))
-scenario('booking-finished', "Budi's service is done, the bill is open", () => {
+const openBill = () => {
   const booking = at(BookingStatus.FINISHED)()
   booking.bill = billFor(booking)
+}
+scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
+scenario('short-qris', "Budi's bill is open, and QRIS codes run out after 20 seconds", (world) => {
+  openBill()
+  world.qrisTime = 20
 })
 scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
   next().dp = { amount: 50_000, status: 'Pending' }

@@ -7,7 +7,7 @@ import { ownAddress } from './addresses'
 import { secondsSince } from './days'
 import { page, pages } from './pages'
 import { personById } from './people'
-import { part, scenario, state } from './state'
+import { part, state } from './state'
 import { payFromWallet } from './wallet'
 
 /** Money that somebody is about to pay. Every feature that sells something waits for it here. */
@@ -35,10 +35,6 @@ declare module './state' {
 
 part('duePayments', () => [])
 part('qrisTime', () => 15 * 60)
-
-scenario('short-qris', 'QRIS codes run out after 20 seconds', (world) => {
-  world.qrisTime = 20
-})
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
 const isWaiting = (payment: DuePayment) => payment.method !== 'qris' || secondsLeft(payment) > 0

@@ -10,6 +10,7 @@ import type {
   TileMenuItem,
 } from '../records/home'
 import type { MerchantRecord } from '../records/merchant'
+import type { PendingBookingPayment } from '../records/orders'
 import type { ServerFlag } from '../records/profile'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
@@ -22,7 +23,7 @@ export const homeEndpoints = {
   catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
-  checkPendingPayment: post(),
+  checkPendingPayment: post<PendingBookingPayment[]>(),
   geoLocationUpdate: post<null>(),
   getAppretiationData: get<AppreciationRecord>(),
   getAreaProvince: get<ProvinceRecord[]>(),

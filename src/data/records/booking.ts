@@ -341,7 +341,8 @@ export interface BookingRecord {
   is_rating?: ServerFlag
   is_has_rating?: ServerFlag
   isRated?: ServerFlag
-  voucher_kpb_reward?: unknown
+  /** A voucher that was earned with a free service. */
+  voucher_kpb_reward?: { title?: string; subtitle?: string } | null
   trx_status_text?: string
 }
 

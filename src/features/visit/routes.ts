@@ -1,5 +1,7 @@
 import { feature, screen } from '@/data/navigation/feature'
 import type { PaymentParams } from './payment/usePayment'
+import type { RatingRouteParams } from './rules/rating'
+import type { RatingSuccessParams } from './screens/RatingSuccess'
 
 export const visitFeature = feature(() => import('./screens'), {
   BookingScanQrConfirmation: screen(),
@@ -8,13 +10,13 @@ export const visitFeature = feature(() => import('./screens'), {
   BookingScheduleConfirmation: screen(),
   BookingCheckin: screen(),
   SuccessCancelService: screen(),
-  RatingSuccess: screen(),
-  RatingAddPoint: screen(),
+  RatingSuccess: screen<RatingSuccessParams>(),
+  RatingAddPoint: screen<RatingSuccessParams>(),
   RatingSurvey: screen(),
-  RatingLanding: screen(),
-  RatingAction: screen(),
-  BookingPaymentSuccess: screen(),
-  BookingPaymentSuccessAndRating: screen(),
+  RatingLanding: screen<RatingRouteParams>(),
+  RatingAction: screen<RatingRouteParams>(),
+  BookingPaymentSuccess: screen<RatingRouteParams>(),
+  BookingPaymentSuccessAndRating: screen<RatingRouteParams>(),
   BookingDetail: screen(),
   BookingFinish: screen(),
   BookingFinishDetail: screen(),

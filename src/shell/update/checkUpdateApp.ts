@@ -5,13 +5,8 @@ import { store } from '@/data/store'
 import { buildConfig } from '@/device/build'
 import { APPCONST } from '@/device/constants'
 import { Link } from '@/device/links'
+import { storeListing } from '@/device/storeListing'
 import { compareVersion, normalizeBoolean } from '@/helpers/params'
-
-/** The app's page in the store of this phone. */
-export const storeListing = () =>
-  APPCONST.isIos
-    ? `https://apps.apple.com/id/app/id${buildConfig.ios.appleAppId}`
-    : `https://play.google.com/store/apps/details?id=${encodeURIComponent(buildConfig.ApplicationId)}`
 
 const offerUpdate = () =>
   showModal({

@@ -4,7 +4,8 @@ import type { Content } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { useAppSelector } from '@/data/store'
+import { bookingService } from '@/data/services/bookingService'
+import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { bookingsChanged } from '@/features/booking'
 import { getErrorMsg } from '@/helpers/params'
@@ -32,7 +33,16 @@ const handleOrvelPayPayment = async (body: Body) => {
   RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard' })
 }
 
+/** The pages that follow read the slice, which may hold another booking still. */
+async function takeUp(number?: string) {
+  if (!number || store.getState().booking.booking_number === number) return
+  const record = await bookingService.getBookingDetail(number)
+  await bookingAction.reset()
+  await bookingAction.set({ ...record, INIT: true })
+}
+
 const handleQrisPayment = async (body: Body) => {
+  await takeUp(body.booking_number)
   const payment = await payBooking({ ...body, type: 'qris' })
   if (!payment?.qr) throw NOWHERE
   await bookingAction.set({ payment })
@@ -41,7 +51,7 @@ const handleQrisPayment = async (body: Body) => {
 
 const handleCashierPayment = async ({ booking_number }: Body) => {
   await payBooking({ booking_number, type: 'cashier' })
-  RootNavigation.navigate('BookingLoading')
+  RootNavigation.navigate('BookingLoading', { id: booking_number })
 }
 
 const ROADS: Record<string, (body: Body) => Promise<void>> = {

@@ -36,7 +36,7 @@ export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams
 }
 
 const Heading = ({ text }: { text: string }) => (
-  <View>
+  <View style={styles.heading}>
     <Text bold size14 black role="heading" aria-level={2}>
       {text}
     </Text>
@@ -121,7 +121,8 @@ const { main, softGray, verySoftGray } = appColors.collection
 const styles = StyleSheet.create({
   page: { gap: gutter.large, padding: gutter.base },
   part: { gap: 12 },
-  line: { marginTop: gutter.small, marginBottom: 0 },
+  heading: { gap: gutter.small },
+  line: { marginVertical: 0 },
   step: { flexDirection: 'row', gap: gutter.small },
   grow: { flex: 1 },
   table: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },

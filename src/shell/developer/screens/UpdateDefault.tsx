@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { exitApp, useBack } from '@/device/back'
 import { openAddress } from '@/device/links'
-import { storeListing } from '@/shell/update/checkUpdateApp'
+import { storeListing } from '@/device/storeListing'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { InformationTemplate } from '@/ui/templates/InformationTemplate'

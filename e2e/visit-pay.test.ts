@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from './harness'
+
+/** The booking that Budi has in the scenarios. */
+const BOOKING = { id: 6001 }
+
+interface Group {
+  title: string
+  list: { title: string; actions: string[] }[]
+}
+
+/** Some wallet pays the code, or the till takes the money. */
+async function payOutside(phone: Phone) {
+  const { actions }: { actions: Group[] } = await phone.backend('/demo/state')
+  const group = actions.find(({ title }) => title.startsWith('Payments'))
+  const payment = group?.list[0]
+  assert(payment, 'no payment is waited for')
+  const body = JSON.stringify({ group: group.title, title: payment.title, action: payment.actions[0] })
+  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+}
+
+/** Messages don't reach this phone: it has to ask. */
+const mute = (phone: Phone) => phone.page.routeWebSocket(/\/demo\/push/, () => {})
+
+const choose = (phone: Phone, way: string) => phone.page.getByRole('radio', { name: way, exact: true }).click()
+
+async function openMethods(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.openPage('BookingFinish', BOOKING)
+  await phone.tap('Lewati')
+  await phone.tap('BAYAR')
+  await phone.sees('Pilih Metode Pembayaran')
+}
+
+journey(
+  'pays the bill by QRIS once the money is there, and rates the service',
+  async (phone) => {
+    const { page } = phone
+    await mute(phone)
+    await openMethods(phone)
+    assert(await page.getByRole('button', { name: 'Bayar', exact: true }).isDisabled())
+    await choose(phone, 'QRIS')
+    let sent = 0
+    await page.route('**/api/paymentBooking', async (route) => {
+      sent += 1
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      await route.continue()
+    })
+    await page.getByRole('button', { name: 'Bayar', exact: true }).dblclick()
+    await phone.sees(/^00 : 14 : 5\d$/)
+    assert.equal(sent, 1)
+
+    await phone.tap('Cek Status')
+    await phone.sees('Pembayaran belum kami terima')
+    await phone.tap('OK')
+    await phone.sees(/^Cek Status \( \d+ \)$/)
+    await payOutside(phone)
+    await page.getByRole('button', { name: 'Cek Status', exact: true }).click()
+    await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
+
+    await page.getByRole('radio', { name: /^3 bintang/ }).click()
+    await phone.tap('Menunggu lama')
+    await phone.fill('Bantu kami lebih baik', 'Antre satu jam')
+    await phone.tap('Submit')
+    await phone.sees('Rekomendasi Servis Untukmu')
+    await page.context().setOffline(true)
+    await phone.tap('Lewati')
+    await phone.sees('Terjadi kesalahan')
+    await phone.tap('OK')
+    await page.context().setOffline(false)
+    assert.equal(await page.getByPlaceholder('Bantu kami lebih baik').inputValue(), 'Antre satu jam')
+    await phone.tap('Submit')
+    await phone.sees('Rekomendasi Servis Untukmu')
+    await phone.tap('Lewati')
+    await phone.sees('+ 50 kirava')
+  },
+  'booking-finished',
+)
+
+journey(
+  'pays at the till, and waits there until the workshop has confirmed it',
+  async (phone) => {
+    await mute(phone)
+    await openMethods(phone)
+    await choose(phone, 'Bayar di Kasir')
+    await phone.tap('Bayar')
+    await phone.sees(/Pembayaranmu sedang/)
+    await phone.sees('Lanjut')
+    assert(await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).isDisabled())
+    await payOutside(phone)
+    await phone.page.getByRole('button', { name: 'Lanjut', exact: true, disabled: false }).click()
+    await phone.sees('Submit')
+  },
+  'booking-finished',
+)
+
+journey(
+  'pays on the wallet’s own page',
+  async (phone) => {
+    await openMethods(phone)
+    await choose(phone, 'OrvelPay')
+    await phone.tap('Bayar')
+    const wallet = phone.page.frameLocator('iframe').last()
+    await wallet.getByRole('button', { name: 'Bayar' }).click()
+    await phone.sees('Servis Telah Selesai')
+  },
+  'booking-finished',
+)
+
+journey(
+  'makes a down payment and gets the code for the workshop',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('BookingDpSelectPayment', { booking_number: String(BOOKING.id) })
+    await phone.sees('* Nominal DP')
+    await phone.sees('Rp 50.000')
+    await phone.seesNot('Bayar di Kasir')
+    await choose(phone, 'QRIS')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+    await payOutside(phone)
+    await phone.sees('Pembayaran Terkonfirmasi')
+    await phone.tap('Lanjut')
+    await phone.sees('Servis berhasil dipesan')
+  },
+  'booking-down-payment',
+)
+
+journey(
+  'leads back to the choice when the code has run out',
+  async (phone) => {
+    await openMethods(phone)
+    await choose(phone, 'QRIS')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+    await phone.sees('Pembayaran Gagal', 30_000)
+    await phone.tap('OK')
+    await phone.sees('Pilih Metode Pembayaran')
+  },
+  'short-qris',
+)

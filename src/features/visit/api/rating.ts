@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { pointsChanged } from '@/features/membership'
+import { orderKind, type RatedKind, type RatedRecord, type RatingRouteParams, ratedKind } from '../rules/rating'
+
+type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
+
+const LOAD: Record<RatedKind, Load> = {
+  booking: async (id) => (await FETCH.getBookingDetail({ requestName: 'bookingData' }, {}, id)).data,
+  darurat: async (id) => (await FETCH.getEmergencyBookingDetail({ requestName: 'bookingData' }, {}, id)).data,
+  'walk-in': async (id) => (await FETCH.getWalkInDetail({ requestName: 'bookingWalkInDetail' }, {}, id)).data,
+  order: async (id, params) =>
+    (await FETCH.getOrderDetail({ requestName: 'orderData' }, { type: orderKind(params), orderId: id })).data,
+}
+
+/** What is to be rated, with the rating that it has already. Loaded once: nobody's stars change while they choose. */
+export function useRatedRecordQuery(params: RatingRouteParams) {
+  const { isLogin } = useAuthRedux()
+  const { id, type = 'booking', rating_id: ratingId } = params
+  const kind = ratedKind(params)
+  return useQuery({
+    queryKey: ['rated', kind, id, ratingId],
+    queryFn: async () => {
+      const record = await LOAD[kind](String(id), params)
+      if (!ratingId) return record
+      const rating = await FETCH.torveRatingDetail({ requestName: 'torveRatingDetail' }, { ratingId, type })
+      return { ...record, ...rating.data }
+    },
+    enabled: isLogin && Boolean(id) && !params.data,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+}
+
+/** Lists of what waits for a rating ask again. */
+const ratingsChanged = () => {
+  void rodanaQueryClient.invalidateQueries({ queryKey: ['quickAccess'] })
+  void rodanaQueryClient.invalidateQueries({ queryKey: bookingQueryKeys.all })
+  void pointsChanged()
+}
+
+const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
+  blocking(async (body: Input) => {
+    const reply = await send(body)
+    ratingsChanged()
+    return reply
+  })
+
+export const torveRating = sending((body: Content<'torveRating'>) =>
+  FETCH.torveRating({ requestName: 'addRating' }, body),
+)
+export const orderRating = sending((body: Content<'orderRating'>) =>
+  FETCH.orderRating({ requestName: 'addRatingOrder' }, body),
+)
+export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
+  FETCH.torveRatingUpdate({ requestName: 'updateRating' }, body),
+)
+
+/** The points for a service that has just been finished. */
+export const setPoint = blocking(() => FETCH.setPoint({ requestName: 'bookingComplete' }, {}))
+
+export function useSurveyListQuery(serviceId?: number | string) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['service-survey', serviceId],
+    queryFn: async () => {
+      const { data } = await FETCH.getSurveyList({ requestName: 'surveyList' }, { service_id: serviceId })
+      return Array.isArray(data) ? data : []
+    },
+    enabled: isLogin && Boolean(serviceId),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+}
+
+export const postSurvey = sending((body: Content<'postSurvey'>) =>
+  FETCH.postSurvey({ requestName: 'saveSurvey' }, body),
+)

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  topSection?: ReactNode
+  contentSection?: ReactNode
+  footerButton?: ReactNode
+  /** The content stands in the middle of the page. */
+  full?: boolean
+}
+
+/** The frame of a closing page: no header, and one way on. */
+export const RatingLandingTemplate = ({ topSection, contentSection, footerButton, full = false }: Props) => (
+  <PageFrame top bottom={false} style={{ backgroundColor: white }}>
+    <Content contentContainerStyle={[appStyles.margin15x, styles.content, full && styles.full]}>
+      {topSection}
+      {contentSection}
+    </Content>
+    <FooterBar backgroundColor={white}>
+      {footerButton ? <View style={styles.footer}>{footerButton}</View> : null}
+    </FooterBar>
+  </PageFrame>
+)
+
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  full: { justifyContent: 'center' },
+  footer: { padding: appMetrics.gutter.base },
+})

@@ -1,0 +1,111 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { earnedPoints, homePlace, type RatedKind, type RatedRecord } from '../rules/rating'
+
+interface Props {
+  record: RatedRecord
+  kind: RatedKind
+}
+
+/** What is rated: where it was done, what it cost, and when the motorcycle is due again. */
+export function SummaryCard({ record, kind }: Props) {
+  const isOrder = kind === 'order'
+  const points = earnedPoints(record)
+  const day = record.mechanic?.next_service_date
+  return (
+    <Card>
+      <Place record={record} kind={kind} />
+      <LineHorizontal style={styles.rule} />
+      <View style={styles.lines}>
+        <View style={styles.row}>
+          <Text size14 style={styles.grow}>
+            {isOrder ? 'Total Order' : 'Total Biaya Servis'}
+          </Text>
+          <Text bold size14 black>
+            {formatPrice(isOrder ? record.total_price : record.payment?.price, 'Rp ', '0')}
+          </Text>
+        </View>
+        {points ? (
+          <View style={styles.row}>
+            <Text size14 style={styles.grow}>
+              Kirava Poin
+            </Text>
+            <Text bold size14 style={styles.points}>{`+${formatPrice(points, '')}`}</Text>
+          </View>
+        ) : null}
+      </View>
+      {day ? (
+        <LinearGradient colors={FADE} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.next}>
+          <View style={styles.grow}>
+            <Text size12>Jadwal Servis Selanjutnya</Text>
+            <Text semibold size14 black>
+              {formatDate(day, 'dddd, DD MMMM YYYY')}
+            </Text>
+          </View>
+          <Img name="iconNextService" resizeMode="contain" style={styles.sign} />
+        </LinearGradient>
+      ) : null}
+    </Card>
+  )
+}
+
+function Place({ record, kind }: Props) {
+  const isHome = record.bookingType === 'rumah'
+  const { workshop, booking_detail: detail } = record
+  const home = isHome ? homePlace(record) : undefined
+  const name = home
+    ? home.name
+    : kind === 'order'
+      ? workshop?.name
+      : kind === 'darurat'
+        ? record.address
+        : detail?.torve
+  const address = home ? home.address : kind === 'order' ? workshop?.address : detail?.address
+  return (
+    <View style={styles.place}>
+      {kind === 'darurat' ? null : (
+        <Img name={isHome ? 'home-rounded' : 'logoMini'} resizeMode="contain" style={styles.sign} />
+      )}
+      <View style={styles.grow}>
+        {name ? (
+          <Text semibold size14 black>
+            {name}
+          </Text>
+        ) : null}
+        {address ? (
+          <Text size12 numberOfLines={1}>
+            {address}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const FADE = ['#fbe7e8', '#ffffff'] as const
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sign: { width: 40, height: 40 },
+  grow: { flex: 1 },
+  rule: { marginVertical: 0 },
+  lines: { gap: gutter.small },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  points: { color: appColors.collection.green_v3 },
+  next: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderRadius: rounded.large,
+  },
+})

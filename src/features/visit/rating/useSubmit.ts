@@ -1,0 +1,160 @@
+import { Platform } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { handleSurveyPopup } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { bookingAction } from '@/data/store/actions'
+import { Link } from '@/device/links'
+import { storeListing } from '@/device/storeListing'
+import { formatDate } from '@/helpers/dates'
+import { orderRating, torveRating, torveRatingUpdate } from '../api/rating'
+import {
+  type RatedRecord,
+  type RatingDraft,
+  type RatingRouteParams,
+  ratedKind,
+  ratingIdOf,
+  surveyOf,
+} from '../rules/rating'
+
+const STORE = Platform.OS === 'ios' ? 'App Store' : 'Play Store'
+/** From so many stars on somebody may like to say so in public. */
+const HAPPY = 4
+
+const handleMarketRating = () => Link.url(storeListing())
+
+function handle4moreRating(goOn: () => void) {
+  const close = () => {
+    hideModal()
+    goOn()
+  }
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Terima Kasih atas Masukan Anda',
+    text: `Bantu kami lebih baik dengan memberikan rating di ${STORE}`,
+    iconName: 'iconRate',
+    buttonNo: 'Lewati',
+    buttonYes: `Ke\n ${STORE}`,
+    onButtonPressNo: close,
+    onButtonPressYes: () => {
+      handleMarketRating()
+      close()
+    },
+  })
+}
+
+/** What the booking form begins with when the mechanic's advice is followed. */
+export function createAutofillData({ booking_detail: place, vehicle, mechanic }: RatedRecord) {
+  const { torve_id, torve, phone_number, sms, address, latitude, longitude } = place ?? {}
+  const { id, image, motor_unit_id, motor_type_id, engine_number, vehicle_number, mileage, motorcycle_type } =
+    vehicle ?? {}
+  return {
+    torveSelected: { id: torve_id, name: torve, phone_number, sms, address, latitude, longitude },
+    motorSelected: {
+      id,
+      image,
+      motor_unit_id,
+      motor_type_id,
+      engine_number,
+      vehicle_number,
+      mileage,
+      motorcycle_type,
+      type: motorcycle_type,
+    },
+    schedule: { date: formatDate(mechanic?.next_service_date, 'YYYY-MM-DD') },
+  } as Parameters<typeof bookingAction.set>[0]
+}
+
+interface Options {
+  navigation: ScreenNavigation
+  params: RatingRouteParams
+  record?: RatedRecord
+  draft: RatingDraft
+  isEdit: boolean
+}
+
+/** Sends a rating, and leads on from it. A rating that could not be sent stays on the page. */
+export function useSubmit({ navigation, params, record, draft, isEdit }: Options) {
+  const kind = ratedKind(params)
+  const answers = { rating: draft.stars, message: draft.message, tag_rating_id: draft.tags }
+  const numberOf = ({ service_number, booking_number, id }: RatedRecord) =>
+    (kind === 'darurat' ? service_number : kind === 'walk-in' ? id : booking_number) ?? id
+  const bookingType = kind === 'booking' ? (record?.bookingType ?? 'bengkel') : kind
+
+  const handleSubmitRatingBooking = async (rated: RatedRecord) => {
+    const reply = await torveRating({ ...answers, bookingId: numberOf(rated), bookingType })
+    const goOn = () => {
+      if (reply.point)
+        navigation.replace('RatingSuccess', { ...reply, rating: draft.stars, bookingType, service_id: rated.id })
+      else navigation.navigate(kind === 'darurat' ? 'Dashboard' : 'Activity')
+    }
+    if (draft.stars >= HAPPY) handle4moreRating(goOn)
+    else goOn()
+  }
+
+  const handleSubmitRatingOrder = async (rated: RatedRecord) => {
+    await orderRating({ ...answers, orderId: rated.order_id, orderType: params.orderType ?? '' })
+    const survey = surveyOf(rated, params)
+    // Without a survey it leads on by itself.
+    const goOn = () => void handleSurveyPopup(survey.id, survey.type, navigation).catch(() => {})
+    if (draft.stars >= HAPPY) handle4moreRating(goOn)
+    else goOn()
+  }
+
+  const handleSubmitUpdateRating = async (rated: RatedRecord) => {
+    await torveRatingUpdate({
+      ...answers,
+      ratingId: ratingIdOf(rated, params),
+      type: params.type ?? 'booking',
+      bookingId: rated.order_id ?? numberOf(rated),
+      bookingType,
+    })
+    navigation.replace('GlobalConfirmationContainer', {
+      title: 'Update rating berhasil',
+      description: 'Terima kasih sudah membantu kami untuk memberikan pelayanan lebih baik.',
+      buttonName: 'Ok',
+      imgName: 'img-rating-thumb',
+      imgType: 'images',
+      isImageLarge: true,
+      imgStyle: { width: 180, height: 180, marginBottom: 0 },
+      onPressCta: () => navigation.goBack(),
+    })
+  }
+
+  const handleSubmit = async (rated: RatedRecord) => {
+    try {
+      if (isEdit) await handleSubmitUpdateRating(rated)
+      else if (kind === 'order') await handleSubmitRatingOrder(rated)
+      else await handleSubmitRatingBooking(rated)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  /** A voucher that the service has earned is shown first. */
+  const handleSubmit_v2 = () => {
+    if (!record) return
+    const { voucher_kpb_reward: reward } = record
+    if (!reward) return handleSubmit(record)
+    showModal({
+      title: reward.title,
+      text: reward.subtitle,
+      iconName: 'iconVoucherSuccess',
+      iconStyle: { width: '100%' },
+      buttonText: 'OK',
+      onButtonPress: () => {
+        hideModal()
+        afterModal(() => void handleSubmit(record))
+      },
+    })
+  }
+
+  const bookNextService = async () => {
+    if (!record) return
+    await bookingAction.reset()
+    await bookingAction.set(createAutofillData(record))
+    navigation.navigate('BookingForm')
+  }
+
+  return { submit: handleSubmit_v2, bookNextService }
+}

@@ -1,0 +1,209 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { Link } from '@/device/links'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { setPoint, useRatedRecordQuery } from '../api/rating'
+import { Fact, FactLine } from '../components/Fact'
+import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
+import { offerServiceSurvey } from '../rating/surveyOffer'
+import {
+  closingTexts,
+  isClosed,
+  type RatedKind,
+  type RatedRecord,
+  type RatingRouteParams,
+  ratedKind,
+} from '../rules/rating'
+
+/** The work is done: where it was, what it costs, and the way to the rating. */
+export function RatingLanding({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) {
+  const { id, type = 'booking', bookingType, orderType } = route.params ?? {}
+  const params = { id, type, bookingType, orderType }
+  const kind = ratedKind(params)
+  const { data: record, error, refetch } = useRatedRecordQuery(params)
+
+  const rate = (data: RatedRecord) =>
+    navigation.navigate('RatingAction', { data, bookingType, type, ...(kind === 'order' && { orderType }) })
+
+  const finishBooking = async (booking: RatedRecord) => {
+    if (normalizeBoolean(booking.isRated)) {
+      navigation.replace('MotorServiceHistoryDetail', { id: booking.vehicle?.engine_number })
+      return
+    }
+    try {
+      const { point, title, description } = await setPoint()
+      if (!point) rate(booking)
+      else navigation.navigate('RatingAddPoint', { ...booking, from: 'ratingLanding', point, description, title, type })
+    } catch (failure) {
+      defaultError(failure)
+    }
+  }
+  const next = (done: RatedRecord) => {
+    if (kind === 'booking' || kind === 'walk-in') return finishBooking(done)
+    if (kind === 'order' || !normalizeBoolean(done.isRated)) rate(done)
+    else if (normalizeBoolean(done.isSurvey)) navigation.navigate('Landing')
+    else offerServiceSurvey(done.id)
+  }
+
+  if (!record)
+    return (
+      <RatingLandingTemplate
+        full
+        contentSection={error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}
+        footerButton={error ? <Button full bordered text="Kembali" onPress={() => navigation.goBack()} /> : undefined}
+      />
+    )
+  const hasEnded = kind === 'booking' && isClosed(record)
+  return (
+    <RatingLandingTemplate
+      topSection={<Top record={record} kind={kind} />}
+      contentSection={<Content record={record} kind={kind} />}
+      footerButton={
+        <Button
+          full
+          text={hasEnded ? 'Tutup' : 'Lanjut'}
+          onPress={() => (hasEnded ? navigation.navigate('Inbox') : next(record))}
+        />
+      }
+    />
+  )
+}
+
+interface BlockProps {
+  record: RatedRecord
+  kind: RatedKind
+}
+
+function Top({ record, kind }: BlockProps) {
+  const isHome = record.bookingType === 'rumah'
+  const { title, detail } = closingTexts(kind, isHome)
+  return (
+    <View style={styles.top}>
+      <Img name="serviceSuccess" resizeMode="contain" style={styles.picture} />
+      <Text bold size20 black center role="heading" aria-level={1}>
+        {title}
+      </Text>
+      <Text size14 center>
+        {detail}
+      </Text>
+      {kind === 'booking' && isHome ? (
+        <View style={styles.price}>
+          <Text size14 center>
+            Total Biaya service anda sebesar
+          </Text>
+          <Text bold size24 black center>
+            {Number(record.real_price) ? formatPrice(record.real_price) : '-'}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const contact = (number: string | undefined, open: (number: string) => unknown) =>
+  number ? open(number) : alert('Kontak tidak tersedia')
+
+function Content({ record, kind }: BlockProps) {
+  const { workshop, booking_detail: detail } = record
+  if (kind === 'order')
+    return (
+      <View style={styles.facts}>
+        <Fact label="Dealer" value={`${workshop?.name ?? ''} - ${workshop?.address ?? ''}`} style={styles.fact} />
+      </View>
+    )
+  if (kind === 'darurat')
+    return (
+      <View style={styles.facts}>
+        <Fact label="Nomor Polisi" value={printVehicle(record.vehicle_number)} style={styles.fact} />
+        <Fact label="Lokasi Kamu" value={record.address} style={styles.fact} />
+        <Fact label="Servis" value={record.emergency_service_item?.item_name} style={styles.fact} />
+        <Fact label="Biaya Kunjungan" value={formatPrice(record.visit_price)} style={styles.fact} />
+        <Fact label="Biaya Servis" value={formatPrice(record.service_price)} style={styles.fact} />
+        <Fact label="Biaya Sparepart" value={formatPrice(record.sparepart_price)} style={styles.fact} />
+        <LineHorizontal style={styles.rule} />
+        <FactLine label="Total Biaya" value={formatPrice(record.total_price)} />
+      </View>
+    )
+  const isHome = record.bookingType === 'rumah'
+  return (
+    <View style={styles.facts}>
+      <Fact label="Nomor Polisi" value={printVehicle(record.vehicle?.vehicle_number)} style={styles.fact} />
+      <View style={styles.place}>
+        <Fact
+          label="Lokasi Servis"
+          value={isHome ? record.destination_detail?.destination : detail?.torve}
+          style={styles.fact}
+        />
+        {isHome || !detail?.address ? null : <Text size12>{detail.address}</Text>}
+      </View>
+      {isHome ? null : (
+        <View style={styles.service}>
+          <Text
+            medium
+            size14
+            black
+            style={styles.grow}
+          >{`Servis ${(detail?.service_type ?? '').replace(/^Servis /, '')}`}</Text>
+          <BaseTouch
+            accessibilityLabel="Telepon bengkel"
+            onPress={() => contact(detail?.phone_number, Link.telephone)}
+            style={styles.contact}
+          >
+            <SvgIcon name="iconPhone" />
+          </BaseTouch>
+          <BaseTouch
+            accessibilityLabel="Kirim SMS ke bengkel"
+            onPress={() => contact(detail?.sms, (number) => Link.sms('', number))}
+            style={styles.contact}
+          >
+            <SvgIcon name="iconSms" />
+          </BaseTouch>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', gap: gutter.small, paddingBottom: gutter.large },
+  picture: { width: 180, height: 180 },
+  price: {
+    ...appStyles.boxShadowSoft,
+    alignSelf: 'stretch',
+    gap: gutter.extraSmall,
+    marginTop: gutter.small,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  facts: { gap: gutter.base, paddingBottom: gutter.large },
+  fact: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+  rule: { marginVertical: 0 },
+  place: { gap: 2 },
+  service: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+  },
+  grow: { flex: 1 },
+  contact: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+})

@@ -1,0 +1,110 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleSurveyPopup } from '@/data/navigationHelpers'
+import { hideModal } from '@/data/queue'
+import { SurveyTrxType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { RatingTemplate } from '@/ui/templates/RatingTemplate'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { offerServiceSurvey } from '../rating/surveyOffer'
+
+export type RatingSuccessParams =
+  | {
+      point?: number
+      /** Points of a game that were exchanged. */
+      gamesPoint?: number
+      fromConvert?: boolean
+      /** The button goes back. */
+      fromInbox?: boolean
+      /** "ratingLanding": the rating is still to come, and the rest of these is its record. */
+      from?: string
+      title?: string
+      /** Markup. */
+      description?: string
+      bookingType?: string
+      service_id?: number | string
+      type?: string
+      [field: string]: unknown
+    }
+  | undefined
+
+/** The points that somebody has earned. */
+export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessParams>) {
+  const { fromConvert = false, gamesPoint, type, ...screenData } = route.params ?? {}
+  const { point, from, fromInbox, title, description, bookingType, service_id } = screenData
+  const isBeforeRating = from === 'ratingLanding'
+  useEffect(hideModal, [])
+
+  const goOn = () => {
+    if (isBeforeRating) navigation.replace('RatingAction', { data: screenData, bookingType, type })
+    else if (fromInbox) navigation.goBack()
+    else if (bookingType === 'darurat') offerServiceSurvey(service_id)
+    else if (fromConvert) navigation.navigate('ConvertPointLanding')
+    // Without a survey it leads on by itself.
+    else return handleSurveyPopup(service_id ?? -1, SurveyTrxType.h2, navigation).catch(() => {})
+  }
+
+  return (
+    <RatingTemplate
+      full
+      contentSection={
+        <View style={styles.page}>
+          <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
+          <Text bold size20 black center role="heading" aria-level={1}>
+            Selamat! Kirava Poin Didapatkan!
+          </Text>
+          {fromConvert ? null : (
+            <Text size14 center>
+              {title || 'Kamu berhak mendapatkan Kirava Poin dari transaksi ini.'}
+            </Text>
+          )}
+          <View style={styles.points}>
+            <Text medium size14 black style={styles.grow}>
+              Kirava Poin didapatkan
+            </Text>
+            <Text bold size16 main>{`+ ${formatPrice(point ?? gamesPoint, '', '0') || 0} kirava`}</Text>
+          </View>
+          {description ? (
+            <View style={styles.description}>
+              <HtmlRender html={description} customFontStyle={styles.markup} />
+            </View>
+          ) : null}
+        </View>
+      }
+      footerButton={
+        <View style={styles.footer}>
+          <Button full text={isBeforeRating ? 'Beri Rating' : 'Selesai'} onPress={goOn} />
+        </View>
+      }
+    />
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { borderGreen, softGreen, darkBlack } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 12 },
+  picture: { width: 200, height: 200 },
+  points: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: gutter.base,
+    marginTop: gutter.small,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: borderGreen,
+    borderRadius: rounded.large,
+    backgroundColor: softGreen,
+  },
+  grow: { flex: 1 },
+  description: { alignSelf: 'stretch', marginTop: gutter.base },
+  markup: { fontFamily: appFonts.family.medium, fontSize: 14, color: darkBlack, textAlign: 'center' },
+  footer: { padding: gutter.base },
+})

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { getErrorMsg } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { appColors, appMetrics } from '@/ui/theme'
+import { postSurvey, useSurveyListQuery } from '../api/rating'
+
+type Params = { service_id?: number | string } | undefined
+
+const FAILED = 'Terjadi Kesalahan, silahkan coba kembali'
+const messageOf = (error: unknown) => {
+  const { msg, message } = (error ?? {}) as { msg?: unknown; message?: unknown }
+  return msg || message ? getErrorMsg(error) : FAILED
+}
+
+/** A few questions about a roadside service, one after the other. */
+export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
+  const service_id = route.params?.service_id
+  const { data: surveyList = [], error, isLoading } = useSurveyListQuery(service_id)
+  const [currentPage, setPage] = useState(0)
+  /** The chosen answer of each question, in their order. */
+  const [selectedAnswers, setAnswers] = useState<number[]>([])
+  const question = surveyList[currentPage]
+  const selected = selectedAnswers[currentPage]
+  const isLast = selectedAnswers.length === surveyList.length
+
+  const isLost = !service_id || Boolean(error)
+  useEffect(() => {
+    if (!isLost) return
+    alert(service_id ? messageOf(error) : 'Service ID not exist')
+    navigation.navigate('Dashboard')
+  }, [isLost, service_id, error, navigation])
+
+  const send = async () => {
+    try {
+      const answers = surveyList.map(({ id }, at) => ({ answer_id: selectedAnswers[at] ?? 0, id }))
+      const { point } = await postSurvey({ service_id, answers })
+      navigation.navigate('Landing')
+      if (point) navigation.navigate('RatingSuccess', { point, fromInbox: true })
+    } catch (failure) {
+      alert(messageOf(failure))
+    }
+  }
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Survei Konsumen', back: true }}
+      scrolling
+      disableBottomSAV
+      contentStyle={styles.page}
+      footer={
+        <FooterBar backgroundColor={appColors.collection.white}>
+          <View style={styles.footer}>
+            <Button
+              full
+              text={isLast ? 'SELESAI' : 'LANJUT'}
+              disabled={selected === undefined}
+              onPress={isLast ? send : () => setPage(currentPage + 1)}
+            />
+          </View>
+        </FooterBar>
+      }
+    >
+      <Text bold size12 main center>{`( ${currentPage + 1} / ${surveyList.length} )`}</Text>
+      {isLoading ? <ListSkeleton /> : null}
+      {question ? (
+        <>
+          <Text bold size14 black role="heading" aria-level={2}>
+            {question.question}
+          </Text>
+          <View role="radiogroup">
+            {question.answers.map(({ id, answer }) => (
+              <BaseTouch
+                key={id}
+                role="radio"
+                aria-checked={id === selected}
+                accessibilityLabel={answer}
+                onPress={() => setAnswers([...selectedAnswers.slice(0, currentPage), id])}
+                style={styles.answer}
+              >
+                <CheckBox type="round" size={25} value={id === selected} />
+                <Text size12 black style={styles.text}>
+                  {answer}
+                </Text>
+              </BaseTouch>
+            ))}
+          </View>
+        </>
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  answer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  text: { flex: 1 },
+  footer: { padding: gutter.base },
+})
