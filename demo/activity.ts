@@ -1,4 +1,10 @@
-import type { activityEndpoints } from '@/data/endpoints/activity'
-import { handlers } from './define'
+import { orderListHandlers } from './activityOrders'
+import { activityPaymentHandlers, installmentHandlers } from './activityPayments'
+import { serviceListHandlers } from './activityServices'
 
-export const activityHandlers = handlers<typeof activityEndpoints>({})
+export const activityHandlers = {
+  ...orderListHandlers,
+  ...serviceListHandlers,
+  ...activityPaymentHandlers,
+  ...installmentHandlers,
+}

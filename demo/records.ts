@@ -1,6 +1,6 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import { formatDate } from '@/helpers/dates'
-import { handlers, reply } from './define'
+import { handlers, refuse, reply } from './define'
 import { registeredMotor } from './garage'
 import { type Model, modelById, motorPicture, type Paint } from './models'
 import { PEOPLE, personById } from './people'
@@ -75,6 +75,31 @@ export const recordsHandlers = handlers<typeof recordsEndpoints>({
           estimated_delivery_date: delivery,
         },
       })),
+
+  postTrackingMotorOffline: ({ user, body }) => {
+    const isWanted = ({ id, buyer }: MotorOrder) =>
+      buyer === user.id && (body.type === 'phonenumber' ? body.parameter === user.phone : id === body.parameter)
+    const found = state.motorOrders.filter(isWanted)
+    if (!found.length) throw refuse('Pesanan tidak ditemukan. Periksa kembali nomornya ya.')
+    return found.map(({ id, engine, model, paint, status, delivery }) => ({
+      spk_number: id,
+      orders: [
+        {
+          motor_detail: {
+            no_spk: id,
+            engine_number: engine,
+            motor_type: model.name,
+            qty: 1,
+            image: motorPicture(model, paint),
+            color: { name: paint },
+            order_status: status,
+            transaction_type: 'motorcycle',
+            estimated_delivery_date: delivery,
+          },
+        },
+      ],
+    }))
+  },
 
   getTransferMotor: ({ user }) => {
     const waiting = state.transfers.filter(({ status }) => status === 'Menunggu')

@@ -1,12 +1,17 @@
+import type { BookingRecord } from '../records/booking'
+import type { CatalogOrderRecord, JorfInstallmentPayment, MotorOrderDetail } from '../records/orders'
 import { get, post } from './define'
 
+type Id = number | string
+
 export const activityEndpoints = {
-  bookingAcceptTnC: post(),
+  /** Once for each booking, before its page opens for the first time on a phone. */
+  bookingAcceptTnC: post<null, { booking_number: string }>(),
   checkTransaction: post(),
-  getJorfPaymentHistory: get(),
-  getOrderTransactions: get(),
-  getOrderTransactionsHistory: get(),
+  getJorfPaymentHistory: get<JorfInstallmentPayment[]>(),
+  getOrderTransactions: get<CatalogOrderRecord[]>(),
+  getOrderTransactionsHistory: get<CatalogOrderRecord[]>(),
   getServisBookingHistory: get(),
-  getUpcomingBooking: get(),
-  postOrderMotorDetail: post(),
+  getUpcomingBooking: get<BookingRecord[]>(),
+  postOrderMotorDetail: post<MotorOrderDetail, { id: Id }>(),
 }

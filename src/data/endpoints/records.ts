@@ -1,4 +1,5 @@
 import type { DashboardTrackingOrder } from '../records/motor'
+import type { MotorPurchase } from '../records/orders'
 import { get, post } from './define'
 
 export const recordsEndpoints = {
@@ -10,7 +11,8 @@ export const recordsEndpoints = {
   postMotorServiceHistory: post(),
   postTrackingDocument: post(),
   postTrackingIndent: post(),
-  postTrackingMotorOffline: post(),
+  /** By "spknumber" or "phonenumber". */
+  postTrackingMotorOffline: post<MotorPurchase[], { type: string; parameter: unknown }>(),
   postTrackingMotorOnline: post(),
   transferMotorSubmit: post(),
   transferProcess: post(),

@@ -1,0 +1,177 @@
+import type { activityEndpoints } from '@/data/endpoints/activity'
+import type { CatalogOrderItem, CatalogOrderRecord } from '@/data/records/orders'
+import { dayIn } from './days'
+import { handlers, refuse } from './define'
+import { type Model, modelById, motorPicture, type Paint } from './models'
+import { PEOPLE, type Person } from './people'
+import { type Ratable, ratable } from './ratings'
+import { newId, part, scenario, state } from './state'
+
+/** Whatever somebody ordered; each shop adds its own with `addOrder`. */
+export interface Order extends Ratable {
+  person: number
+  /** Without what depends on whether it was rated. */
+  record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { total_price: number }
+  /** The satisfaction survey has been answered. */
+  isSurveyed?: boolean
+}
+
+declare module './state' {
+  interface State {
+    orders: Order[]
+  }
+}
+
+export const ORDER_DONE = 4
+export const ORDER_CANCELLED = 5
+
+/** Ids of seeded orders, for tests. */
+export const ORDERS = {
+  budisParts: 7001,
+  budisMotor: 7002,
+  budisTradeIn: 7003,
+  budisOil: 7010,
+  budisArka: 7011,
+} as const
+
+export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
+  const order = { id: newId(), ...given }
+  state.orders.unshift(order)
+  return order
+}
+
+const COLOURS: Record<Paint, { name: string; hex: string }> = {
+  red: { name: 'Merah', hex: '#c12127' },
+  blue: { name: 'Biru', hex: '#2c4382' },
+  black: { name: 'Hitam', hex: '#222222' },
+  white: { name: 'Putih', hex: '#ececec' },
+  green: { name: 'Hijau', hex: '#33985b' },
+  yellow: { name: 'Kuning', hex: '#ffcb3b' },
+  silver: { name: 'Perak', hex: '#a9adb3' },
+}
+
+/** What an order of a motorcycle says of it. */
+export const motorFields = (model: Model, paint: Paint) => ({
+  transaction_type: 'motorcycle',
+  product_name: model.name,
+  image: motorPicture(model, paint),
+  color_name: COLOURS[paint].name,
+  color_hex_1: COLOURS[paint].hex,
+  color_hex_2: '#222222',
+  qty: 1,
+})
+
+const line = (product_name: string, qty: number, product_type: string, notes = ''): CatalogOrderItem => ({
+  product_name,
+  qty,
+  product_type,
+  notes,
+})
+
+type Seed = Omit<Order['record'], 'order_id' | 'created_at' | 'total_price'>
+
+part('orders', () => {
+  const order = (id: number, days: number, total_price: number, record: Seed, person: number = PEOPLE.budi): Order => {
+    const created_at = dayIn(-days)
+    const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
+    return { id, person, record: { order_id, created_at, total_price, ...record } }
+  }
+  const cempakaPutih = { name: 'Rodana Cempaka Putih' }
+  const kemayoran = { name: 'Rodana Kemayoran' }
+  return [
+    order(ORDERS.budisParts, 1, 391_000, {
+      transaction_type: 'catalogue',
+      transaction_status: 2,
+      transaction_status_name: 'Siap Diambil di Dealer',
+      workshop: cempakaPutih,
+      transaction_items: [
+        line('Kampas Rem Depan Arka 160', 1, 'Suku cadang', 'Tolong sekalian dicek piringannya'),
+        line('Oli Mesin Torve 0,8 L', 2, 'Oli'),
+      ],
+    }),
+    ...state.motorOrders.map(({ id, buyer, model, paint, status }, at) =>
+      order(
+        ORDERS.budisMotor + at * 100,
+        6,
+        model.price,
+        {
+          ...motorFields(model, paint),
+          spk_number: id,
+          transaction_status: 3,
+          transaction_status_name: status,
+          buying_method: 'KREDIT',
+          estimated_time_arrival: dayIn(9),
+          workshop: cempakaPutih,
+        },
+        buyer,
+      ),
+    ),
+    order(ORDERS.budisTradeIn, 9, 0, {
+      transaction_type: 'tradein',
+      transaction_status: 1,
+      transaction_status_name: 'Menunggu Pemeriksaan Motor',
+      product_name: 'Sora 125 Sporty',
+      grade: 'B',
+      workshop: kemayoran,
+    }),
+    order(ORDERS.budisOil, 34, 164_000, {
+      transaction_type: 'catalogue',
+      transaction_status: ORDER_DONE,
+      transaction_status_name: 'Pesanan Selesai',
+      workshop: kemayoran,
+      transaction_items: [line('Helm Velmo Half Face', 1, 'Apparel'), line('Sarung Tangan Touring', 1, 'Apparel')],
+    }),
+    {
+      ...order(ORDERS.budisArka, 290, 36_100_000, {
+        ...motorFields(modelById(202) as Model, 'red'),
+        transaction_status: ORDER_DONE,
+        transaction_status_name: 'Sudah Diterima',
+        buying_method: 'TUNAI',
+        workshop: cempakaPutih,
+      }),
+      rating: { stars: 5, tags: [], message: '' },
+    },
+    order(7012, 310, 85_000, {
+      transaction_type: 'catalogue',
+      transaction_status: ORDER_CANCELLED,
+      transaction_status_name: 'Dibatalkan',
+      transaction_items: [line('Busi Iridium', 1, 'Suku cadang')],
+    }),
+  ]
+})
+
+const isOver = ({ record }: Order) => [ORDER_DONE, ORDER_CANCELLED].includes(record.transaction_status)
+
+const listed = (order: Order): CatalogOrderRecord => ({
+  ...order.record,
+  id: order.id,
+  is_rating: order.rating ? 1 : 0,
+  is_survey: order.isSurveyed ? 1 : 0,
+})
+
+const ordersOf = (person: Person) => state.orders.filter((order) => order.person === person.id)
+
+ratable.order = (user, key) =>
+  ordersOf(user).find(
+    ({ id, record }) =>
+      record.transaction_status === ORDER_DONE && (record.order_id === key || String(id) === String(key)),
+  )
+
+scenario('no-orders', 'Nobody has ordered anything yet', (world) => {
+  world.orders = []
+})
+
+export const orderListHandlers = handlers<typeof activityEndpoints>({
+  getOrderTransactions: ({ user }) =>
+    ordersOf(user)
+      .filter((order) => !isOver(order))
+      .map(listed),
+  getOrderTransactionsHistory: ({ user }) => ordersOf(user).filter(isOver).map(listed),
+
+  postOrderMotorDetail: ({ user, body }) => {
+    const order = ordersOf(user).find(({ id }) => id === Number(body.id))
+    if (order?.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
+    const { product_name, color_name, image } = order.record
+    return { ...listed(order), product: { name: product_name, color: color_name, image } }
+  },
+})
