@@ -115,6 +115,9 @@ function record(faq: Faq) {
   }
 }
 
+/** Every question with the codes of its topic. */
+export const faqRecords = () => FAQS.map(record)
+
 const MOST_ASKED = ['1.1.1', '1.2.1', '4.1.1', '4.1.3']
 
 export const mostAskedHandlers = handlers<typeof locationEndpoints>({

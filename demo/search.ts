@@ -1,15 +1,39 @@
 import type { searchEndpoints } from '@/data/endpoints/search'
-import { handlers, refuse } from './define'
-import { readMotorCode } from './motorCodes'
-import { merchantRecord, readCounterCode } from './voucherMerchants'
+import type { LastTransactionItem } from '@/data/records/search'
+import { formatDate } from '@/helpers/dates'
+import { handlers } from './define'
+import { FAQ_CATEGORIES } from './faq'
+import { homeCity } from './location'
+import { pointOf } from './network'
+import type { Person } from './people'
+import { classify } from './searchCodes'
+import { find, indexOf } from './searchIndex'
+import { state } from './state'
+
+const LAST = 5
+
+/** What the person booked and ordered, the latest first. */
+function lastTransactions({ id: person }: Person): LastTransactionItem[] {
+  const services = state.bookings
+    .filter((booking) => booking.person === person)
+    .sort((one, other) => (one.day < other.day ? 1 : -1))
+    .map(({ id, torve, day, time }) => ({
+      id,
+      type: 'servis',
+      name: pointOf(torve)?.name,
+      description: `${formatDate(day, 'DD MMM YYYY')}, ${time}`,
+    }))
+  const orders = state.motorOrders
+    .filter(({ buyer }) => buyer === person)
+    .map(({ id, model, status }) => ({ id, type: 'motorcycle', name: model.name, description: status }))
+  return [...orders, ...services].slice(0, LAST)
+}
 
 export const searchHandlers = handlers<typeof searchEndpoints>({
   /** Every code of the network is recognised here. */
-  checkQRGlobal: ({ body }) => {
-    const sale = readMotorCode(body.qr_data)
-    if (sale) return { type: 'add-motor', md: sale.dealer, data: { md: sale.dealer } }
-    const merchant = readCounterCode(body.qr_data)
-    if (merchant) return { type: 'merchant-data', data: merchantRecord(merchant) }
-    throw refuse('QR code tidak dikenali', { title: 'QR Tidak Dikenali', data: { type: 'unknown' } })
-  },
+  checkQRGlobal: ({ body, user }) => classify(body.qr_data, user),
+  advanceSearchAll: ({ query }) => indexOf(Number(query.reference_id)),
+  getFaqList: () => FAQ_CATEGORIES.map(({ code, name, child }) => ({ code, name, child })),
+  getLastTransaction: ({ user }) => lastTransactions(user),
+  getGlobalSearch: ({ query, user }) => ({ rows: find(homeCity(user)?.province.area ?? 0, query.keyword) }),
 })

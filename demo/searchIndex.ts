@@ -1,0 +1,121 @@
+import type { GlobalSearchRow, SearchCategory, SearchHitData, SearchIndex } from '@/data/records/search'
+import { text } from './checks'
+import { faqRecords } from './faq'
+import { shownParts } from './homeCatalogue'
+import { MODELS, motorPicture, PAINTS } from './models'
+import { NETWORK } from './network'
+import { eventsOf } from './searchEvents'
+import { state } from './state'
+import { isOver } from './voucherCatalogue'
+import { MERCHANTS, merchantRecord } from './voucherMerchants'
+
+const CATEGORIES: SearchCategory[] = [
+  { label: 'Fitur', value: 'feature' },
+  { label: 'Produk', value: 'catalogue' },
+  { label: 'Torve', value: 'workshop' },
+  { label: 'Merchant', value: 'merchant' },
+  { label: 'Event', value: 'event' },
+  { label: 'Bantuan', value: 'faq' },
+]
+
+/** Pages of the app: title, what it is for, route, and other words that people look for it with. */
+const FEATURES = [
+  ['Motor Saya', 'Lihat data motor dan booking servis', 'MyMotor', 'servis booking stnk'],
+  ['Tambah Motor', 'Daftarkan motor dengan nomor mesin atau QR', 'Motor_SearchEngine', 'registrasi'],
+  ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'bengkel dealer lokasi peta'],
+  ['Aktivitas', 'Pantau servis, pesanan dan tiket', 'Activity', 'riwayat lacak transaksi'],
+  ['Servis Gratis (KPB)', 'Pakai kupon servis gratis motor baru', 'KpbList', 'kupon'],
+  ['Paket Servis', 'Servis berkala dengan harga hemat', 'ContractServiceLanding', 'langganan'],
+  ['Panggilan Darurat', 'Mekanik datang ke tempat motor mogok', 'EmergencyServiceForm', 'servis ban bocor aki'],
+  ['Katalog', 'Motor, suku cadang, oli dan perlengkapan', 'CatalogV2Landing', 'beli harga'],
+  ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'uji'],
+  ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'jual'],
+  ['Asuransi', 'Lindungi motor dan perjalananmu', 'InsurancePurchaseLanding', 'klaim'],
+  ['Merchant', 'Promo di tempat makan, belanja dan lainnya', 'LandingMerchant', 'diskon'],
+  ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'diskon promo'],
+  ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'poin member'],
+  ['Games', 'Main dan kumpulkan poin', 'GameLanding', 'hadiah'],
+  ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tiket'],
+  ['Komunitas', 'Kenalan dengan rider lain', 'CommunityScreens', 'klub'],
+  ['Berita', 'Kabar terbaru dari Velmo', 'NewsLanding', 'artikel'],
+  ['Bantuan', 'Tanya jawab dan layanan pelanggan', 'CustomerVoiceLanding', 'keluhan faq chat'],
+] as const
+
+const entry = (category: string, data: SearchHitData, ...words: (string | null | undefined)[]) => ({
+  category,
+  // Phones put a blank behind each word: it is found at the end too.
+  search: `${words.filter(Boolean).join(' ')} `,
+  data,
+})
+
+const features = () =>
+  FEATURES.map(([title, description, path, words], index) =>
+    entry('feature', { id: index + 1, title, description, path }, title, description, words),
+  )
+
+/** Found by what there is to have for points just now. */
+const vouchers = () => {
+  const title = 'Voucher'
+  const description = 'Tukar poin dengan voucher oli, servis, makanan dan lainnya'
+  const names = state.deals.filter((deal) => !isOver(deal)).map(({ name }) => name)
+  return entry('feature', { id: 100, title, description, path: 'Promo_landing' }, title, description, ...names)
+}
+
+const products = () => [
+  ...MODELS.map((model, index) =>
+    entry(
+      'catalogue',
+      {
+        id: model.id,
+        type: 'H1',
+        name: model.name,
+        category: model.batteries ? 'Motor Listrik' : 'Motor',
+        image_url: motorPicture(model, PAINTS[index % PAINTS.length]),
+        is_riding_test: model.price > 30_000_000,
+      },
+      model.name,
+      'motor',
+    ),
+  ),
+  ...shownParts().map(({ id, name, category, image }) =>
+    entry('catalogue', { id, type: 'H3', name, category_name: category, image_url: image }, name, category),
+  ),
+]
+
+const workshops = (area: number) =>
+  NETWORK.filter(({ kind, city }) => (kind === 'torve' || kind === 'dealer') && city.province.area === area).map(
+    ({ id, name, code, address, city }) =>
+      entry('workshop', { id, name, torve_vtk_code: code }, name, code, address, city.name, 'servis bengkel'),
+  )
+
+const merchants = (area: number) =>
+  MERCHANTS.filter(({ city }) => city.province.area === area).map((merchant) => {
+    const { id, name, image, end_date, type, category } = merchantRecord(merchant)
+    return entry('merchant', { id, name, image, end_date }, name, type, category?.name)
+  })
+
+/** All that can be found in an area. */
+export const indexOf = (area: number): Required<SearchIndex> => ({
+  meta: { categories: CATEGORIES },
+  items: [
+    ...features(),
+    vouchers(),
+    ...products(),
+    ...workshops(area),
+    ...merchants(area),
+    ...eventsOf(area).map((event) => entry('event', event, event.name, event.description, 'event')),
+    ...faqRecords().map((faq) => entry('faq', faq, faq.question, faq.answer)),
+  ],
+})
+
+/** The older search: products and workshops, by kind. */
+export function find(area: number, keyword: unknown): GlobalSearchRow[] {
+  const wanted = text(keyword).toLowerCase()
+  if (!wanted) return []
+  return indexOf(area).items.flatMap(({ category, search = '', data }) => {
+    if (!search.toLowerCase().includes(wanted)) return []
+    const { id, name = '', torve_vtk_code, type, category_name = '' } = data
+    if (category === 'workshop') return [{ name, description: torve_vtk_code, type: 'torve', data: { id } }]
+    return category === 'catalogue' ? [{ name, type: type === 'H1' ? 'motor' : category_name, data: { id } }] : []
+  })
+}
