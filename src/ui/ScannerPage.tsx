@@ -8,13 +8,21 @@ import { appMetrics } from '@/ui/theme'
 
 interface Props {
   title: string
+  /** Stands above the picture. */
+  hint?: string
   camera: Ref<CameraHandle>
   shouldReadBarCode: boolean
   onBarcodeRead: (event: { data: string }) => void
 }
 
 /** The camera, waiting for a code. It is off while a code is checked. */
-export const ScannerPage = ({ title, camera, shouldReadBarCode, onBarcodeRead }: Props) => (
+export const ScannerPage = ({
+  title,
+  hint = 'Pastikan QR Code \n terlihat jelas',
+  camera,
+  shouldReadBarCode,
+  onBarcodeRead,
+}: Props) => (
   <BaseTemplate disableBottomSAV headerOptions={{ title, back: true }} style={styles.ground}>
     {shouldReadBarCode ? (
       <Camera ref={camera} onRead={onBarcodeRead} style={StyleSheet.absoluteFill}>
@@ -23,7 +31,7 @@ export const ScannerPage = ({ title, camera, shouldReadBarCode, onBarcodeRead }:
     ) : null}
     <View style={styles.band}>
       <Text size16 white center>
-        {'Pastikan QR Code \n terlihat jelas'}
+        {hint}
       </Text>
     </View>
   </BaseTemplate>

@@ -14,6 +14,8 @@ export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './MyMotorSection'
 export type { AddMotorSource, MotorParams, TrackingParams } from './params'
 export { isRefusal } from './registration/refusals'
+export { useMotorCode } from './registration/useMotorQrScanner'
+export { useScanner } from './registration/useScanner'
 export { ValidateMotorPopupPage } from './registration/ValidateMotorPopupPage'
 export {
   myMotorCDBSelector,

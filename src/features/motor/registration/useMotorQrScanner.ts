@@ -8,24 +8,30 @@ import { chooseProvince, type Province, wrongProvince } from './province'
 import { scanOutcome } from './scans'
 import { type CameraRef, useScanner } from './useScanner'
 
-interface Scan {
+/** The code on a motorcycle, with what is known of it already. */
+export interface MotorScan {
   qr_data: string
+  engine_number?: string
+  /** The dealer that sold it. */
+  md?: string
   province?: Province
 }
 
+type OfferRetry = (error: unknown, again: () => Promise<unknown>) => void
+
 /** From the code on a motorcycle to its registration, by way of the province of its sale where the records need it. */
-export function useMotorQrScanner(cameraRef?: CameraRef) {
+export function useMotorCode(offerRetry: OfferRetry) {
   const navigation = useNavigation<ScreenNavigation>()
   const { motorAction, checkEngineMutation } = useMotor(navigation)
   const { mutateAsync: checkCode } = useCheckMotorQrMutation()
 
-  const validateQrCode = async (scan: Scan): Promise<void> => {
-    const { qr_data, province } = scan
+  const validateQrCode = async (scan: MotorScan): Promise<void> => {
+    const { province, md: dealer, ...code } = scan
     const bought = province && { province: province.name, province_id: province.id }
     try {
       const { engine_number, md } = await checkCode({
-        qr_data,
-        ...(province && { province, province_id: province.id }),
+        ...code,
+        ...(province ? { province, province_id: province.id } : { md: dealer }),
       })
       const { data } = await checkEngineMutation.mutateAsync({ version: '2022', engine_number, ...(bought ?? { md }) })
       const motorData = { ...data, engine_number, vehicle_number: '' }
@@ -35,7 +41,7 @@ export function useMotorQrScanner(cameraRef?: CameraRef) {
     }
   }
 
-  const handleFailure = (error: unknown, scan: Scan) => {
+  const handleFailure = (error: unknown, scan: MotorScan) => {
     const outcome = scanOutcome(error, Boolean(scan.province))
     if (outcome.kind === 'lost') offerRetry(outcome.error, () => validateQrCode(scan))
     if (outcome.kind === 'province') {
@@ -48,9 +54,14 @@ export function useMotorQrScanner(cameraRef?: CameraRef) {
     }
   }
 
-  const navigateToSelectProvince = ({ qr_data, province }: Scan) =>
-    chooseProvince(navigation, province?.id, (chosen) => blocking(validateQrCode)({ qr_data, province: chosen }))
+  const navigateToSelectProvince = (scan: MotorScan) =>
+    chooseProvince(navigation, scan.province?.id, (province) => blocking(validateQrCode)({ ...scan, province }))
 
+  return validateQrCode
+}
+
+export function useMotorQrScanner(cameraRef?: CameraRef) {
+  const validateQrCode = useMotorCode((error, again) => offerRetry(error, again))
   const { offerRetry, ...scanner } = useScanner((qr_data) => validateQrCode({ qr_data }), cameraRef)
   return scanner
 }
