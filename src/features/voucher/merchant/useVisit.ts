@@ -27,7 +27,8 @@ export function useVisit(navigation: ScreenNavigation, params: MerchantVerificat
     })
   }
   /** The scanner is still open below. */
-  const scanAgain = () => navigation.popTo(isFromGlobalScan ? 'GlobalScanQr' : 'CameraMerchant')
+  const scanAgain = () =>
+    navigation.popTo(isFromGlobalScan ? 'GlobalScanQr' : 'CameraMerchant', undefined, { merge: true })
 
   return async (code: string) => {
     try {

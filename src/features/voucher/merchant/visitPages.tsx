@@ -69,7 +69,7 @@ export function LandingUploadReceiptMerchant({ navigation, route }: ScreenProps<
       const buttonPress = () => {
         // A browser opens the camera only at the press itself.
         void upload()
-        navigation.popTo('LandingUploadReceiptMerchant', route.params)
+        navigation.popTo('LandingUploadReceiptMerchant', undefined, { merge: true })
       }
       return navigation.push('ScanUploadStatusMerchant', {
         mode: 'uploadFailed',
