@@ -1,4 +1,5 @@
 import { upgradeWebSocket } from '@hono/node-server'
+import { keepMessage } from './inboxMessages'
 import { newId, part, state } from './state'
 
 /** The `data` of a push message; the app routes by it. */
@@ -78,10 +79,11 @@ const asText = (data: PushData) =>
     ),
   )
 
-/** Sends a push to the open apps of one person, of a topic, or to all; it is listed on the demo page in any case. */
+/** Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case. */
 export function sendPush(push: Push, to: { person?: number; topic?: string } = {}) {
   const sent = { id: newId(), ...push, person: to.person, at: new Date().toISOString() }
   state.pushes.unshift(sent)
+  keepMessage(push, sent.at, to.person)
   const { title, body, data = {} } = push
   const message = JSON.stringify({
     messageId: String(sent.id),

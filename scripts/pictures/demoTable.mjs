@@ -1,5 +1,5 @@
 import { svg } from './compose.mjs'
-import { disc } from './glyphs.mjs'
+import { disc, glyph } from './glyphs.mjs'
 import { ground } from './grounds.mjs'
 import { idCard, registration } from './guides.mjs'
 import { lettering, letteringWidth } from './lettering.mjs'
@@ -296,6 +296,10 @@ const badges = {
   'community-2': badge(GREEN, 'motor/gana/yellow'),
   'community-3': badge(ORANGE, 'motor/lumo/white'),
   'community-4': badge(BLUE, 'motor/sora/silver'),
+  'community-5': badge(RED, 'motor/arka/black'),
+  'community-6': badge(PURPLE, 'motor/elva/white'),
+  'community-7': badge(GOLD, 'motor/tivo/blue'),
+  'community-8': badge(['#43a5ec', '#036183'], 'motor/nara/yellow'),
   'tier-starter': badge(['#43a5ec', '#036183'], '3rd-place-medal'),
   'tier-rider': badge(['#acacac', '#5b5b5b'], '2nd-place-medal'),
   'tier-racer': badge(['#e6b83c', '#966d0e'], '1st-place-medal'),
@@ -355,6 +359,23 @@ const facilities = Object.fromEntries(
   }).map(([name, icon]) => [`facility-${name}`, disc(icon, '#c12127', '#fff3f3', 96)]),
 )
 
+/** Plain outlines, which the app draws in the colour that it needs. */
+const outlines = Object.fromEntries(
+  Object.entries({
+    hot: 'flame',
+    race: 'trophy',
+    products: 'bike',
+    service: 'wrench',
+    electric: 'zap',
+    promo: 'tag',
+    account: 'circle-user',
+    booking: 'calendar-check',
+    points: 'coins',
+    voucher: 'ticket',
+    help: 'life-buoy',
+  }).map(([name, icon]) => [`outline-${name}`, glyph(icon, '#444444', 96)]),
+)
+
 /** What the demo backend serves: name, and its SVG. */
 export const demoPictures = {
   ...Object.fromEntries(motorcycles),
@@ -370,6 +391,7 @@ export const demoPictures = {
   ...avatars,
   ...logos,
   ...facilities,
+  ...outlines,
   'document-ktp': idCard(false),
   'document-stnk': registration('plate'),
   'document-receipt': product('receipt'),

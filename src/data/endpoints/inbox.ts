@@ -1,21 +1,41 @@
+import type {
+  CommunityFilterOption,
+  CommunityPage,
+  CommunityRecord,
+  InboxContent,
+  InboxPage,
+  NewsCategoryRecord,
+  NewsRecord,
+  TipRecord,
+  TutorialContent,
+  TutorialTopic,
+} from '../records/inbox'
 import { get, post } from './define'
 
+type Id = number | string
+
 export const inboxEndpoints = {
-  checkInbox: post(),
-  getCommunity: get(),
-  getCommunityDetail: get(),
-  getCommunityMotorcycle: get(),
-  getCommunityRegion: get(),
-  getInboxContent: get(),
-  getNewInbox: get(),
-  getNews: get(),
-  getNewsCategory: get(),
-  getNewsDetail: get(),
-  getTipsByNotification: get(),
-  getTipsTrick: get(),
-  readInbox: post(),
-  readInboxByCategory: post(),
+  /** Fails when nothing is unread. */
+  checkInbox: post<null>(),
+  getCommunity: get<CommunityPage, { page: number; search: string; region_id: Id; motor_series_id: Id }>(),
+  getCommunityDetail: get<CommunityRecord, { community_id: Id }>(),
+  getCommunityMotorcycle: get<CommunityFilterOption[]>(),
+  getCommunityRegion: get<CommunityFilterOption[]>(),
+  getInboxContent: get<InboxContent, { id: Id }>(),
+  /** Beside `data` stands `unread`, the unread messages of the category. */
+  getNewInbox: post<InboxPage, { category: string; limit: number; page: number }>(),
+  getNews: get<{ rows?: NewsRecord[] }, { category: Id | null; limit: number; page: number }>(),
+  getNewsCategory: get<NewsCategoryRecord[]>(),
+  /** The path ends with the article's id. */
+  getNewsDetail: get<NewsRecord>(),
+  /** The path ends with the tip's id. */
+  getTipsByNotification: get<TipRecord>(),
+  /** The path ends with the kind of tips. */
+  getTipsTrick: get<TipRecord>(),
+  readInbox: post<null, { notification_id: Id }>(),
+  readInboxByCategory: post<null, { category: string }>(),
   readTipsByNotification: post(),
-  tutorialDetail: get(),
-  tutorialList: get(),
+  /** The path ends with the topic's id. */
+  tutorialDetail: get<TutorialContent>(),
+  tutorialList: get<TutorialTopic[]>(),
 }

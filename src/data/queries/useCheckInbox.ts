@@ -10,5 +10,5 @@ export function useCheckInbox() {
     queryFn: inboxService.checkInbox,
     enabled: isLogin,
   })
-  return { ...query, hasUnread: !query.isError }
+  return { ...query, hasUnread: query.isSuccess }
 }
