@@ -7,23 +7,23 @@ import { cityOf } from './regions'
 /** The help centre's topics and questions. A sub-category's code extends its category's. */
 export const FAQ_CATEGORIES = [
   {
-    code: '1',
+    code: '4',
     name: 'Servis',
     type: 'h2',
     child: [
-      { code: '1.1', name: 'Booking Servis' },
-      { code: '1.2', name: 'KPB' },
+      { code: '4.1', name: 'Booking Servis' },
+      { code: '4.2', name: 'KPB' },
     ],
   },
   { code: '2', name: 'Pembelian Motor', type: 'h1', child: [{ code: '2.1', name: 'Pemesanan Motor' }] },
   { code: '3', name: 'Sparepart', type: 'h3', child: [{ code: '3.1', name: 'Pesanan Sparepart' }] },
   {
-    code: '4',
+    code: '1',
     name: 'Akun',
     type: 'account',
     child: [
-      { code: '4.1', name: 'Akun & Keamanan' },
-      { code: '4.2', name: 'Poin Kirava' },
+      { code: '1.1', name: 'Akun & Keamanan' },
+      { code: '1.2', name: 'Poin Kirava' },
     ],
   },
 ]
@@ -38,18 +38,18 @@ interface Faq {
 
 export const FAQS: Faq[] = [
   {
-    code: '1.1.1',
+    code: '4.1.1',
     question: 'Bagaimana cara booking servis?',
     answer:
       'Buka menu Servis, pilih motor dan Torve, lalu tentukan tanggal dan jam. Kamu akan menerima pengingat sehari sebelumnya.',
   },
   {
-    code: '1.1.2',
+    code: '4.1.2',
     question: 'Apakah jadwal servis bisa diubah?',
     answer: 'Bisa, paling lambat satu hari sebelum jadwal. Buka booking di tab Aktivitas lalu pilih Ubah Jadwal.',
   },
   {
-    code: '1.2.1',
+    code: '4.2.1',
     question: 'Apa itu Servis Gratis (KPB)?',
     answer:
       'Setiap motor baru mendapat empat kali servis gratis, masing-masing dengan batas waktu dan kilometer sendiri.',
@@ -65,19 +65,19 @@ export const FAQS: Faq[] = [
     answer: 'Pesanan dapat dibatalkan selama belum diproses oleh Torve. Dana kembali paling lama 14 hari kerja.',
   },
   {
-    code: '4.1.1',
+    code: '1.1.1',
     question: 'Saya lupa password, apa yang harus dilakukan?',
     answer: 'Pilih Lupa Password di halaman login, lalu masukkan kode OTP yang kami kirim ke nomor atau email kamu.',
   },
   {
-    code: '4.1.2',
+    code: '1.1.2',
     question: 'Bagaimana cara mengunduh data saya?',
     answer: 'Kami mengirim salinan data pribadi kamu ke email yang sudah terverifikasi.',
     detail: { button: 'DOWNLOAD DATA' },
     is_download_data: true,
   },
   {
-    code: '4.1.3',
+    code: '1.1.3',
     question: 'Bagaimana cara menghapus akun?',
     answer:
       'Akun dihapus setelah kamu memastikannya dengan Kirava PIN atau password. Data yang sudah dihapus tidak dapat dikembalikan.',
@@ -94,7 +94,7 @@ export const FAQS: Faq[] = [
     },
   },
   {
-    code: '4.2.1',
+    code: '1.2.1',
     question: 'Kapan Poin Kirava kadaluwarsa?',
     answer: 'Poin berlaku satu tahun sejak diterima. Lihat tanggalnya di halaman Kirava Poin, tab Akan Kadaluwarsa.',
   },
@@ -118,7 +118,7 @@ function record(faq: Faq) {
 /** Every question with the codes of its topic. */
 export const faqRecords = () => FAQS.map(record)
 
-const MOST_ASKED = ['1.1.1', '1.2.1', '4.1.1', '4.1.3']
+const MOST_ASKED = ['4.1.1', '4.2.1', '1.1.1', '1.1.3']
 
 export const mostAskedHandlers = handlers<typeof locationEndpoints>({
   getMostFaqList: open(({ query }) => ({

@@ -14,6 +14,7 @@ export interface Person {
   verified: boolean
   /** Salted hash; absent while the account has none. */
   password?: string
+  /** Empty until the person asks for one. */
   referralCode: string
   /** The referral code given at the registration. */
   invitedWith?: string
@@ -92,7 +93,7 @@ part('people', () => {
       phone: '081200000002',
       email: 'sari@example.id',
       emailVerified: false,
-      referralCode: 'SARI02',
+      referralCode: '',
       registeredAt: daysAgo(1),
     },
     {

@@ -37,15 +37,18 @@ export const PRIVACY_HTML = SECTIONS.map(([title, body]) => `<h3>${title}</h3><p
 interface Version {
   version: string
   created_at: string
+  /** What changed. */
+  description: string
   html: string
 }
 
 /** Newest first. */
 export const PRIVACY_HISTORY: Version[] = [
-  { version: PRIVACY_VERSION, created_at: '2025-05-12', html: PRIVACY_HTML },
+  { version: PRIVACY_VERSION, created_at: '2025-05-12', description: 'Hak unduh dan hapus data', html: PRIVACY_HTML },
   {
     version: '2.0',
     created_at: '2024-02-01',
+    description: 'Mitra pembayaran dan lama penyimpanan',
     html: SECTIONS.slice(0, 5)
       .map(([title, body]) => `<h3>${title}</h3><p>${body}</p>`)
       .join(''),
@@ -53,7 +56,16 @@ export const PRIVACY_HISTORY: Version[] = [
   {
     version: '1.0',
     created_at: '2022-08-17',
+    description: 'Penggunaan lokasi perangkat',
     html: SECTIONS.slice(0, 3)
+      .map(([title, body]) => `<h3>${title}</h3><p>${body}</p>`)
+      .join(''),
+  },
+  {
+    version: '0.9',
+    created_at: '2021-03-05',
+    description: 'Kebijakan privasi pertama',
+    html: SECTIONS.slice(0, 2)
       .map(([title, body]) => `<h3>${title}</h3><p>${body}</p>`)
       .join(''),
   },

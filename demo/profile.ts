@@ -1,15 +1,15 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
 import type { PersonalData, ProfileRecord } from '@/data/records/profile'
-import { text } from './checks'
 import { handlers, open, refuse } from './define'
 import { cityList, provinceList } from './location'
 import type { Person } from './people'
 import { balanceOf } from './points'
-import { PRIVACY_HISTORY, PRIVACY_VERSION } from './privacy'
 import { addressHandlers } from './profileAddresses'
 import { emailHandlers } from './profileEmail'
 import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './profileForm'
+import { privacyHandlers } from './profilePrivacy'
 import { ALL_POINTS } from './profileQuestions'
+import { referralHandlers } from './profileReferral'
 import { villagesOf } from './regions'
 import { isProvider, proveSocialAccount } from './social'
 import { gainedThisYear, milesOf, TIERS, tierAt } from './tiers'
@@ -30,7 +30,7 @@ export function profileRecord(person: Person): ProfileRecord {
     email: person.email,
     phone_number: person.phone,
     avatar: person.avatar ?? null,
-    referral_code: person.referralCode,
+    referral_code: person.referralCode || undefined,
     is_email_verified: person.emailVerified ? 1 : 0,
     is_password_set: person.password ? 1 : 0,
     is_agree_tnc: Boolean(person.agreedVersion),
@@ -67,6 +67,8 @@ export const profileHandlers = handlers<typeof profileEndpoints>({
   ...addressHandlers,
   ...profileFormHandlers,
   ...emailHandlers,
+  ...privacyHandlers,
+  ...referralHandlers,
 
   getProfile: ({ user }) => profileRecord(user),
 
@@ -75,21 +77,11 @@ export const profileHandlers = handlers<typeof profileEndpoints>({
     return null
   },
 
-  getReferralCode: ({ user }) => ({ code: user.referralCode }),
-
   changeAvatar: async ({ user, body }) => {
     if (!(body.file instanceof Blob && body.file.type.startsWith('image/'))) throw refuse('invalid format')
     user.avatar = await keepUpload(body.file)
     return user.avatar
   },
-
-  agreePrivacyPolicy: ({ user, body }) => {
-    const version = text(body.tnc_version)
-    if (version !== PRIVACY_VERSION) throw refuse('Pemberitahuan privasi sudah diperbarui, silakan baca kembali')
-    user.agreedVersion = version
-    return null
-  },
-  getPrivacyPolicyHistory: open(() => PRIVACY_HISTORY.map(({ version, created_at }) => ({ id: version, created_at }))),
 
   connectSocialMedia: ({ user, body, state }) => {
     const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)

@@ -23,7 +23,7 @@ import { newId, state } from './state'
 const WELCOME_POINTS = 500
 const REFERRAL_POINTS = 250
 
-const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
+export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
 
 /** The first right code makes the number this person's own, and earns the welcome points. */
 export function welcome(person: Person): Partial<TokenRecord> {

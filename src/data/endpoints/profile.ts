@@ -1,3 +1,4 @@
+import type { DownloadDataRequest, PrivacyPolicyVersion } from '../records/privacy'
 import type { ProfileRecord, UserAddress } from '../records/profile'
 import type {
   ProfileProgressData,
@@ -13,19 +14,19 @@ export const profileEndpoints = {
   changeAvatar: upload<string>(),
   connectSocialMedia: post(),
   disconnectSocialMedia: post(),
-  downloadData: post(),
+  downloadData: post<null, DownloadDataRequest>(),
   emailVerification: post<null>(),
   getCdbProfile: get(),
   getCityByProvince: get<CityRecord[]>(),
-  getPrivacyPolicyHistory: get<{ id: string; created_at: string }[]>(),
+  getPrivacyPolicyHistory: get<PrivacyPolicyVersion[]>(),
   getProfile: get<ProfileRecord>(),
   getProfileWithFormV2: get<ProfileWithForm>(),
   getProvince: get<ProvinceRecord[]>(),
-  getReferralCode: get<{ code: string }>(),
+  getReferralCode: get<{ code?: string }>(),
   getVillageByDistrict: get<PlaceRecord[]>(),
   logout: post<null>(),
   profileProgressForm: post<ProfileProgressData>(),
-  saveGeneralQuestActivity: post(),
+  saveGeneralQuestActivity: post<null, { name: string }>(),
   saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>(),
   saveUserAddress: post<null, Omit<UserAddress, 'id'>>(),
   updateCdbProfile: post(),

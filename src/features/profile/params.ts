@@ -22,3 +22,21 @@ export interface ProfileSuccessParams {
   /** Where the button leads. */
   nextNavigation?: NavTarget
 }
+
+/** An earlier version of the privacy notice; without it the present one. */
+export type PolicyParams = { id?: number | string; createdAt?: string } | undefined
+
+export type ReferralParams = { referral_code?: string } | undefined
+
+export type PointsGainedParams = { point?: number | string; fromScreen?: string } | undefined
+
+export type ProfileEditParams =
+  | {
+      /** The record of the dealers' customer database instead of the profile. */
+      isCdb?: boolean
+      /** Reminds of the driving licence once the page has loaded. */
+      showModal?: boolean
+      title?: string
+      content?: string
+    }
+  | undefined

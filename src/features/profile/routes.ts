@@ -1,5 +1,13 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { AddressPickerParams, ProfileDetailParams, ProfileSuccessParams } from './params'
+import type {
+  AddressPickerParams,
+  PointsGainedParams,
+  PolicyParams,
+  ProfileDetailParams,
+  ProfileEditParams,
+  ProfileSuccessParams,
+  ReferralParams,
+} from './params'
 
 export const profileFeature = feature(() => import('./screens'), {
   ProfileDetailV3: screen<ProfileDetailParams>(),
@@ -7,20 +15,24 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileQr: screen(),
   ProfileDetail: screen(),
   ProfileChangePassword: screen({ internal: true }),
-  CustomerDownloadDataConfirmation: screen(),
+  CustomerDownloadDataConfirmation: screen({ internal: true }),
   ProfileSetting: screen(),
   ProfileYearly: screen(),
-  ProfileEdit: screen(),
+  ProfileEdit: screen<ProfileEditParams>(),
   ProfileChangePhoneNumber: screen(),
   ProfileChangeNumber: screen(),
   ProfileChangeNumberSuccess: screen(),
-  ProfileReferal: screen(),
-  ProfileSuccess: screen(),
+  ProfileReferal: screen<ReferralParams>(),
+  ProfileReferalCode: screen<ReferralParams>(),
+  ProfileSuccess: screen<PointsGainedParams>({ internal: true }),
+  ProfileHelp: screen(),
   PrivacyPolicyLanding: screen(),
-  PrivacyPolicyContent: screen(),
+  PrivacyPolicyContent: screen<PolicyParams>(),
   PrivacyPolicyHistory: screen(),
   CustomerDownloadData: screen(),
   SuccessDownloadData: screen(),
   AddressPickerContainer: screen<AddressPickerParams>({ internal: true }),
-  ProfileSocialMedia: screen(),
+  // Without linked accounts the number changes the same way.
+  ProfileSocialMedia: screen({ opens: 'ProfileChangePhoneNumber' }),
+  ProfileSearchList: screen({ internal: true, opens: 'SelectList' }),
 })

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
@@ -12,12 +12,11 @@ import { exitApp, useBack } from '@/device/back'
 import { NavType } from '@/helpers/enums'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { CheckBox } from '@/ui/CheckBox'
-import { HtmlRender } from '@/ui/HtmlRender'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { ScrollHint } from '@/ui/ScrollHint'
 import { appMetrics, appStyles } from '@/ui/theme'
+import { PolicyText } from './PolicyText'
 
 export interface PrivacyPolicyDocument {
   /** As HTML. */
@@ -56,7 +55,7 @@ export function PrivacyPolicyPopupPage({ navigation, policyContent, setLoadingSt
         Kebijakan Privasi Akun
       </Text>
       {policy ? (
-        <Reading html={policy.privacy_policy} />
+        <PolicyText html={policy.privacy_policy} />
       ) : query.isError && !query.isFetching ? (
         <CardEmpty
           imageName="iconFail"
@@ -105,34 +104,9 @@ function useAgreement(navigation: ScreenNavigation) {
   }
 }
 
-function Reading({ html }: { html: string }) {
-  const view = useRef<ScrollView>(null)
-  const [hasMore, setHasMore] = useState(true)
-  return (
-    <View style={appStyles.flex1}>
-      <ScrollView
-        ref={view}
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
-          setHasMore(contentOffset.y + layoutMeasurement.height < contentSize.height - 10)
-        }
-        contentContainerStyle={styles.text}
-      >
-        <HtmlRender html={html} />
-      </ScrollView>
-      {hasMore ? (
-        <ScrollHint onPress={() => view.current?.scrollToEnd({ animated: true })} style={styles.hint} />
-      ) : null}
-    </View>
-  )
-}
-
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   title: { paddingTop: gutter.large, paddingBottom: gutter.small, paddingHorizontal: gutter.base },
-  text: { padding: gutter.base, paddingBottom: gutter.extraLarge },
-  hint: { position: 'absolute', bottom: gutter.small },
   footer: { ...appStyles.borderTopSoft, gap: gutter.base, padding: gutter.base },
 })

@@ -1,1 +1,7 @@
 export { AddressPickerContainer } from './AddressPickerContainer'
+export { FAQDownloadData as CustomerDownloadData } from './FAQDownloadData'
+export { FAQDownloadDataDetail as CustomerDownloadDataConfirmation } from './FAQDownloadDataDetail'
+export { PrivacyPolicyContent } from './PrivacyPolicyContent'
+export { PrivacyPolicyHistory } from './PrivacyPolicyHistory'
+export { PrivacyPolicyLanding } from './PrivacyPolicyLanding'
+export { SuccessDownloadData } from './SuccessDownloadData'

@@ -1,0 +1,28 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { DownloadDataRequest } from '@/data/records/privacy'
+
+/** The privacy notice in force, or an earlier version of it. */
+export const usePrivacyPolicyQuery = (version?: number | string) =>
+  useQuery({
+    queryKey: ['privacyPolicy', version ?? 'present'],
+    queryFn: () =>
+      FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, version ? { ver: version } : {}),
+    staleTime: 0,
+  })
+
+export const usePrivacyHistoryQuery = () =>
+  useQuery({
+    queryKey: ['privacyPolicyHistory'],
+    queryFn: () => FETCH.getPrivacyPolicyHistory({ requestName: 'termsServiceHistory' }),
+    staleTime: 0,
+  })
+
+/** The copy comes by e-mail. */
+export const useDownloadDataMutation = () =>
+  useMutation({
+    mutationFn: blocking((request: DownloadDataRequest) =>
+      FETCH.downloadData({ requestName: 'downloadData' }, request),
+    ),
+  })

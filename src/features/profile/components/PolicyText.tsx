@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { ScrollHint } from '@/ui/ScrollHint'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+/** A long text, with a way to its end for as long as there is more of it. */
+export function PolicyText({ html }: { html: string }) {
+  const view = useRef<ScrollView>(null)
+  const [hasMore, setHasMore] = useState(true)
+  return (
+    <View style={appStyles.flex1}>
+      <ScrollView
+        ref={view}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
+          setHasMore(contentOffset.y + layoutMeasurement.height < contentSize.height - 10)
+        }
+        contentContainerStyle={styles.text}
+      >
+        <HtmlRender html={html} />
+      </ScrollView>
+      {hasMore ? (
+        <ScrollHint onPress={() => view.current?.scrollToEnd({ animated: true })} style={styles.hint} />
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  text: { padding: gutter.base, paddingBottom: gutter.extraLarge },
+  hint: { position: 'absolute', bottom: gutter.small },
+})

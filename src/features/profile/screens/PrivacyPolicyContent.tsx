@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { formatDate } from '@/helpers/dates'
+import { Spinner } from '@/ui/kit/Spinner'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors } from '@/ui/theme'
+import { usePrivacyPolicyQuery } from '../api/privacy'
+import { PolicyText } from '../components/PolicyText'
+import type { PolicyParams } from '../params'
+
+/** The privacy notice to read, or what it said once. */
+export function PrivacyPolicyContent({ navigation, route }: ScreenProps<PolicyParams>) {
+  const { id, createdAt } = route.params ?? {}
+  const { data, isError, isFetching, error, refetch } = usePrivacyPolicyQuery(id)
+  const policy = data?.data
+  const earlier = id ? { title: createdAt ? formatDate(createdAt, 'DD MMM YYYY') : '' } : undefined
+
+  return (
+    <FormTemplate
+      disableScroll
+      headerOptions={{
+        title: 'Kebijakan Privasi Akun',
+        back: true,
+        rightIcon: 'history',
+        rightLabel: 'Riwayat Perubahan',
+        rightAction: () => navigation.navigate('PrivacyPolicyHistory'),
+        ...(earlier && { ...earlier, rightIcon: null, rightAction: null }),
+      }}
+      footerOptions={{ button: [{ text: 'TUTUP', full: true, onPress: () => navigation.goBack() }] }}
+    >
+      {policy ? (
+        <PolicyText html={policy.privacy_policy} />
+      ) : isError && !isFetching ? (
+        <LoadFailed error={error} onRetry={refetch} style={styles.middle} />
+      ) : (
+        <Spinner color={appColors.collection.main} style={styles.middle} />
+      )}
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } })

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { PrivacyPolicyVersion } from '@/data/records/privacy'
+import { buildConfig } from '@/device/build'
+import { formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { InfoSticker } from '@/ui/InfoSticker'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { usePrivacyHistoryQuery } from '../api/privacy'
+
+const SHOWN = 3
+
+/** The latest versions of the privacy notice, each to be read. */
+export function PrivacyPolicyHistory({ navigation }: ScreenProps) {
+  const { data, isError, isFetching, error, refetch } = usePrivacyHistoryQuery()
+  const versions = data?.data?.slice(0, SHOWN)
+  const open = ({ id, created_at: createdAt }: PrivacyPolicyVersion) =>
+    navigation.push('PrivacyPolicyContent', { id, createdAt })
+
+  return (
+    <BaseTemplate scrolling headerOptions={{ title: 'Riwayat Perubahan', back: true }}>
+      {versions?.length ? (
+        <View style={styles.content}>
+          {versions.map((version) => (
+            <BaseTouch key={version.id} onPress={() => open(version)} style={styles.row}>
+              <Text size14 black style={appStyles.flex1}>
+                {`${version.description} - ${formatDate(version.created_at, 'DD MMM YYYY')}`}
+              </Text>
+              <SvgIcon name="chevron_right" />
+            </BaseTouch>
+          ))}
+          <InfoSticker
+            text={`Agar selalu relevan, ${buildConfig.AppName} akan memprioritaskan 3 perubahan terbaru pada kebijakan privasi kami`}
+            containerStyle={styles.hint}
+          />
+        </View>
+      ) : versions ? (
+        <CardEmpty imageName="iconEmpty" text="Belum ada perubahan" />
+      ) : isError && !isFetching ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <Spinner color={appColors.collection.main} style={styles.loading} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: gutter.base },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+  hint: { marginTop: gutter.large },
+  loading: { marginTop: gutter.extraLarge },
+})

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { buildConfig } from '@/device/build'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { askForOwnData } from '../privacy'
+
+/** What concerns the person's own data. */
+export function PrivacyPolicyLanding({ navigation }: ScreenProps) {
+  const profile = useProfileQuery().data?.data
+  const back = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Inbox'))
+  return (
+    <BaseTemplate scrolling darkWhite headerOptions={{ title: 'Privasi Akun', back: true, backAction: back }}>
+      <View style={styles.content}>
+        <Choice
+          icon="download"
+          title="Download Data Pribadi"
+          onPress={() => profile && askForOwnData(profile.is_email_verified)}
+        />
+        <Choice
+          icon="privacyPolicy"
+          title={`Cek Kebijakan Privasi ${buildConfig.AppName}`}
+          onPress={() => navigation.navigate('PrivacyPolicyContent')}
+        />
+      </View>
+    </BaseTemplate>
+  )
+}
+
+interface ChoiceProps {
+  icon: string
+  title: string
+  onPress: () => void
+}
+
+const Choice = ({ icon, title, onPress }: ChoiceProps) => (
+  <BaseTouch onPress={onPress} style={styles.card}>
+    <SvgIcon name={icon} />
+    <Text bold size14 black style={appStyles.flex1}>
+      {title}
+    </Text>
+    <SvgIcon name="rightArrow" />
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, padding: gutter.base },
+  card: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

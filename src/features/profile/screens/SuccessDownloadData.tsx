@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+
+const SHOWN_FOR = 3000
+
+/** The copy is on its way; the page leaves by itself. */
+export function SuccessDownloadData({ navigation }: ScreenProps) {
+  useEffect(() => {
+    const leaving = setTimeout(() => navigation.navigate('Dashboard'), SHOWN_FOR)
+    return () => clearTimeout(leaving)
+  }, [navigation])
+  return (
+    <ConfirmationTemplate
+      imgName="success_icon"
+      title="Pengajuan Download Data Berhasil Dikirim"
+      description={
+        <Text size14 gray center>
+          Harap menunggu maksimal 3 hari dan cek email Anda secara berkala
+        </Text>
+      }
+    />
+  )
+}
