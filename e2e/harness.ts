@@ -41,6 +41,7 @@ export class Phone {
   constructor(
     readonly page: Page,
     readonly errors: string[],
+    readonly withTour = false,
   ) {}
 
   open(query: Record<string, string> = {}) {
@@ -114,7 +115,18 @@ export class Phone {
     await this.sees('Beranda')
   }
 
+  /** Whatever comes up over the home page by itself is put aside. A journey about it goes in with `openAs`. */
+  private async declineOffers() {
+    const { page } = this
+    for (const [title, no] of [
+      ['Ada Motor di Akun Kamu', 'Lewati'],
+      ['Yuk! Aktifkan Pengingat Angsuranmu', 'NANTI DULU'],
+    ] as const)
+      await page.addLocatorHandler(page.getByText(title), () => page.getByText(no, { exact: true }).last().click())
+  }
+
   async signIn(phone: string, password = 'Rodana123') {
+    if (!this.withTour) await this.declineOffers()
     await this.open()
     await this.tap('Lewati')
     await this.fill(/Email\/No\. Handphone/i, phone)
@@ -151,7 +163,7 @@ export const journey = (
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
     try {
-      await walk(new Phone(page, errors))
+      await walk(new Phone(page, errors, withTour))
       assert.deepEqual(errors, [], 'the page threw')
     } catch (error) {
       await page.screenshot({ path: `/tmp/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {})

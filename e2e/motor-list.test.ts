@@ -97,6 +97,7 @@ journey(
 
     await phone.openPage('MyMotor')
     await phone.sees('B 6178 TOA')
+    await phone.sees('Klik di sini')
     await page.context().setOffline(true)
     await phone.tap('Hapus')
     await phone.tap('Hapus Motor')
