@@ -1,1 +1,2 @@
-export {}
+export { GlobalScanFailed } from './GlobalScanFailed'
+export { GlobalScanQr } from './GlobalScanQr'

@@ -1,0 +1,78 @@
+import type { Failure, Reply } from '@/data/records/reply'
+import type { QrClassification } from '@/data/records/search'
+import { decryptBase645Times } from '@/helpers/params'
+import type { ScanFailedParams } from '../params'
+
+/** What a scanned code leads to. */
+export type ScanOutcome =
+  | { kind: 'open'; route: string; params: object; event?: ScanEvent }
+  | { kind: 'motor'; engine_number?: string; md?: string; event?: ScanEvent }
+  /** The event lets whoever came choose a motorcycle to ride. */
+  | { kind: 'testRide'; checkIn: object; event: ScanEvent }
+  | { kind: 'back' }
+  /** The session has ended, which is told elsewhere. */
+  | { kind: 'over' }
+
+interface ScanEvent {
+  type: string
+  scan_id: string
+}
+
+const open = (route: string, params: object, event?: ScanEvent): ScanOutcome => ({ kind: 'open', route, params, event })
+const failed = (type: ScanFailedParams['type'], params?: ScanFailedParams['params']) =>
+  open('GlobalScanFailed', { type, params })
+
+/** Where a recognised code belongs. */
+export function outcomeOf(code: string, { data: found }: Pick<Reply<QrClassification | null>, 'data'>): ScanOutcome {
+  const { type, data, qr_string } = found ?? {}
+  const event = (name: string): ScanEvent => ({ type: name, scan_id: qr_string || '-' })
+
+  switch (type) {
+    case 'add-motor': {
+      const engine_number = data?.engine_number
+      if (!engine_number) return failed('addMotor')
+      return { kind: 'motor', engine_number, md: data.md ?? found?.md, event: { type, scan_id: engine_number } }
+    }
+    case 'merchant-data': {
+      const merchantId = decryptBase645Times(code)
+      const visit = { qrCode: code, merchantId, merchantData: data, isUploadBill: data?.is_upload_trx }
+      return open('MerchantVerification', { ...visit, isFromGlobalScan: true }, { type, scan_id: merchantId })
+    }
+    case 'checkin-events': {
+      const { title, msg, voucherAvailable } = found ?? {}
+      if (data?.riding_test_motorcycle_selected)
+        return { kind: 'testRide', checkIn: { ...data, title, msg, voucherAvailable }, event: event(type) }
+      const hasVoucher = voucherAvailable === 1
+      return open('EventScanComplete', { title, description: msg, isSuccess: true, hasVoucher })
+    }
+    case 'checkin-event-zazuz': {
+      if (!qr_string) return { kind: 'back' }
+      // Its registration opens this address: nothing but a secure web page may stand there.
+      const externalFormURL = /^https:\/\//i.test(code) ? code : undefined
+      return open('DetailEvent', { id: found?.event_id, externalFormURL })
+    }
+    default: {
+      const isOil = type === 'oil-scan'
+      const product = data ?? (isOil ? found : undefined)
+      if (!product) return failed('oil')
+      return open('OilDetail', { data: product, isClaim: false }, event(isOil ? type : 'oil-default'))
+    }
+  }
+}
+
+/** What becomes of a code that was refused, or that nobody could be asked about. */
+export function refusalOf(failure: Failure): ScanOutcome {
+  const { data, title, msg, status, error_code } = failure
+  if (failure.type === 'session-ended' || status === -1) return { kind: 'over' }
+  switch (data?.type) {
+    case 'add-motor':
+      return { kind: 'motor', md: data.md ?? data.data?.md }
+    case 'checkin-events':
+    case 'checkin-event-zazuz':
+      return open('EventScanComplete', { title, description: msg, isSuccess: false })
+    case 'merchant-data':
+      return failed('merchant', failure)
+    default:
+      return error_code === 'MAX' ? open('QrScanMaximum', { attemp: 5 }) : failed('oil', failure)
+  }
+}

@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native'
+import type { RefObject } from 'react'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import type { Failure } from '@/data/records/reply'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { userLocationSelector } from '@/data/store/selectors'
+import type { CameraHandle } from '@/device/camera'
+import { deviceInfoReady } from '@/device/info'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useMotorCode, useScanner } from '@/features/motor'
+import { NavType } from '@/helpers/enums'
+import { isUrl } from '@/helpers/texts'
+import { outcomeOf, refusalOf, type ScanOutcome } from './outcome'
+
+/** The backend knows every code of the network; the last known place goes along. */
+async function classify(code: string) {
+  const { uniqueId } = await deviceInfoReady
+  const place = userLocationSelector(store.getState())
+  return FETCH.checkQRGlobal(
+    { requestName: 'checkQrGlobal' },
+    {
+      qr_data: isUrl(code) ? { qr_url: code } : code,
+      device_id: uniqueId,
+      latitude: place?.latitude ?? null,
+      longitude: place?.longitude ?? null,
+    },
+  )
+}
+
+/** Reads any code of the network and leads to the feature that it belongs to. */
+export function useGlobalScan(camera: RefObject<CameraHandle | null>) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const registerMotor = useMotorCode((error, again) => offerRetry(error, again))
+
+  const follow = async (code: string, outcome: ScanOutcome) => {
+    if ('event' in outcome && outcome.event)
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.scanQRviaDashboard, { ...outcome.event })
+    if (outcome.kind === 'open') navigation.navigate(outcome.route, outcome.params)
+    if (outcome.kind === 'back') navigation.goBack()
+    if (outcome.kind === 'motor') {
+      const { engine_number, md } = outcome
+      await registerMotor({ qr_data: code, engine_number, md })
+    }
+    if (outcome.kind === 'testRide') {
+      await userAction.set({ eventCheckinData: outcome.checkIn })
+      customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
+    }
+  }
+
+  const { offerRetry, ...scanner } = useScanner(async (code) => {
+    const outcome = await classify(code).then(
+      (reply) => outcomeOf(code, reply),
+      (failure: Failure) => refusalOf(failure),
+    )
+    await follow(code, outcome)
+  }, camera)
+  return scanner
+}

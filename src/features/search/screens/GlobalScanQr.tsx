@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react'
+import type { CameraHandle } from '@/device/camera'
+import { startTrace, traceStop } from '@/device/trace'
+import { ScannerPage } from '@/ui/ScannerPage'
+import { useCameraPermission } from '../scan/useCameraPermission'
+import { useGlobalScan } from '../scan/useGlobalScan'
+
+/** One scanner for all codes of the network. */
+export function GlobalScanQr() {
+  const camera = useRef<CameraHandle>(null)
+  const isGranted = useCameraPermission()
+  const { shouldReadBarCode, onBarcodeRead } = useGlobalScan(camera)
+  useEffect(() => {
+    startTrace('ScreenGlobalScan').then(traceStop)
+  }, [])
+  return (
+    <ScannerPage
+      title="Scan QR Code"
+      hint="Pastikan QR Code terlihat jelas"
+      camera={camera}
+      shouldReadBarCode={isGranted && shouldReadBarCode}
+      onBarcodeRead={onBarcodeRead}
+    />
+  )
+}
