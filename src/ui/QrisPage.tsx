@@ -21,7 +21,8 @@ export interface QrisPageProps {
   description?: string
   expires?: string
   payment: QrisPayment
-  total: { label: string; value: string }
+  /** None: nothing is to be asked about. */
+  total?: { label: string; value: string }
   /** Where somebody goes on who has no code. */
   onNoCode?: () => unknown
   howToPay?: HowToPay | null
@@ -44,13 +45,15 @@ export function QrisPage({ header = 'Bayar', onBack, qr, payment, total, onNoCod
       darkWhite
       contentStyle={styles.page}
       footer={
-        <FooterPrice
-          title={total.label}
-          value={total.value}
-          enabledButtonText={locked > 0 ? `Cek Status ( ${locked} )` : 'Cek Status'}
-          isButtonDisable={locked > 0}
-          onButtonPress={checkStatus}
-        />
+        total ? (
+          <FooterPrice
+            title={total.label}
+            value={total.value}
+            enabledButtonText={locked > 0 ? `Cek Status ( ${locked} )` : 'Cek Status'}
+            isButtonDisable={locked > 0}
+            onButtonPress={checkStatus}
+          />
+        ) : null
       }
     >
       {qr ? (

@@ -70,7 +70,7 @@ const tagsOf = (level?: RatingLevel): Id[] =>
 
 /** Whoever has not rated yet begins with all stars. */
 export function draftOf({ rating = [], rating_value = 0, rating_message, is_rating }: RatingFields): RatingDraft {
-  const stars = normalizeBoolean(is_rating) ? Number(rating_value) || 0 : 5
+  const stars = normalizeBoolean(is_rating) ? Number(rating_value) || 0 : Math.min(5, rating.length || 5)
   return { stars, tags: tagsOf(rating[stars - 1]), message: rating_message ?? '' }
 }
 

@@ -28,6 +28,7 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data
 
+  const handleBackPress = () => navigation.navigate('Activity', { tabIndex: 0 })
   const chooseAgain = () => customNavigate(navigation, { navType: NavType.REPLACE, nextPage: paymentRoute(type ?? '') })
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
@@ -46,14 +47,14 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
   return (
     <QrisPage
       header={isDownPayment ? 'Bayar DP' : 'Bayar'}
-      onBack={() => navigation.navigate('Activity', { tabIndex: 0 })}
+      onBack={handleBackPress}
       qr={qr}
       onNoCode={chooseAgain}
       title={torveSelected?.name || booking.booking_detail?.torve || '-'}
       description={`Booking ${day}, ${time}`}
       expires={`Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}
       payment={payment}
-      total={{ label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price }}
+      total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}
       howToPay={howToPay}
       ewallets={ewallets}
     >

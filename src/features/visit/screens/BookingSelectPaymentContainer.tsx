@@ -5,13 +5,13 @@ import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { PaymentOptions } from '@/ui/PaymentOptions'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterBar } from '@/ui/templates/FooterBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { Card } from '../components/Card'
+import { CardsSkeleton } from '../components/CardsSkeleton'
 import { type PaymentParams, usePayment } from '../payment/usePayment'
 
 /** How a booking's down payment or its bill is to be paid. */
@@ -73,7 +73,7 @@ export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps
       ) : query.error ? (
         <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : (
-        <ListSkeleton />
+        <CardsSkeleton heights={[72, 112, 64, 64]} />
       )}
     </BaseTemplate>
   )

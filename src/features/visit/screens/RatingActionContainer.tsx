@@ -8,12 +8,12 @@ import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { RatingForm } from '@/ui/RatingForm'
 import { RatingTemplate } from '@/ui/templates/RatingTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useRatedRecordQuery } from '../api/rating'
+import { CardsSkeleton } from '../components/CardsSkeleton'
 import { RatingInfoSheet } from '../rating/RatingInfoSheet'
 import { SummaryCard } from '../rating/SummaryCard'
 import { useSubmit } from '../rating/useSubmit'
@@ -90,7 +90,7 @@ export function RatingActionContainer({ navigation, route }: ScreenProps<RatingR
           ) : query.error ? (
             <LoadFailed error={query.error} onRetry={query.refetch} />
           ) : (
-            <ListSkeleton />
+            <CardsSkeleton heights={[120, 220, 44, 160]} />
           )
         }
         footerButton={

@@ -10,11 +10,11 @@ import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { setPoint, useRatedRecordQuery } from '../api/rating'
+import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Fact, FactLine } from '../components/Fact'
 import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
 import { offerServiceSurvey } from '../rating/surveyOffer'
@@ -61,7 +61,9 @@ export function RatingLanding({ navigation, route }: ScreenProps<RatingRoutePara
     return (
       <RatingLandingTemplate
         full
-        contentSection={error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}
+        contentSection={
+          error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton heights={[180, 56, 56, 72]} />
+        }
         footerButton={error ? <Button full bordered text="Kembali" onPress={() => navigation.goBack()} /> : undefined}
       />
     )

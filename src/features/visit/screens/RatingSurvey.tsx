@@ -7,11 +7,11 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { CheckBox } from '@/ui/CheckBox'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterBar } from '@/ui/templates/FooterBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { postSurvey, useSurveyListQuery } from '../api/rating'
+import { CardsSkeleton } from '../components/CardsSkeleton'
 
 type Params = { service_id?: number | string } | undefined
 
@@ -71,7 +71,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
       }
     >
       <Text bold size12 main center>{`( ${currentPage + 1} / ${surveyList.length} )`}</Text>
-      {isLoading ? <ListSkeleton /> : null}
+      {isLoading ? <CardsSkeleton heights={[24, 40, 40, 40]} /> : null}
       {question ? (
         <>
           <Text bold size14 black role="heading" aria-level={2}>

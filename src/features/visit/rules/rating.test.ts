@@ -1,0 +1,72 @@
+import { draftOf, homePlace, isClosed, orderKind, ratingLocks, ratingTitle, withStars, withTag } from './rating'
+
+const OPEN = { isEdit: false, stars: false, tags: false, message: false }
+
+test.each([
+  ['a new rating', {}, undefined, 5, OPEN],
+  ['a rating whose id is known can be changed', { is_rating: 1 }, 7, 4, { ...OPEN, isEdit: true }],
+  [
+    'one whose id is not known',
+    { is_rating: 1 },
+    undefined,
+    4,
+    { isEdit: false, stars: true, tags: true, message: true },
+  ],
+  [
+    'one that is final',
+    { is_rating: 1, canUpdate: false },
+    7,
+    4,
+    { isEdit: false, stars: true, tags: true, message: true },
+  ],
+  [
+    'switched off by the backend',
+    { rating_button: { is_disabled: 1 } },
+    undefined,
+    5,
+    { ...OPEN, tags: true, message: true },
+  ],
+  ['without stars nothing is sent', {}, undefined, 0, { ...OPEN, tags: true }],
+] as const)('locks: %s', (_, record, id, stars, expected) => {
+  expect(ratingLocks(record, id, stars)).toEqual(expected)
+})
+
+const LEVELS = [1, 2, 3, 4, 5].map((star) => ({
+  content: String(star),
+  tag_rating: [{ id: star * 10, content: 'a', is_selected: star === 2 }],
+}))
+
+test('begins with all stars, or with the rating that is there', () => {
+  expect(draftOf({ rating: LEVELS, rating_value: 2, is_rating: 0 })).toEqual({ stars: 5, tags: [], message: '' })
+  const given = draftOf({ rating: LEVELS, rating_value: 2, is_rating: '1', rating_message: 'Antre' })
+  expect(given).toEqual({ stars: 2, tags: [20], message: 'Antre' })
+  expect(withTag(withTag(given, 21), 20).tags).toEqual([21])
+  expect(withStars(given, 2).tags).toEqual([])
+})
+
+test('titles follow what was rated, and where the page was opened', () => {
+  expect(ratingTitle({ trx_status_text: 'Lunas' }, 'booking', 'BookingPaymentSuccess')).toBe('Lunas')
+  expect(ratingTitle({ order_id: 3 }, 'order', 'RatingAction')).toBe('Order telah selesai')
+  expect(ratingTitle({}, 'darurat', 'RatingAction')).toBe('Rating service mekanik')
+  expect(ratingTitle({}, 'darurat', 'BookingPaymentSuccess')).toBe('Servis Telah Selesai')
+})
+
+test('a home address keeps its end', () => {
+  const at = (destination: string) => homePlace({ destination_detail: { destination } })
+  expect(at('Rumah - Jl. Melati 5 - Blok C')).toEqual({ name: 'Rumah', address: 'Jl. Melati 5 - Blok C' })
+  expect(at('Jl. Melati 5')).toEqual({ address: 'Jl. Melati 5' })
+})
+
+test('only the number 1 closes the closing page, and the newer field counts first', () => {
+  expect(isClosed({ is_has_rating: 0, is_rating: 1 })).toBe(false)
+  expect(isClosed({ is_rating: true })).toBe(false)
+  expect(isClosed({ is_rating: 1 })).toBe(true)
+})
+
+test.each([
+  [{ type: 'order', orderType: 'h3' }, 'catalogue'],
+  [{ type: 'order', orderType: 'tradein' }, 'tradein'],
+  [{ type: 'order' }, 'motorcycle'],
+])('the kind of the order %j is %s', (params, kind) => {
+  expect(orderKind(params)).toBe(kind)
+})

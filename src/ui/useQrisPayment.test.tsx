@@ -1,0 +1,62 @@
+import { act, renderHook } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { type QrisPaymentOptions, useQrisPayment } from './useQrisPayment'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  // The modal queue outlives a test.
+  jest.runOnlyPendingTimers()
+  jest.useRealTimers()
+})
+
+const modal = () => appStore.get(modalAtom)
+/** What the last tick draws has effects of its own. */
+async function wait(seconds: number) {
+  await act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+  await act(() => jest.advanceTimersByTimeAsync(100))
+}
+
+function open(given: Partial<QrisPaymentOptions> = {}) {
+  const options = { deadline: Date.now() + 60_000, check: jest.fn(), onPaid: jest.fn(), onExpired: jest.fn(), ...given }
+  return { ...renderHook(() => useQrisPayment(options)), ...options }
+}
+const refusal = (countdown?: number) => ({ status: 0, msg: 'Belum dibayar', data: { countdown } })
+
+test('whoever paid in the last second has paid', async () => {
+  const { onPaid, onExpired } = open()
+  await wait(61)
+  expect(onPaid).toHaveBeenCalledTimes(1)
+  expect(onExpired).not.toHaveBeenCalled()
+})
+
+test('tells once that the time is over, and then leads on', async () => {
+  const { onPaid, onExpired } = open({ check: jest.fn().mockRejectedValue(refusal()) })
+  await wait(90)
+  expect(modal()).toMatchObject({ visible: true, data: { title: 'Pembayaran Gagal' } })
+  await act(async () => modal().data?.onButtonPress?.())
+  await wait(1)
+  expect(onExpired).toHaveBeenCalledTimes(1)
+  expect(onPaid).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['holds the button as long as the backend asks', undefined, { locked: 10, left: 60 }],
+  ['or as long as the page does, and counts what is left', { first: 0, next: 59 }, { locked: 59, left: 10 }],
+])('%s', async (_, lock, expected) => {
+  const { result } = open({ check: jest.fn().mockRejectedValue(refusal(10)), lock })
+  await act(() => result.current.checkStatus())
+  expect(result.current).toMatchObject(expected)
+})
+
+test('a payment without a deadline never runs out', async () => {
+  const { check } = open({ deadline: 0 })
+  await wait(3600)
+  expect(check).not.toHaveBeenCalled()
+})
+
+test('two presses are one question', async () => {
+  const { result, check, onPaid } = open()
+  await act(() => Promise.all([result.current.checkStatus(), result.current.checkStatus()]))
+  expect(check).toHaveBeenCalledTimes(1)
+  expect(onPaid).toHaveBeenCalledTimes(1)
+})
