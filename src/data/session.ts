@@ -34,6 +34,7 @@ const DEVICE_KEYS: readonly string[] = [
   StorageKeys.jorfBillReminder,
   StorageKeys.last_app_version,
   StorageKeys.greetedTiers,
+  StorageKeys.txStorage,
 ]
 /** Search data of a region, the same for everybody. */
 const SEARCH_DATA = 'CXq0og9bn50jjirPwHv2_'

@@ -60,7 +60,7 @@ export function bookingStatusText({ status, isEmergency, isHistory }: StatusQues
 }
 
 export interface CardBookingProps {
-  data: BookingRecord
+  data: Omit<BookingRecord, 'status'> & Pick<StatusQuestion, 'status'>
   hasInfoSticker?: boolean
   infoStickerText?: string
   infoStickerVariant?: string

@@ -1,8 +1,9 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { rodanaQueryClient } from '@/data/queryClient'
+import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { bookingService } from '@/data/services/bookingService'
-import { bookingAction } from '@/data/store/actions'
+import { bookingAction, userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 import { type Callbacks, telling } from './vouchers'
 
@@ -19,12 +20,40 @@ export const bookingQueryKeys = {
 
 export const useBookingTncQuery = () => useQuery({ queryKey: ['bookingTnc'], queryFn: bookingService.getBookingTnc })
 
-/** The running roadside service, in the shape of a booking. */
-export const useEmergencyBookingQuery = () =>
-  useQuery({ queryKey: ['emergencyBooking'], queryFn: bookingService.getEmergencyBooking })
+/** Lists of what is under way: asked for again when somebody comes back to them later than this. */
+export const ACTIVITY_FRESH_TIME = 40_000
 
-export const useUpcomingBookingQuery = () =>
-  useQuery({ queryKey: ['upcomingBooking'], queryFn: bookingService.getUpcomingBooking })
+/** The running roadside service, in the shape of a booking. */
+export function useEmergencyBookingQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['emergencyBooking'],
+    queryFn: bookingService.getEmergencyBooking,
+    enabled: isLogin,
+    staleTime: ACTIVITY_FRESH_TIME,
+  })
+}
+
+/** Nobody has booked anything: the backend calls that a failure. */
+const isNone = (error: unknown) => /booking.not.found/i.test(String((error as Failure | null)?.msg))
+
+/** The bookings that are not over yet; other pages read them in the session bag. */
+export function useUpcomingBookingQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['upcomingBooking'],
+    queryFn: async () => {
+      const upcomingBooking = await bookingService.getUpcomingBooking().catch((error) => {
+        if (isNone(error)) return []
+        throw error
+      })
+      await userAction.set({ upcomingBooking })
+      return upcomingBooking
+    },
+    enabled: isLogin,
+    staleTime: ACTIVITY_FRESH_TIME,
+  })
+}
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
 export function useBookingDetailQuery(

@@ -1,1 +1,1 @@
-export {}
+export { ActivityContainer as Activity } from './ActivityContainer'

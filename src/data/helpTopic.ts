@@ -1,0 +1,52 @@
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** Where a kind of page leads in the help centre. */
+interface HelpTopic {
+  category_type?: string
+  category?: string
+  sub_category?: string
+  category_code?: string
+  sub_category_code?: string
+}
+
+interface Question {
+  /** "h2" for services, "tracking-h1" and "tracking-h3" for orders on their way. */
+  type: string
+  /** What it is about. */
+  description: unknown
+  fromPage: string
+}
+
+/** Asks for help about something: by chatbot, or with the answers to what is often asked. */
+export async function openHelpTopic({ type, description, fromPage }: Question, navigation: Navigator) {
+  const state = store.getState()
+  const { is_chatbot_enable, qiscus } = remoteConfigSelector.getData(state)
+  const topics = qiscus?.help_mapping_category as HelpTopic[] | undefined
+  if (!Array.isArray(topics)) return
+  const topic = topics.find(({ category_type }) => category_type === type)
+  if (!topic) return defaultError()
+  await userAction.set({
+    customerVoiceData: {
+      ...state.userFlow.customerVoiceData,
+      faqData: { ...topic, description },
+      helpSelected: {
+        category: topic.category,
+        sub_category: topic.sub_category,
+        parent_code: topic.category_code,
+        code: topic.sub_category_code,
+      },
+    },
+  })
+  const hasBot = normalizeBoolean(is_chatbot_enable)
+  customNavigate(navigation, {
+    navType: NavType.ADD,
+    nextPage: hasBot ? 'CustomerVoiceChatBotDA' : 'CustomerVoiceFAQ',
+    nextParams: hasBot ? undefined : { fromPage },
+  })
+}

@@ -1,0 +1,66 @@
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics } from '@/ui/theme'
+
+interface Props<Item> {
+  items?: readonly Item[]
+  /** Why there are none. */
+  error?: unknown
+  refetch: () => Promise<unknown>
+  renderItem: (item: Item, at: number) => ReactElement
+  keyOf: (item: Item, at: number) => string
+  /** Drawn when there is nothing to show. */
+  empty: ReactElement
+  header?: ReactElement | null
+  footer?: ReactElement | null
+}
+
+/** Cards below each other, or what stands in their place: still loading, failed, none. A pull asks for them again. */
+export function ActivityList<Item>({ items, error, refetch, renderItem, keyOf, empty, header, footer }: Props<Item>) {
+  const pull = usePull(refetch)
+  const hasFailed = !items && Boolean(error)
+  return (
+    <FlatList
+      data={items ?? []}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      keyExtractor={keyOf}
+      initialNumToRender={5}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshControl {...pull} />}
+      ListHeaderComponent={header}
+      ListFooterComponent={items?.length ? footer : null}
+      ListEmptyComponent={
+        hasFailed ? <LoadFailed error={error} onRetry={refetch} /> : items ? empty : <Skeletons />
+      }
+    />
+  )
+}
+
+const Skeletons = () => (
+  <View style={styles.skeletons}>
+    {[190, 150, 190].map((height, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they never move
+      <ListSkeleton key={at} width="100%" height={height} />
+    ))}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    gap: gutter.base,
+    padding: gutter.base,
+    paddingTop: gutter.small,
+    paddingBottom: gutter.large,
+  },
+  skeletons: { gap: gutter.base },
+})

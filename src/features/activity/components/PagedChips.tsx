@@ -1,0 +1,63 @@
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { Chips } from '@/ui/Chips'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { appMetrics } from '@/ui/theme'
+
+export interface PageProps {
+  navigation: ScreenNavigation
+}
+
+/** One page. Its place in the list is its number, by which other screens open it. */
+export interface ActivityPage {
+  label: string
+  /** The chips stand in this order. */
+  order: number
+  isShown: boolean
+  Page: ComponentType<PageProps>
+}
+
+interface PagedChipsProps extends PageProps {
+  pages: ActivityPage[]
+  page: number
+  onChange: (page: number) => void
+}
+
+const { TEST_ID } = automationTesting
+
+/** A row of chips, and the page of the chosen one. A page without a chip can still be opened by its number. */
+export function PagedChips({ pages, page, onChange, navigation }: PagedChipsProps) {
+  const options = pages
+    .map(({ label, order, isShown }, value) => ({
+      value,
+      label,
+      order,
+      isShown,
+      testID: `${TEST_ID.GLOBAL.ON_PROCESS_CHIP}_${value}`,
+    }))
+    .filter(({ isShown }) => isShown)
+    .sort((one, other) => one.order - other.order)
+  return (
+    <View style={styles.fill}>
+      <View style={styles.chips}>
+        <Chips options={options} value={page} onChange={({ value }) => onChange(value)} />
+      </View>
+      <Tabs locked scrollWithoutAnimation page={page} renderTabBar={false}>
+        {pages.map(({ label, Page }) => (
+          <Tab key={label}>
+            <Page navigation={navigation} />
+          </Tab>
+        ))}
+      </Tabs>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  chips: { paddingHorizontal: gutter.base - gutter.extraSmall, paddingVertical: gutter.small },
+})

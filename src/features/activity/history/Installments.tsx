@@ -1,0 +1,28 @@
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardInstallmentHistory } from '@/ui/CardInstallmentHistory'
+import { useInstallmentHistoryQuery } from '../api'
+import { ActivityList } from '../components/ActivityList'
+import type { PageProps } from '../components/PagedChips'
+
+/** What was paid for motorcycles on credit. */
+export function Installments({ navigation }: PageProps) {
+  const enabled = normalizeBoolean(useMdConfig().jorf_kredit_feature)
+  const { data, error, refetch } = useInstallmentHistoryQuery({ enabled })
+  return (
+    <ActivityList
+      items={enabled ? data : []}
+      error={error}
+      refetch={refetch}
+      keyOf={({ id }, at) => `installment__${id}_${at}`}
+      renderItem={(payment) => (
+        <CardInstallmentHistory
+          data={payment}
+          onPress={() => navigation.navigate('JorfPaymentStatus', { data: payment })}
+        />
+      )}
+      empty={<CardEmpty imageName="emptyServices" text="Belum ada riwayat pembayaran angsuran" />}
+    />
+  )
+}

@@ -1,0 +1,33 @@
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { useTransactionHistoryQuery } from '../api'
+import { CardHistoryOrder } from '../cards/CardHistoryOrder'
+import { ActivityList } from '../components/ActivityList'
+import type { PageProps } from '../components/PagedChips'
+import { canOpen, openOrder, rateOrder, surveyOrder } from '../open/order'
+
+export function PastOrders({ navigation }: PageProps) {
+  const { data, error, refetch } = useTransactionHistoryQuery()
+  return (
+    <ActivityList
+      items={data}
+      error={error}
+      refetch={refetch}
+      keyOf={({ id }) => String(id)}
+      renderItem={(order) => (
+        <BaseTouch
+          activeOpacity={0.8}
+          disabled={!canOpen(order)}
+          onPress={() => openOrder(order, navigation, 'complaint')}
+        >
+          <CardHistoryOrder
+            itemData={order}
+            onRatingPress={() => rateOrder(order, navigation)}
+            onSurveyPress={() => surveyOrder(order, navigation)}
+          />
+        </BaseTouch>
+      )}
+      empty={<CardEmpty imageName="emptyServices" text="Belum ada order barang" />}
+    />
+  )
+}

@@ -1,0 +1,48 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { PendingBookingPayment } from '@/data/records/orders'
+import { bookingService } from '@/data/services/bookingService'
+import { bookingAction } from '@/data/store/actions'
+import { usePendingBookingPaymentQuery } from '../api'
+import { pendingPaymentTarget } from '../rules'
+
+/** The pages that a booking is paid on read it from the slice, in which nothing of another one may be left. */
+export async function openWithBooking(
+  number: string,
+  navigation: ScreenNavigation,
+  { route, withId }: NonNullable<ReturnType<typeof pendingPaymentTarget>>,
+) {
+  const record = await bookingService.getBookingDetail(number)
+  if (!record) throw undefined
+  const { torve, date_book, time_slot } = record.booking_detail ?? {}
+  await bookingAction.reset()
+  await bookingAction.set({
+    ...record,
+    INIT: true,
+    torveSelected: { name: torve },
+    schedule: { date: date_book, time: { time: time_slot } },
+  })
+  navigation.navigate(route, withId ? { id: record.booking_number } : undefined)
+}
+
+export async function openPendingPayment(payment: PendingBookingPayment, navigation: ScreenNavigation) {
+  const target = pendingPaymentTarget(payment)
+  if (payment.booking_number && target) await openWithBooking(payment.booking_number, navigation, target)
+}
+
+const offered = new Set<string>()
+
+/** A payment that waits comes up by itself, but only once: the page under it must stay within reach. */
+export function usePendingPayment(navigation: ScreenNavigation) {
+  const isFocused = useIsFocused()
+  const waiting = usePendingBookingPaymentQuery().data?.find((payment) => pendingPaymentTarget(payment))
+  useEffect(() => {
+    if (!isFocused || !waiting) return
+    const key = `${waiting.booking_number} ${waiting.type}`
+    if (offered.has(key)) return
+    offered.add(key)
+    // Nobody asked for it: when it can't be loaded, nothing is missed.
+    openPendingPayment(waiting, navigation).catch(() => undefined)
+  }, [isFocused, waiting, navigation])
+}

@@ -1,0 +1,82 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { BookingRecord } from '@/data/records/booking'
+import { bookingService } from '@/data/services/bookingService'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { openBooking } from '@/features/visit'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { InfoTnc_v2 } from '@/ui/InfoTnc_v2'
+import type { ActivityBookingItem } from '../rules'
+import { openWithBooking } from './payment'
+
+const REGULAR: unknown[] = [BookingTypeValue.WORKSHOP, BookingTypeValue.HOME]
+
+const acceptedTerms = async () => {
+  const ids = await STORAGE.get<unknown[]>(StorageKeys.txStorage)
+  return Array.isArray(ids) ? ids : []
+}
+const setTxStorage = async (id: unknown) => STORAGE.set(StorageKeys.txStorage, [...(await acceptedTerms()), id])
+
+/** Opens a service of the list. The terms of each booking are accepted once on a phone. */
+export async function openService(item: ActivityBookingItem, navigation: ScreenNavigation): Promise<void> {
+  const { id, bookingType, booking_number = '' } = item
+  const isRegular = REGULAR.includes(bookingType)
+  if (isRegular && !(await acceptedTerms()).includes(id)) return askForTerms(item, navigation)
+  if (bookingType === 'darurat') return navigation.navigate('EmergencyServiceDetail', { id })
+  const isUnpaid = normalizeBoolean(item.is_pending_payment) && item.status === BookingStatus.FINISHED
+  if (isRegular && isUnpaid) return openFinalPayment(item, navigation)
+  return openBooking(navigation, { id: booking_number, type: bookingType, record: item as BookingRecord })
+}
+
+const loadTerms = blocking(async () => {
+  const terms = await bookingService.getBookingTnc()
+  if (!terms?.length) throw undefined
+  return terms
+})
+
+const accept = blocking(async ({ id, booking_number }: ActivityBookingItem) => {
+  const { status } = await FETCH.bookingAcceptTnC({ requestName: 'bookingAcceptTnC' }, { booking_number })
+  if (status) await setTxStorage(id)
+  return Boolean(status)
+})
+
+/** Nobody agrees to terms that could not be loaded. */
+async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigation) {
+  try {
+    const terms = await loadTerms()
+    const agree = async () => {
+      try {
+        if (await accept(item)) await openService(item, navigation)
+      } catch (error) {
+        defaultError(error)
+      }
+    }
+    showModal({
+      popupType: 'bottom-sheet',
+      text: <InfoTnc_v2 title="Syarat Dan Ketentuan" data={terms} />,
+      buttonText: 'SETUJU',
+      onButtonPress: () => {
+        hideModal()
+        afterModal(agree)
+      },
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+/** The work is done and not paid yet. */
+async function openFinalPayment({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
+  if (!booking_number) return alert('Info', 'Booking number not found')
+  if (payment_type === 'cashier') return navigation.navigate('BookingLoading', { id: booking_number })
+  if (payment_type !== 'qris') return navigation.navigate('BookingFinish', { id: booking_number })
+  try {
+    await blocking(openWithBooking)(booking_number, navigation, { route: 'BookingPayment' })
+  } catch (error) {
+    defaultError(error)
+  }
+}

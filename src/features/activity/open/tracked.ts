@@ -1,0 +1,25 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import type { TrackingResult } from '@/data/records/orders'
+import { trackedCards } from '../rules'
+
+/** Opens what was looked up: the card at this place. */
+export function openTracked(result: TrackingResult, at: number, navigation: ScreenNavigation) {
+  if (result.type !== 'trackingMotor') {
+    const data = { ...result.data[at], items: trackedCards(result)[at]?.items }
+    return navigation.navigate(NAVIGATION_LIST.TRACKING_OFFLINE, { data, banner: true, bannerType: 'H3' })
+  }
+  const purchase = result.data[at]
+  if (purchase?.orders?.length)
+    return navigation.navigate(NAVIGATION_LIST.TRACKING_OFFLINE, {
+      orderData: purchase,
+      banner: true,
+      bannerType: 'H1',
+      trackingType: 'offline',
+    })
+  navigation.navigate('TrackingMotorDetailOnline', {
+    data: { ...purchase, year: purchase?.assembly_year },
+    banner: true,
+    trackingType: 'offline',
+  })
+}

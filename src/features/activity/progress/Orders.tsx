@@ -1,0 +1,36 @@
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { useTransactionQuery } from '../api'
+import { CardHistoryOrder } from '../cards/CardHistoryOrder'
+import { ActivityList } from '../components/ActivityList'
+import type { PageProps } from '../components/PagedChips'
+import { canOpen, openOrder } from '../open/order'
+
+export function Orders({ navigation }: PageProps) {
+  const { data, error, refetch } = useTransactionQuery()
+  return (
+    <ActivityList
+      items={data}
+      error={error}
+      refetch={refetch}
+      keyOf={({ id }) => String(id)}
+      renderItem={(order) => {
+        const open = canOpen(order) ? () => openOrder(order, navigation) : undefined
+        return (
+          <BaseTouch activeOpacity={0.8} disabled={!open} onPress={open}>
+            <CardHistoryOrder itemData={order} onDetailPress={open} />
+          </BaseTouch>
+        )
+      }}
+      empty={
+        <CardEmpty
+          imageName="emptyServices"
+          text="Belum ada order yang sedang diproses"
+          hasButton
+          buttonText="Lihat Katalog"
+          onButtonPress={() => navigation.navigate('CatalogV2Landing')}
+        />
+      }
+    />
+  )
+}

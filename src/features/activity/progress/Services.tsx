@@ -1,0 +1,42 @@
+import { useEmergencyBookingQuery, useUpcomingBookingQuery } from '@/data/queries/bookings'
+import { servicesAction } from '@/data/store/actions'
+import { CardBooking } from '@/ui/CardBooking'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { ActivityList } from '../components/ActivityList'
+import type { PageProps } from '../components/PagedChips'
+import { openService } from '../open/service'
+import { type ActivityBookingItem, serviceInfo } from '../rules'
+
+/** Services that are booked or under way, help on the road first. */
+export function Services({ navigation }: PageProps) {
+  const upcoming = useUpcomingBookingQuery()
+  const emergency = useEmergencyBookingQuery()
+  const help = emergency.data ? [emergency.data] : []
+  const items: ActivityBookingItem[] | undefined =
+    upcoming.data || help.length ? [...help, ...(upcoming.data ?? [])] : undefined
+  return (
+    <ActivityList
+      items={items}
+      error={upcoming.error}
+      refetch={() => Promise.all([upcoming.refetch(), emergency.refetch()])}
+      keyOf={({ id, bookingType }) => `${bookingType}-${id}`}
+      renderItem={(item) => (
+        <CardBooking
+          data={item}
+          {...serviceInfo(item)}
+          showTextDetail
+          handleDetail={() => openService(item, navigation)}
+        />
+      )}
+      empty={
+        <CardEmpty
+          imageName="emptyServices"
+          text="Belum ada jadwal servis"
+          hasButton
+          buttonText="Tambah Servis"
+          onButtonPress={() => servicesAction.show()}
+        />
+      }
+    />
+  )
+}

@@ -1,0 +1,107 @@
+import type { BookingRecord } from '@/data/records/booking'
+import type { HotlineOrderRecord, MotorPurchase, PendingBookingPayment, TrackingResult } from '@/data/records/orders'
+import { formatDate } from '@/helpers/dates'
+import type { TrackingCardItem } from '@/ui/CardTracking'
+
+/** A booking, or help on the road in the same shape. */
+export interface ActivityBookingItem extends Omit<BookingRecord, 'status'> {
+  status?: number | string | null
+  type?: string
+  payment_type?: string | null
+}
+
+/** The notice on a service's card. */
+export function serviceInfo({ status, additional_info }: Pick<ActivityBookingItem, 'status' | 'additional_info'>) {
+  const code = status === null || status === undefined || status === '' ? Number.NaN : Number(status)
+  const text = Number.isNaN(code) ? '' : (additional_info ?? '')
+  return {
+    hasInfoSticker: Boolean(text),
+    infoStickerText: text,
+    infoStickerVariant: Number.isNaN(code) ? '' : code < 0 ? 'warning' : 'default',
+  }
+}
+
+interface Target {
+  route: string
+  /** The number of the booking goes along. */
+  withId?: boolean
+}
+
+/** The page on which a payment that waits is made; none where there is nothing to do. */
+export function pendingPaymentTarget({ status, type, payment_type }: PendingBookingPayment): Target | undefined {
+  if (status !== 'Pending') return undefined
+  const isDown = type === 'dp'
+  const isFinal = type === 'final'
+  if (!payment_type) {
+    if (isDown) return { route: 'BookingDpSelectPayment' }
+    return isFinal ? { route: 'BookingSelectPayment' } : { route: 'BookingFinish', withId: true }
+  }
+  if (payment_type === 'qris') {
+    if (isDown) return { route: 'BookingDp' }
+    return isFinal ? { route: 'BookingPayment' } : undefined
+  }
+  return payment_type === 'cashier' && isFinal ? { route: 'BookingLoading' } : undefined
+}
+
+export interface TrackedCard {
+  headerLabel: string
+  headerValue?: string
+  items: TrackingCardItem[]
+}
+
+function motorCard({ orders, spk_number, ...single }: MotorPurchase): TrackedCard {
+  const items = orders?.length
+    ? orders.map((order) => {
+        const { motor_type, qty, estimated_delivery_date, order_status, transaction_status_name } = order.motor_detail
+        return {
+          ...order,
+          name: motor_type || '-',
+          quantity: qty,
+          estimation: estimated_delivery_date,
+          status: order_status,
+          statusLabel: order_status || transaction_status_name || '',
+        }
+      })
+    : [
+        {
+          name: single.motor_type || '-',
+          quantity: single.qty,
+          estimation: single.estimated_delivery_date,
+          // The name of the status tells its colour; a cancelled purchase isn't green.
+          status: single.transaction_status_name || 2,
+          statusLabel: single.transaction_status_name ?? '',
+        },
+      ]
+  return { headerLabel: 'No. SPK: ', headerValue: spk_number, items }
+}
+
+/** How far a part has come: nothing is said of one whose progress can't be read. */
+export function partProgress(prosen: unknown) {
+  const percent = prosen === 0 ? Number.NaN : Number.parseInt(String(prosen ?? ''), 10)
+  if (Number.isNaN(percent)) return undefined
+  const isDone = percent >= 100
+  return {
+    percent: Math.min(100, Math.max(0, percent)),
+    isDone,
+    status: isDone ? 2 : 1,
+    label: isDone ? 'Pesanan selesai' : 'Pesanan dalam proses',
+  }
+}
+
+const partsCard = ({ orderNumber, sparepart }: HotlineOrderRecord): TrackedCard => ({
+  headerLabel: 'No. PO: ',
+  headerValue: orderNumber,
+  items: (sparepart ?? []).map(({ sparepartName, qty, estimationDateArrival, prosen }) => {
+    const progress = partProgress(prosen)
+    return {
+      name: sparepartName,
+      quantity: qty,
+      estimation: estimationDateArrival ? formatDate(estimationDateArrival, 'DD MMM YYYY') : undefined,
+      status: progress?.status,
+      statusLabel: progress?.label ?? '',
+    }
+  }),
+})
+
+export const trackedCards = ({ type, data }: TrackingResult): TrackedCard[] =>
+  type === 'trackingMotor' ? data.map(motorCard) : data.map(partsCard)

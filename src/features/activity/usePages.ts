@@ -1,0 +1,40 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { bookingsChanged } from '@/features/booking'
+import type { ActivityRouteParams } from './params'
+
+/** The chosen tab, and the page that each of the two shows. Whoever opens the screen may say both. */
+export function usePages(navigation: ScreenNavigation, params: ActivityRouteParams) {
+  const { mainTabIndex, tabIndex, refreshUpcomingBooking } = params ?? {}
+  const [tab, setTab] = useState(0)
+  const [pages, setPages] = useState([0, 0])
+  const open = useCallback(
+    (at: number, page: number) => setPages((old) => old.map((known, index) => (index === at ? page : known))),
+    [],
+  )
+
+  useFocusEffect(
+    useCallback(() => {
+      const wanted = Number(mainTabIndex) === 1 ? 1 : 0
+      setTab(wanted)
+      // Said once: afterwards the page that the person chooses stays.
+      if (tabIndex !== null && tabIndex !== undefined) {
+        open(wanted, Number(tabIndex) || 0)
+        navigation.setParams({ tabIndex: null })
+      }
+      if (refreshUpcomingBooking) {
+        void bookingsChanged()
+        navigation.setParams({ refreshUpcomingBooking: false })
+      }
+    }, [mainTabIndex, tabIndex, refreshUpcomingBooking, navigation, open]),
+  )
+
+  return {
+    tab,
+    pages,
+    open,
+    /** Coming back from a card leads to the tab that it was on. */
+    chooseTab: (next: number) => navigation.setParams({ mainTabIndex: next }),
+  }
+}
