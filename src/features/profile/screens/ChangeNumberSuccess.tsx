@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { profileChanged } from '../api/progress'
+import { openProfile } from '../openProfile'
+import { useProfileDetail } from '../useProfileDetail'
+
+/** The account has its new number, and every page shows it. */
+export function ChangeNumberSuccess() {
+  useEffect(() => void profileChanged(), [])
+  // Which profile page comes next depends on its form.
+  useProfileDetail()
+  return (
+    <ConfirmationTemplate
+      imgName="iconDone"
+      title="Nomor Handphone berhasil di ubah"
+      description={
+        <Text size14 gray center>
+          Selamat nomor handphone kamu sudah berhasil di ubah.
+        </Text>
+      }
+      footerOptions={{ button: [{ text: 'SELESAI', full: true, onPress: () => openProfile({ edit: true }) }] }}
+    />
+  )
+}

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { CheckBox } from '@/ui/CheckBox'
+import { Field, Form, useFormState } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { getValueProfileDetail } from '../rules/answers'
+import { usePerson } from '../usePerson'
+import { useProfileChangeNumber } from '../useProfileChangeNumber'
+import { useProfileDetail } from '../useProfileDetail'
+
+const PHONE = {
+  component: InputField,
+  keyboardType: 'phone-pad',
+  maxLength: 15,
+  onChangeCallback: sanitizer.sanitizePhoneNumber,
+  validate: validator.validatePhoneNumber,
+} as const
+
+/** Gives the account another phone number. */
+export function ProfileChangePhoneNumber() {
+  const { groups } = useProfileDetail()
+  const { data: profile } = usePerson({ withPoint: false })
+  const answers = getValueProfileDetail(groups, ['wa_number', 'phone_number'])
+  const current = answers.phone_number ?? profile?.phone_number ?? ''
+  const whatsapp = answers.wa_number ?? profile?.profile?.wa_number ?? ''
+
+  const { submit } = useProfileChangeNumber()
+  const form = useFormState({
+    initialValues: { phone_number: current, new_phone_number: '' },
+    onSubmit: ({ phone_number, new_phone_number }) =>
+      submit({ oldPhoneNumber: phone_number || null, newPhoneNumber: new_phone_number || null }),
+  })
+  const { phone_number: old, new_phone_number: next } = form.values
+  const disabled = !form.dirty || !form.isValid || form.isSubmitting
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Ganti Nomor', back: true }}
+      footerOptions={{ button: [{ text: 'Simpan', full: true, disabled, onPress: form.submitForm }] }}
+    >
+      <Form form={form}>
+        <View style={styles.form}>
+          {old ? (
+            <Field
+              {...PHONE}
+              name="phone_number"
+              label="No. Handphone Lama"
+              placeholder="Masukkan Nomor Handphone Lama"
+              disabled={Boolean(current)}
+            />
+          ) : null}
+          <Field
+            {...PHONE}
+            name="new_phone_number"
+            label="No. Handphone Baru"
+            placeholder="Masukkan Nomor Handphone Baru"
+          />
+          {whatsapp ? (
+            <CheckBox
+              value={next === whatsapp}
+              onCheck={() => form.setFieldValue('new_phone_number', next === whatsapp ? '' : whatsapp)}
+              label="Nomor handphone sama dengan nomor whatsapp"
+            />
+          ) : null}
+        </View>
+      </Form>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ form: { padding: appMetrics.gutter.base } })

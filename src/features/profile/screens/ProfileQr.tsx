@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQr } from '@/features/membership'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Text } from '@/ui/kit/Text'
+import { QrCode } from '@/ui/QrCode'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { openProfile } from '../openProfile'
+
+/** The code by which others get to know the person's profile. */
+export function ProfileQr({ navigation }: ScreenProps) {
+  const { qr, loading, error, generate } = useProfileQr()
+  const reload = () => void generate().catch(() => {})
+  return (
+    <BaseTemplate
+      scrolling
+      refreshControl
+      refreshing={loading}
+      onRefresh={reload}
+      headerOptions={{
+        title: 'QR Profile',
+        back: true,
+        backAction: () => (navigation.canGoBack() ? navigation.goBack() : openProfile()),
+      }}
+    >
+      <View style={styles.content}>
+        <Text size14 center>
+          Scan QR ini untuk membagikan profil. Pastikan untuk menjaga privasi data diri kamu.
+        </Text>
+        <View style={styles.frame}>
+          <View style={styles.code}>
+            {loading ? (
+              <CardWideSkeleton width={SIDE} height={SIDE} radius={appMetrics.rounded.base} />
+            ) : error ? (
+              <Text size14 center>
+                Tarik kebawah untuk memuat ulang
+              </Text>
+            ) : qr ? (
+              <QrCode value={qr} size={SIDE} />
+            ) : null}
+          </View>
+        </View>
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const SIDE = screenWidth / 2
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: gutter.large, padding: gutter.large },
+  frame: { padding: gutter.base, borderWidth: 1, borderColor: appColors.collection.main, borderRadius: rounded.large },
+  code: { width: SIDE, height: SIDE, justifyContent: 'center' },
+})

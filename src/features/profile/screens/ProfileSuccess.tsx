@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { formatPrice } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { RatingTemplate } from '@/ui/templates/RatingTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+import type { PointsGainedParams } from '../params'
+
+/** The points that a complete profile has earned. */
+export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedParams>) {
+  if (!route.params) return null
+  const point = Number(route.params.point)
+  return (
+    <RatingTemplate
+      full
+      topSection={
+        <View style={styles.middle}>
+          <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
+          <Text bold size24 black role="heading">
+            Selamat!
+          </Text>
+          {point ? (
+            <>
+              <Text size16>Kamu mendapatkan</Text>
+              <View>
+                <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
+                <Text bold black style={styles.points}>
+                  {formatPrice(point, '')}
+                </Text>
+              </View>
+              <Text bold size20 black>
+                Poin
+              </Text>
+            </>
+          ) : null}
+        </View>
+      }
+      footerButton={
+        <View style={appStyles.padding}>
+          <Button full text="Selesai" onPress={() => navigation.navigate('Profile')} />
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', gap: appMetrics.gutter.small },
+  picture: { width: 210, height: 210 },
+  ground: { position: 'absolute', left: -12, width: 189.8, height: 111.8 },
+  points: { fontSize: 64, lineHeight: 80 },
+})

@@ -1,0 +1,147 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useActivityPointQuery } from '@/features/membership'
+import { AutoSizeText } from '@/ui/AutoSizeText'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Content } from '@/ui/kit/Content'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { QrCode } from '@/ui/QrCode'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { ReferralParams } from '../params'
+import { referralPoints } from '../rules/referral'
+import { useCodeForEverybody, useReferral } from '../useReferral'
+
+/** The person's referral code, to show and to share. */
+export function ReferralLanding({ route }: ScreenProps<ReferralParams>) {
+  const referral = useReferral(route.params?.referral_code)
+  useCodeForEverybody(referral)
+  const { codeReferral, generation, profileQuery } = referral
+  const failed = [generation, profileQuery].find(({ isError }) => isError)
+  const retry = () => (profileQuery.data ? generation.mutate() : profileQuery.refetch())
+  const { top } = useInsets()
+
+  return (
+    <>
+      <FormTemplate disableScroll headerOptions={{ title: 'Ajak Teman', back: true, transparent: !!codeReferral }}>
+        {codeReferral ? (
+          <View style={appStyles.flex1}>
+            <Img name="profileBG" resizeMode="cover" style={[styles.ground, { top: -HEADER - top }]} />
+            <Content contentContainerStyle={styles.content}>
+              <ReferralCard
+                ref={referral.viewShotRef}
+                code={codeReferral}
+                link={referral.composeShareableMessage(true)}
+                onCopy={referral.handleReferralAction}
+                onShare={referral.screenshotAndShare}
+              />
+            </Content>
+          </View>
+        ) : failed ? (
+          <LoadFailed error={failed.error} onRetry={retry} style={styles.middle} />
+        ) : (
+          <Spinner color={main} style={styles.middle} />
+        )}
+      </FormTemplate>
+      <ShareContainer {...referral.shareSheet('card')} />
+    </>
+  )
+}
+
+const SHARE = 'Bagikan'
+
+interface CardProps {
+  ref: Ref<View>
+  code: string
+  link: string
+  onCopy: () => unknown
+  onShare: () => unknown
+}
+
+function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
+  const points = referralPoints(useActivityPointQuery().data?.data ?? [])
+  return (
+    <View ref={ref} collapsable={false} style={styles.card}>
+      <LinearGradient colors={[white, softYellow]} style={[StyleSheet.absoluteFill, styles.cream]} />
+      {points ? (
+        <Text bold size20 black center role="heading">
+          {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
+        </Text>
+      ) : null}
+      <Text size14 center>
+        Tunjukkan QR atau kode referral ini ke temanmu untuk unduh aplikasi yaa 🤗
+      </Text>
+      {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
+      <View style={styles.row}>
+        <BaseTouch onPress={onCopy} accessibilityLabel={`Salin kode ${code}`} style={styles.code}>
+          <Text bold size16 black numberOfLines={1} style={styles.text}>
+            {code}
+          </Text>
+          <SvgIcon name="iconCopyRed" />
+        </BaseTouch>
+        <Button onPress={onShare} accessibilityLabel={SHARE} style={styles.share}>
+          <AutoSizeText fontSize={14} numberOfLines={2} bold white center style={styles.capitals}>
+            {SHARE}
+          </AutoSizeText>
+        </Button>
+      </View>
+      <Img name="referralBGTransparent" resizeMode="contain" style={styles.picture} />
+    </View>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, softYellow, white } = appColors.collection
+const WIDTH = screenWidth - 2 * gutter.base
+
+/** The picture begins behind the header. */
+const HEADER = 56
+
+const styles = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    left: 0,
+    width: screenWidth,
+    height: screenWidth,
+    borderBottomLeftRadius: rounded.extraLarge,
+    borderBottomRightRadius: rounded.extraLarge,
+  },
+  content: { padding: gutter.base },
+  card: {
+    ...appStyles.boxShadow,
+    alignItems: 'center',
+    gap: gutter.base,
+    paddingTop: gutter.large,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  cream: { borderRadius: rounded.large },
+  row: { flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base },
+  code: {
+    flex: 7,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: main,
+    borderRadius: rounded.base,
+    backgroundColor: white,
+  },
+  text: { flex: 1 },
+  share: { flex: 3, height: 48, paddingHorizontal: 6 },
+  capitals: { textTransform: 'uppercase' },
+  picture: { width: WIDTH, height: WIDTH * 0.7 },
+  middle: { flex: 1, justifyContent: 'center' },
+})

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useProfileAPI } from '../useProfileAPI'
+
+/** The person's data in one list, where the backend has no profile form. */
+export function ProfileDetail({ navigation }: ScreenProps) {
+  const { detailData, isLoading, isError, error, getData } = useProfileAPI({ withForm: true })
+  const { userProfile } = useMdConfig()
+  const disabled = isLoading || isError
+  const open = (route: string) => () => navigation.navigate(route)
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Profil', back: true, backAction: open('Dashboard') }}
+      footerOptions={{
+        button: [
+          ...(normalizeBoolean(userProfile?.isShowQr)
+            ? [{ text: 'Lihat QR', full: true, bordered: true, disabled, onPress: open('ProfileQr') }]
+            : []),
+          { text: 'Edit', full: true, disabled, onPress: open('ProfileEdit') },
+        ],
+      }}
+    >
+      {detailData.length ? (
+        <View style={styles.list}>
+          {detailData.map(({ label, value }) => (
+            <View key={label} style={styles.entry}>
+              <Text size12 gray>
+                {label}
+              </Text>
+              <Text size16 black>
+                {value}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : isError ? (
+        <LoadFailed error={error} onRetry={getData} />
+      ) : isLoading ? (
+        <Spinner color={appColors.collection.main} style={styles.loading} />
+      ) : (
+        <CardEmpty imageName="iconEmptyMagnifierGlass" text="Belum ada data profil" />
+      )}
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { gap: gutter.large, padding: gutter.base },
+  entry: { gap: 4 },
+  loading: { marginTop: gutter.extraLarge },
+})

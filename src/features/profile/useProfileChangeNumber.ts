@@ -1,0 +1,17 @@
+import { startOtpRoad } from '@/features/account'
+
+interface Numbers {
+  oldPhoneNumber: string | null
+  newPhoneNumber: string | null
+}
+
+/** Asks for the code that proves the new number. With the right code the number is the account's. */
+export const useProfileChangeNumber = () => ({
+  submit: async ({ oldPhoneNumber, newPhoneNumber }: Numbers): Promise<void> => {
+    await startOtpRoad({
+      msisdn: oldPhoneNumber ?? '',
+      new_msisdn: newPhoneNumber ?? '',
+      event: 'change-phonenumber',
+    })
+  },
+})

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { clipboard } from '@/device/clipboard'
+import { consoleLog } from '@/device/log'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { showToast } from '@/device/toast'
+import { generateShareReferralMessage } from '@/helpers/shareTexts'
+import { profileChanged } from './api/progress'
+import { useGenerateReferralCodeMutation, useSaveShareQuestMutation } from './api/referral'
+import { usePerson } from './usePerson'
+
+async function copy(code: string) {
+  const copied = await clipboard.setText(code)
+  showToast({ text: copied ? 'Kode berhasil disalin' : 'Kode gagal disalin', buttonText: 'Ok', duration: 2000 })
+}
+
+/** The person's referral code: the one that the page was opened with, the profile's, or a new one; and sharing it. */
+export function useReferral(given?: string) {
+  const { data: profile, profileQuery } = usePerson({ withPoint: false })
+  const { data: settings } = useRemoteConfigQuery()
+  const [made, setMade] = useState('')
+  const codeReferral = made || given || profile?.referral_code || ''
+
+  const generation = useGenerateReferralCodeMutation({
+    onSuccess: ({ data }) => {
+      if (!data?.code) return
+      setMade(data.code)
+      void profileChanged()
+    },
+  })
+  const quest = useSaveShareQuestMutation({
+    onSuccess: () => consoleLog('A share counts for the quest'),
+    onError: (error) => consoleLog('A share did not count for the quest', error),
+  })
+
+  const viewShotRef = useRef<View>(null)
+  const { captureImage, captureView, capture, share } = useCaptureAndShare(viewShotRef)
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.referal), [])
+
+  const compose = (linkOnly = false) => generateShareReferralMessage(codeReferral, settings?.share_url, linkOnly)
+  return {
+    codeReferral,
+    /** Whether it is known that the person has none. */
+    hasNoCode: !codeReferral && !!profileQuery.data,
+    profileQuery,
+    generation,
+    viewShotRef,
+    handleReferralAction: () => (codeReferral ? copy(codeReferral) : generation.mutate()),
+    screenshotAndShare: captureView,
+    composeShareableMessage: compose,
+    /** For the page's `ShareContainer`; `onScreenshot` says what a screenshot of the phone shares. */
+    shareSheet: (onScreenshot: 'card' | 'screen') => ({
+      showSheet: share.visible,
+      onSheetClose: share.close,
+      onFinishShare: () => quest.mutate(),
+      onUserTakeScreenshot: () => {
+        if (codeReferral) void (onScreenshot === 'card' ? captureView() : capture())
+      },
+      shareableTitle: 'Yuk Bagikan Sekarang',
+      shareableSubtitle: 'Kamu bisa bagikan ke teman dan komunitas kamu lho!',
+      shareableImgUrl: captureImage,
+      shareableMessage: compose(),
+      shareableLink: compose(true),
+    }),
+  }
+}
+
+/** Has a code made, once, for whoever comes without one. */
+export function useCodeForEverybody({ hasNoCode, generation }: ReturnType<typeof useReferral>) {
+  const generate = useEffectEvent(() => {
+    if (generation.isIdle) generation.mutate()
+  })
+  useEffect(() => {
+    if (hasNoCode) generate()
+  }, [hasNoCode])
+}
