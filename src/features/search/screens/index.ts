@@ -1,2 +1,3 @@
 export { GlobalScanFailed } from './GlobalScanFailed'
 export { GlobalScanQr } from './GlobalScanQr'
+export { SearchLanding as SearchInApps } from './SearchLanding'

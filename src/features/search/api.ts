@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { defaultError } from '@/data/popups'
+import { useResource } from '@/data/queries/useResource'
+import type { SearchFaqCategory, SearchIndex } from '@/data/records/search'
+import { useAppSelector } from '@/data/store'
+import { locationPickerSelector } from '@/data/store/selectors'
+import { localSearch } from './localSearch'
+import { advanceSearchStorage, getFaqCategoryData, needsDownload, type Region } from './storage'
+import { useLastSearch, usePopularSearch } from './useKeywords'
+
+const useRegion = (): Region | undefined => {
+  const region = useAppSelector((state) => locationPickerSelector.getValidRegionData(state)?.references_id)
+  return region === undefined ? undefined : Number(region)
+}
+
+/** Downloads what can be found in the person's region, unless it is here already. */
+export function useSearchInitAPI() {
+  const referenceId = useRegion()
+  const [saved, setSaved] = useState<Region>()
+  const enabled = referenceId !== undefined && referenceId !== saved && needsDownload(referenceId)
+  const query = { enabled, params: { reference_id: referenceId } }
+
+  const { query: resource } = useResource('advanceSearchAll', {
+    query,
+    onFetchSuccess: ({ data }: { data?: SearchIndex }) => {
+      if (!data || referenceId === undefined) return
+      advanceSearchStorage.save(data, referenceId)
+      setSaved(referenceId)
+    },
+  })
+  const { query: faqResource } = useResource('getFaqList', {
+    query,
+    onFetchSuccess: ({ data }: { data?: SearchFaqCategory[] }) => {
+      if (data && referenceId !== undefined) advanceSearchStorage.saveFaq(data, referenceId)
+    },
+  })
+  return { referenceId, resource, faqResource, isLoading: resource.isFetching || faqResource.isFetching }
+}
+
+/** Searches the region for a keyword. Each keyword has an answer of its own, so a late one is never shown for another. */
+export function useSearchAPI({ keyword }: { keyword: string }) {
+  const { referenceId, resource, faqResource, isLoading: initLoading } = useSearchInitAPI()
+  const { composeItem: addLast } = useLastSearch()
+  const { composeItem: addPopular } = usePopularSearch()
+
+  const search = async (region: Region) => {
+    try {
+      let result = await localSearch(keyword, region)
+      if (!result.items.length) {
+        // What is new since the download may be just what is looked for.
+        await resource.refetch()
+        result = await localSearch(keyword, region)
+        if (!getFaqCategoryData(region)?.length) faqResource.refetch()
+      }
+      addPopular(keyword)
+      return result
+    } catch (error) {
+      defaultError(error)
+      throw error
+    } finally {
+      addLast(keyword)
+    }
+  }
+  const query = useQuery({
+    queryKey: ['advance-search', { keyword, referenceId }],
+    queryFn: () => search(referenceId as Region),
+    enabled: Boolean(referenceId && keyword),
+  })
+
+  return {
+    query,
+    data: query.data,
+    referenceId,
+    isLoading: query.isLoading,
+    isStateLoading: query.isPending || query.isFetching || initLoading,
+    initLoading,
+    /** There is nothing to search in, because it could not be fetched. */
+    error: query.data?.meta.categories.length ? null : (query.error ?? resource.error),
+  }
+}
+
+export function useLastTransactionAPI() {
+  const { query } = useResource('getLastTransaction')
+  return {
+    query,
+    data: query.data?.data ?? [],
+    isLoading: query.isLoading,
+    isStateLoading: query.isPending || query.isFetching,
+  }
+}

@@ -1,0 +1,96 @@
+import { userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { tradeInStepType } from '@/helpers/enums'
+
+/** What an entry of the search stands for. */
+export const NavMode = { CATALOG: 'catalog', MENU: 'menu', ORDER: 'order', BOOKING: 'booking' } as const
+export type NavMode = (typeof NavMode)[keyof typeof NavMode]
+
+export interface SearchMenuItem {
+  id: number
+  name: string
+  type: string
+  icon: string
+  /** The route that it opens. */
+  navigate?: string
+  navParams: object | null
+  /** Runs before the route opens. */
+  customAction: (() => void) | null
+}
+
+/** A kind of products. */
+export interface CatalogSubCategory {
+  id: number
+  label: string
+  type: string
+  value: string
+  active: boolean
+  icon: string
+  /** How many of this kind a search found. */
+  count: number
+}
+
+const kind = (id: number, label: string, type: string, icon: string): CatalogSubCategory => ({
+  id,
+  label,
+  type,
+  value: type,
+  active: false,
+  icon,
+  count: 0,
+})
+
+export const CATALOG_SUB_CATEGORIES: readonly CatalogSubCategory[] = [
+  kind(0, 'Motor', 'motor', 'catalogIconMotor'),
+  kind(1, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
+  kind(2, 'Oli', 'oil', 'catalogIconOil'),
+  kind(3, 'Apparel', 'apparel', 'catalogIconApparel'),
+  kind(4, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
+]
+
+const entry = (id: number, name: string, type: string, icon: string, navigate?: string): SearchMenuItem => ({
+  id,
+  name,
+  type,
+  icon,
+  navigate,
+  navParams: null,
+  customAction: null,
+})
+
+export const createCatalogMenu = (): SearchMenuItem[] => [
+  entry(0, 'Motor', 'motor', 'catalogIconMotor'),
+  entry(1, 'Oli', 'oil', 'catalogIconOil'),
+  entry(2, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
+  entry(3, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
+  entry(4, 'Apparel', 'apparel', 'catalogIconApparel'),
+]
+
+const startTradeIn = () => {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeInFromDashboard, {})
+  userAction.set({ tradeInFlow: tradeInStepType.T2 })
+}
+
+export interface OtherMenuFlags {
+  /** The person has seen the introduction to trade-ins and wants it no more. */
+  isDisableIntroTradeIn?: boolean
+  isImproveTradeInReady?: boolean
+  isShowScanner?: boolean
+}
+
+function tradeInRoute({ isImproveTradeInReady, isDisableIntroTradeIn }: OtherMenuFlags): string {
+  if (!isImproveTradeInReady) return 'CatalogV2Landing'
+  return isDisableIntroTradeIn ? 'TradeIn_OldMotorForm' : 'TradeIn_Onboarding'
+}
+
+export const createOtherMenu = (flags: OtherMenuFlags = {}): SearchMenuItem[] => [
+  ...(flags.isShowScanner ? [entry(0, 'Scan QR', 'scanqr', 'tilemenuQR', 'OilLanding')] : []),
+  entry(1, 'Voucher', 'voucher', 'tilemenuVoucher', 'Promo_landing'),
+  {
+    ...entry(2, 'Tukar Tambah', 'tradein', 'tilemenuTradeIn', tradeInRoute(flags)),
+    customAction: startTradeIn,
+  },
+  entry(3, 'Games', 'games', 'tilemenuGames', 'GameLanding'),
+  entry(4, 'Komunitas', 'community', 'tilemenuCommunity', 'CommunityScreens'),
+  entry(5, 'Merchant', 'merchant', 'tilemenuMerchant', 'LandingMerchant'),
+]

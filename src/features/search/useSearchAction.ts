@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { outsideTarget } from '@/data/navigation/outside'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import type { SearchMenuItem } from './menus'
+import { getFaqCategoryData } from './storage'
+
+const CATALOG_KINDS = ['motor', 'oil', 'apparel', 'accessories', 'sparepart']
+const MENUS = ['scanqr', 'voucher', 'tradein', 'games', 'community', 'merchant']
+
+const region = () => locationPickerSelector.getValidRegionData(store.getState())
+
+/** The motorcycle with the prices of the person's place, as its page in the catalogue reads it. */
+async function prepareMotor({ id, name }: SearchHitData) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: id, motor_name: name })
+  const { data: motorDetail } = await FETCH.getMotorCatalogDetail(
+    { requestName: 'motorCatalogDetail', showLoading: true, loadingType: 'block' },
+    { variant_id: id, reference_id: region()?.references_id },
+  )
+  if (!motorDetail) throw {}
+  const { city, province, region: chosen } = locationPickerSelector.getState(store.getState()).data ?? {}
+  await userAction.set({
+    motorCatalog: {
+      motorDetail,
+      dpSelected: null,
+      tenorSelected: null,
+      installmentSelected: null,
+      citySelected: { ...city, regional_id: chosen?.regional_id, reference_id: chosen?.references_id },
+      provinceSelected: province,
+    },
+  })
+}
+
+/** The question with the names of its topic, as the help centre's page reads it. */
+function prepareFaq({ category_code, sub_category_code, code, question, answer, detail }: SearchHitData) {
+  const topics = getFaqCategoryData(Number(region()?.references_id)) ?? []
+  const isCoded = (wanted: unknown) => (topic: { code: unknown }) => String(topic.code) === String(wanted)
+  const category = topics.find(isCoded(category_code))
+  const sub_category = category?.child?.find(isCoded(sub_category_code))?.name
+  const faqData = { category: category?.name, category_code, sub_category, sub_category_code }
+  return userAction.set({ customerVoiceData: { faqData: { ...faqData, faq_code: code, question, answer, detail } } })
+}
+
+/** Whoever has no place yet is asked for it, where the dealer's prices and offers depend on it. */
+function showPopupLocation(action: () => void) {
+  if (!mdConfigSelector.getState(store.getState()).geoCoding?.enable) return
+  showModal({
+    title: 'Yuk pilih lokasi kamu',
+    text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
+    iconName: 'gps',
+    buttonText: 'OK',
+    onButtonPress: () => {
+      hideModal()
+      afterModal(action)
+    },
+  })
+}
+
+/** A last transaction, or whatever else says by its type where it belongs. */
+type Opened = Pick<LastTransactionItem, 'type' | 'data'> &
+  Partial<Pick<SearchMenuItem, 'navigate' | 'navParams' | 'customAction'>>
+
+/** Opens whatever the search shows. */
+export function useSearchAction() {
+  const { navigate } = useNavigation<ScreenNavigation>()
+
+  /** The route's name comes with the downloaded index. */
+  const navigateToFeature = ({ path }: SearchHitData) => {
+    const target = outsideTarget(path)
+    if (target) navigate(target.name)
+  }
+  const navigateToFaq = async (data: SearchHitData) => {
+    await prepareFaq(data)
+    navigate('CustomerVoiceFAQDetail')
+  }
+  const navigateToCatalogDetail = async (data: SearchHitData) => {
+    if (data.type === 'H3') return navigate('Catalog_Detail', { id: data.id, category: data.category_name })
+    try {
+      await prepareMotor(data)
+      navigate('MotorCatalogDetail')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const navigateToCatalog = (activeCatalog?: string) => navigate('CatalogV2Landing', { activeCatalog })
+  const navigateToFindTorve = (data: SearchHitData = {}) => navigate('Find', { id: data.id })
+  const navigateToMenu = ({ customAction, navigate: route, navParams }: Partial<SearchMenuItem>) => {
+    customAction?.()
+    if (route) navigate(route, navParams ?? {})
+  }
+
+  const openSearchItem = ({ category, data }: SearchIndexEntry) => {
+    if (category === 'feature') return navigateToFeature(data)
+    if (category === 'faq') return navigateToFaq(data)
+    if (category === 'catalogue') return navigateToCatalogDetail(data)
+    if (category === 'event') return navigate('DetailEvent', { id: data.id })
+    if (category === 'merchant') return navigate('DetailMerchant', { id: data.id })
+    if (category === 'workshop') return navigateToFindTorve(data)
+  }
+
+  const openItem = (item: Opened) => {
+    switch (item.type) {
+      case 'torve':
+        return navigateToFindTorve(item.data)
+      case 'catalog':
+        return navigateToCatalog()
+      case 'motor':
+        return navigateToCatalog('motor')
+      case 'menu':
+        return navigateToMenu(item)
+      case 'booking':
+      case 'servis':
+        return navigate('Activity', { tabIndex: 0 })
+      case 'catalogue':
+      case 'order':
+      case 'motorcycle':
+        return navigate('Activity', { tabIndex: 1 })
+    }
+  }
+
+  const openMenu = (item: SearchMenuItem) => {
+    if (CATALOG_KINDS.includes(item.type)) return navigateToCatalog(item.type)
+    if (MENUS.includes(item.type)) return navigateToMenu(item)
+  }
+
+  return { showPopupLocation, openSearchItem, openItem, openMenu }
+}
