@@ -1,14 +1,25 @@
 import { useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queryClient'
 import { inboxService } from '@/data/services/inboxService'
 import { useAuthRedux } from './useAuthRedux'
+
+export const INBOX_QUERY_KEY = 'inbox'
+export const CHECK_INBOX_QUERY_KEY = 'checkInbox'
 
 /** Whether messages wait to be read. The backend answers with a failure when none do. */
 export function useCheckInbox() {
   const { isLogin } = useAuthRedux()
   const query = useQuery({
-    queryKey: ['dashboard', 'checkInbox'],
+    queryKey: ['dashboard', CHECK_INBOX_QUERY_KEY],
     queryFn: inboxService.checkInbox,
     enabled: isLogin,
   })
   return { ...query, hasUnread: query.isSuccess }
 }
+
+/** A message came or was read: the bell and the open list ask again. */
+export const inboxChanged = (category?: string) =>
+  Promise.all([
+    rodanaQueryClient.invalidateQueries({ queryKey: category ? [INBOX_QUERY_KEY, category] : [INBOX_QUERY_KEY] }),
+    rodanaQueryClient.invalidateQueries({ queryKey: ['dashboard', CHECK_INBOX_QUERY_KEY] }),
+  ])

@@ -1,1 +1,3 @@
-export {}
+export { InboxLanding as Inbox } from './InboxLanding'
+export { GamificationDetail, InboxDetail } from './pages'
+export { BaseContainerInbox } from './samples'

@@ -1,0 +1,51 @@
+import { type InfiniteData, useInfiniteQuery, useMutation } from '@tanstack/react-query'
+import { INBOX_QUERY_KEY, inboxChanged } from '@/data/queries/useCheckInbox'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { InboxItem, InboxPage } from '@/data/records/inbox'
+import type { Reply } from '@/data/records/reply'
+import { inboxService } from '@/data/services/inboxService'
+import { nextPage, PAGE_SIZE } from '../rules'
+
+type Id = number | string
+type Pages = InfiniteData<Reply<InboxPage>, number>
+
+/** The messages of one category, page by page. */
+export const useInboxQuery = (category: string) =>
+  useInfiniteQuery({
+    queryKey: [INBOX_QUERY_KEY, category],
+    queryFn: ({ pageParam }) => inboxService.getNewInbox({ category, limit: PAGE_SIZE, page: pageParam }),
+    initialPageParam: 1,
+    getNextPageParam: nextPage,
+  })
+
+/** Draws messages as read before the backend has told so again. */
+function markRead(queryKey: string[], isMeant: (item: InboxItem) => boolean) {
+  rodanaQueryClient.setQueriesData<Pages>({ queryKey }, (old) => {
+    if (!old) return old
+    const pages = old.pages.map((page) => {
+      const data = page.data?.data?.map((item) =>
+        isMeant(item) ? { ...item, info: { ...item.info, is_read: 1 as const } } : item,
+      )
+      return { ...page, data: { ...page.data, data } }
+    })
+    return { ...old, pages }
+  })
+}
+
+export const useReadInboxMutation = () =>
+  useMutation({
+    mutationFn: (id: Id) => inboxService.readInbox(id),
+    onSuccess: (_, id) => {
+      markRead([INBOX_QUERY_KEY], ({ info }) => info.id === id)
+      inboxChanged()
+    },
+  })
+
+export const useReadAllInboxMutation = () =>
+  useMutation({
+    mutationFn: inboxService.readInboxByCategory,
+    onSuccess: (_, category) => {
+      markRead([INBOX_QUERY_KEY, category], () => true)
+      return inboxChanged(category)
+    },
+  })

@@ -1,0 +1,1 @@
+export { ListInbox } from './components/ListInbox'

@@ -1,0 +1,50 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { outsideTarget } from '@/data/navigation/outside'
+import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
+import type { InboxItem, InboxTarget } from '@/data/records/inbox'
+import { validateParams } from '@/helpers/params'
+
+export interface EngineNotice {
+  engine_number?: string
+  vehicle_number?: string
+}
+
+interface Ways {
+  navigation: Pick<ScreenNavigation, 'navigate'>
+  /** Leads on with a motorcycle whose plate is missing. */
+  checkEngine?: (motor: EngineNotice) => void
+  /** The page itself, with nothing added to its parameters. */
+  isPlain?: boolean
+}
+
+const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingPaymentSuccess', 'BookingDetail']
+
+const isDownPayment = ({ navigate, type, navigationPayload }: InboxTarget, params: Record<string, unknown>) =>
+  DOWN_PAYMENT_ROUTES.includes(navigate) &&
+  (type ?? (navigationPayload as InboxTarget | undefined)?.type ?? params.type) === 'dp'
+
+/** Opens what a message of the inbox is about. */
+export function openNotification({ info, navigationPayload }: InboxItem, { navigation, ...ways }: Ways) {
+  const { navigate } = navigationPayload ?? {}
+  if (!navigationPayload || !navigate) return
+  const params = validateParams(navigationPayload.navigateParams)
+  const open = (name: string, given: object) => {
+    const target = outsideTarget(name, given)
+    if (target) navigation.navigate(target.name, target.params)
+  }
+
+  if (isDownPayment(navigationPayload, params))
+    return open('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
+  if (isValidTrackingOrderFlowFromNotif({ ...navigationPayload, navigateParams: params }, { navigation })) return
+  if (navigate === NAVIGATION_LIST.MOTOR_ADDPOLICENUMBER && ways.checkEngine) return ways.checkEngine(params)
+  // A letter that came with the message itself; links may not bring one.
+  if (navigate === 'InboxDetail' && params.screenData) return navigation.navigate(navigate, params)
+  if (ways.isPlain) return open(navigate, params)
+
+  const { title, content, is_read } = info
+  navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
+    navigate,
+    navigateParams: { title, content, is_read, fromInbox: true, ...params },
+  })
+}

@@ -1,0 +1,64 @@
+import type { MdConfig } from '@/data/records/config'
+import type { InboxPage } from '@/data/records/inbox'
+import type { Reply } from '@/data/records/reply'
+import { normalizeBoolean } from '@/helpers/params'
+import { appColors } from '@/ui/theme'
+
+export const PAGE_SIZE = 12
+
+export interface InboxCategory {
+  /** The key that the backend knows. */
+  category: 'info' | 'transaksi' | 'promo'
+  display_name: string
+  iconName: string
+  /** Behind the icon, where icons are in colour. */
+  backgroundColor: string
+}
+
+export function DEFAULT_CATEGORY_LIST(mdConfig: MdConfig): InboxCategory[] {
+  const isColorful = normalizeBoolean(mdConfig.global?.isColorfulIcon)
+  const version = isColorful ? '' : 'V2'
+  const { orange, green_v2, main } = appColors.collection
+  const ground = (colour: string) => (isColorful ? colour : 'transparent')
+  return [
+    {
+      category: 'info',
+      display_name: 'Informasi',
+      iconName: `iconInboxMotor${version}`,
+      backgroundColor: ground(orange),
+    },
+    {
+      category: 'transaksi',
+      display_name: 'Transaksi',
+      iconName: `iconInboxTransaction${version}`,
+      backgroundColor: ground(green_v2),
+    },
+    { category: 'promo', display_name: 'Promo', iconName: `iconInboxPromo${version}`, backgroundColor: ground(main) },
+  ]
+}
+
+/** The page after those that are loaded; none once they hold everything. */
+export function nextPage({ data }: Reply<InboxPage | undefined>, pages: readonly unknown[]): number | undefined {
+  const count = Math.ceil((data?.total ?? 0) / (data?.per_page || PAGE_SIZE))
+  return pages.length < count ? pages.length + 1 : undefined
+}
+
+/** Editors paste addresses that went through other programs before. */
+export function cleanLink(address: string): string {
+  const clean = address.replace('about:///', '').replace(/\\?"/g, '')
+  return clean.startsWith('https://') ? clean : clean.replace(/https:\/(?!\/)/, 'https://')
+}
+
+/** The address of an embedded post, when it really is one of Instagram's. */
+export function postAddress(address: string | undefined): string | undefined {
+  try {
+    const { protocol, hostname, pathname } = new URL(cleanLink(address ?? ''))
+    const isTheirs = hostname === 'instagram.com' || hostname.endsWith('.instagram.com')
+    return protocol === 'https:' && isTheirs ? `https://www.instagram.com${pathname}` : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Ids come from messages and links: 0 is one, an empty text is none. */
+export const isMissing = (id: unknown) => id === undefined || id === null || id === ''

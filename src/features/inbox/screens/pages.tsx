@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query'
+import { View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { Title } from '@/ui/Title'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { ContentTemplate } from '@/ui/templates/ContentTemplate'
+import { appFonts, appMetrics, appStyles } from '@/ui/theme'
+import type { InboxDetailParams, TipParams } from '../params'
+import { isMissing } from '../rules'
+
+/** A text of the backend that a message leads to. */
+export function InboxDetail({ navigation, route }: ScreenProps<InboxDetailParams>) {
+  const { id, screenData } = route.params ?? {}
+  const { data, error, refetch } = useQuery({
+    queryKey: ['inboxContent', id],
+    queryFn: async () =>
+      (await FETCH.getInboxContent({ requestName: 'inboxContent', showLoading: true, loadingType: 'block' }, { id }))
+        .data ?? null,
+    enabled: !isMissing(id),
+    retry: false,
+  })
+  const html = data?.content || screenData?.html
+
+  return (
+    <BaseTemplate
+      scrolling
+      navigation={navigation}
+      headerOptions={{ back: true, title: data ? 'Inbox' : (screenData?.title ?? '') }}
+    >
+      {error && !html ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <View style={appStyles.margin}>
+          {data?.title ? <Title text={data.title} disableGutterTop /> : null}
+          <HtmlRender html={html} customFontStyle={{ fontFamily: appFonts.family.medium }} />
+        </View>
+      )}
+    </BaseTemplate>
+  )
+}
+
+/** One article of the tips and tricks, brought along or loaded. */
+export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>) {
+  const { id, data: given } = route.params ?? {}
+  const isLoaded = !isMissing(id)
+  const { data, isLoading, isError, refetch } = useQuery({
+    queryKey: ['tips', id],
+    queryFn: async () =>
+      (
+        await FETCH.getTipsByNotification(
+          { requestName: 'getTipsByNotification' },
+          {},
+          `/${encodeURIComponent(String(id))}`,
+        )
+      ).data ?? null,
+    enabled: isLoaded,
+  })
+  const tip = isLoaded ? data : given
+
+  return (
+    <ContentTemplate
+      navigation={navigation}
+      headerOptions={{ back: true, title: tip?.title, image: tip?.banner }}
+      plainBackground
+      isLoading={isLoading}
+      headerImgResizeMode="cover"
+      headerMaxHeight={Math.min(260, PICTURE)}
+    >
+      {isError ? (
+        <CardEmpty
+          imageName="iconFail"
+          text="Gagal memuat content"
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={refetch}
+        />
+      ) : (
+        <View style={appStyles.margin}>{tip?.desc ? <HtmlRender html={tip.desc} /> : null}</View>
+      )}
+    </ContentTemplate>
+  )
+}
+
+const PICTURE = Math.round(appMetrics.screenWidth * 0.625)

@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { InboxItem } from '@/data/records/inbox'
+import { useInboxQuery, useReadAllInboxMutation, useReadInboxMutation } from './api/messages'
+import { openNotification } from './openNotification'
+import { DEFAULT_CATEGORY_LIST, type InboxCategory } from './rules'
+import { useEngineCheck } from './useEngineCheck'
+
+/** The messages of the chosen category, and what can be done with them. */
+export function useInbox(navigation: ScreenNavigation) {
+  const categoryLists = DEFAULT_CATEGORY_LIST(useMdConfig())
+  const [chosen, setChosen] = useState<InboxCategory['category']>('info')
+  const activeCategory = categoryLists.find(({ category }) => category === chosen) as InboxCategory
+  const query = useInboxQuery(chosen)
+  const readOne = useReadInboxMutation()
+  const readAll = useReadAllInboxMutation()
+  const checkEngine = useEngineCheck(navigation)
+
+  const handleLoadMore = () => {
+    if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
+  }
+  const handleItemPress = async (item: InboxItem) => {
+    try {
+      if (item.info.id !== undefined) await readOne.mutateAsync(item.info.id)
+    } catch (error) {
+      defaultError(error)
+    }
+    openNotification(item, { navigation, checkEngine })
+  }
+
+  return {
+    activeCategory,
+    categoryLists,
+    inboxLists: query.data?.pages.flatMap(({ data }) => data?.data ?? []) ?? [],
+    unreadCount: Number(query.data?.pages[0]?.unread ?? 0),
+    isLoading: query.isLoading,
+    isRefreshing: query.isRefetching && !query.isFetchingNextPage,
+    isFetchingNextPage: query.isFetchingNextPage,
+    isNextPageError: query.isFetchNextPageError,
+    isReadingAll: readAll.isPending,
+    /** Why there is nothing to show. */
+    error: query.data ? null : query.error,
+    handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
+    handleLoadMore,
+    handleRefresh: () => query.refetch(),
+    handleReadAll: () => readAll.mutate(chosen),
+    handleItemPress,
+  }
+}
