@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -14,16 +14,23 @@ export interface ChipsProps<Option extends ChipOption> {
   /** The value of the chosen option. */
   value?: Option['value']
   onChange?: (option: Option) => void
+  /** Around the chips, inside what scrolls. */
+  contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 /** A choice of few, side by side. */
-export function Chips<Option extends ChipOption>({ options = [], value, onChange }: ChipsProps<Option>) {
+export function Chips<Option extends ChipOption>({
+  options = [],
+  value,
+  onChange,
+  contentContainerStyle,
+}: ChipsProps<Option>) {
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}
-      contentContainerStyle={styles.chips}
+      contentContainerStyle={[styles.chips, contentContainerStyle]}
     >
       {options.map((option, at) => {
         const chosen = option.value === value

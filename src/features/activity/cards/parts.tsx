@@ -8,7 +8,12 @@ const { collection } = appColors
 
 /** The look that all cards of orders share. */
 export const orderCardStyles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: collection.white },
+  card: {
+    ...appStyles.boxShadowSoft,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: collection.white,
+  },
   header: {
     ...appStyles.borderBottomSoft,
     flexDirection: 'row',

@@ -35,9 +35,7 @@ export function ActivityList<Item>({ items, error, refetch, renderItem, keyOf, e
       refreshControl={<RefreshControl {...pull} />}
       ListHeaderComponent={header}
       ListFooterComponent={items?.length ? footer : null}
-      ListEmptyComponent={
-        hasFailed ? <LoadFailed error={error} onRetry={refetch} /> : items ? empty : <Skeletons />
-      }
+      ListEmptyComponent={hasFailed ? <LoadFailed error={error} onRetry={refetch} /> : items ? empty : <Skeletons />}
     />
   )
 }
@@ -60,7 +58,7 @@ const styles = StyleSheet.create({
     gap: gutter.base,
     padding: gutter.base,
     paddingTop: gutter.small,
-    paddingBottom: gutter.large,
+    paddingBottom: gutter.extraLarge,
   },
   skeletons: { gap: gutter.base },
 })

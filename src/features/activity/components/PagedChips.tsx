@@ -41,9 +41,12 @@ export function PagedChips({ pages, page, onChange, navigation }: PagedChipsProp
     .sort((one, other) => one.order - other.order)
   return (
     <View style={styles.fill}>
-      <View style={styles.chips}>
-        <Chips options={options} value={page} onChange={({ value }) => onChange(value)} />
-      </View>
+      <Chips
+        options={options}
+        value={page}
+        onChange={({ value }) => onChange(value)}
+        contentContainerStyle={styles.chips}
+      />
       <Tabs locked scrollWithoutAnimation page={page} renderTabBar={false}>
         {pages.map(({ label, Page }) => (
           <Tab key={label}>
@@ -59,5 +62,5 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  chips: { paddingHorizontal: gutter.base - gutter.extraSmall, paddingVertical: gutter.small },
+  chips: { paddingHorizontal: gutter.base, paddingVertical: 12 },
 })

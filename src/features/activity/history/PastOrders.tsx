@@ -16,6 +16,7 @@ export function PastOrders({ navigation }: PageProps) {
       keyOf={({ id }) => String(id)}
       renderItem={(order) => (
         <BaseTouch
+          role="link"
           activeOpacity={0.8}
           disabled={!canOpen(order)}
           onPress={() => openOrder(order, navigation, 'complaint')}

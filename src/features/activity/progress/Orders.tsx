@@ -17,7 +17,7 @@ export function Orders({ navigation }: PageProps) {
       renderItem={(order) => {
         const open = canOpen(order) ? () => openOrder(order, navigation) : undefined
         return (
-          <BaseTouch activeOpacity={0.8} disabled={!open} onPress={open}>
+          <BaseTouch role="link" activeOpacity={0.8} disabled={!open} onPress={open}>
             <CardHistoryOrder itemData={order} onDetailPress={open} />
           </BaseTouch>
         )
