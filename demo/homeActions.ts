@@ -4,6 +4,7 @@ import { couponsOf } from './coupons'
 import { MOTORS, motorsOf } from './garage'
 import { PEOPLE, type Person } from './people'
 import { newId, scenario, state } from './state'
+import { unratedServices } from './visitRating'
 import { dayAfter } from './voucherCatalogue'
 import { openVouchers } from './voucherHeld'
 
@@ -55,7 +56,7 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
       action_type: MOTORCYCLE_GRADE_CERTIFICATION,
       custom_param: { id, engine_number: engine },
     }))
-  return [...vouchers, ...coupons, ...unproven, ...ungraded]
+  return [...vouchers, ...coupons, ...unratedServices(person), ...unproven, ...ungraded]
 }
 
 scenario('transfers', 'Sari asks for one of Budi’s motorcycles, and Budi for Rina’s', (world) => {

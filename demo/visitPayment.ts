@@ -78,7 +78,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
   paymentMethod: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)
-    const { amount: value } = amountOf(user, booking, part, body.point)
+    const { amount: value, points } = amountOf(user, booking, part, body.point)
     return {
       payment_method: [
         option('orvelpay', 'OrvelPay', {
@@ -87,8 +87,8 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
           fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
         }),
         option('qris', 'QRIS', { value }),
-        // A booking is paid ahead from afar, so there is no till yet.
-        option('cashier', 'Bayar di Kasir', { value, is_active: part === 'final' ? 1 : 0 }),
+        // Nobody pays ahead at the till, and points count online only.
+        option('cashier', 'Bayar di Kasir', { value, is_active: part === 'final' && !points ? 1 : 0 }),
       ],
       torve: { torve_name: workshopOf(booking), address: pointOf(booking.torve)?.address ?? '' },
       value,

@@ -1,12 +1,14 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { BookingRecord } from '@/data/records/booking'
+import type { QuickAccessItem } from '@/data/records/home'
 import type { ServiceSurveyQuestion } from '@/data/records/rating'
-import { BookingStatus } from '@/helpers/enums'
+import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
 import { paymentOf } from './bookingRecord'
 import { type Booking, bookingsOf, ownBooking } from './bookingState'
 import { isRecord, text } from './checks'
 import { secondsSince } from './days'
 import { handlers, refuse, reply } from './define'
+import { pointOf } from './network'
 import type { Person } from './people'
 import { addPoints } from './points'
 import { changeRating, type Ratable, ratable, rate, ratingFields } from './ratings'
@@ -31,6 +33,7 @@ const FOR_SURVEY = 25
 const PER_THOUSAND = 2
 
 const ROADSIDE = 'darurat'
+const RECENT = 14 * 86_400
 
 const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
 const isPaid = ({ status, bill }: Booking) => status === BookingStatus.FINISHED && bill?.status === 'Settlement'
@@ -55,6 +58,18 @@ function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefin
   if (booking.status !== BookingStatus.FINISHED) throw refuse('Servis ini belum selesai')
   return booking
 }
+
+/** Services of the last days that nobody has said anything about yet, for the home page. */
+export const unratedServices = (person: Person): QuickAccessItem[] =>
+  bookingsOf(person)
+    .filter((booking) => isPaid(booking) && !booking.rating && secondsSince(booking.since) < RECENT)
+    .map(({ id, number, torve }) => ({
+      id: `rating-${id}`,
+      title: 'Bagaimana servismu?',
+      subtitle: pointOf(torve)?.name ?? '',
+      action_type: QuickActionType.RATING,
+      custom_param: { id: number, rating_type: RatingType.service },
+    }))
 
 /** An existing rating has the id of what it is about. */
 const findRating = (user: Person, type: unknown, id: unknown) =>
