@@ -14,6 +14,7 @@ import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { openBookingOf, useClaimMutation } from '../api/coupons'
 import type { KpbFormParams } from '../params'
 import { checkMileage } from '../rules/coupons'
+import { offerLabelScan } from './offerLabelScan'
 
 const engineOf = ({ vehicle, motorDetail }: BookingState) => vehicle?.engine_number ?? motorDetail?.engine_number
 
@@ -94,23 +95,7 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
   const afterClaim = () => {
     const finish = () => navigation.navigate('Activity')
     if (!qtrust?.isShow) return finish()
-    const { booking_number, booking_detail } = store.getState().booking
-    const branch_code = booking_detail?.workshop_id ?? booking_detail?.torve_id
-    showModal({
-      popupType: 'bottom-sheet',
-      title: 'Scan QR code VTK Oil & Sparepart sekarang',
-      text: 'Validasi keaslian oli dan sparepart dengan scan label QR code yang tertera pada kemasan oli atau sparepart',
-      iconName: 'scanDefault',
-      iconStyle: { width: 200, height: 200 },
-      buttonNo: 'Nanti Saja',
-      onButtonPressNo: () => afterModal(finish),
-      buttonYes: 'Scan QR Code',
-      onButtonPressYes: () => {
-        if (!branch_code || !booking_number) return
-        const scan = { isClaimed: true, branch_code: String(branch_code), booking_number: String(booking_number) }
-        afterModal(() => navigation.navigate('CameraOil', scan))
-      },
-    })
+    offerLabelScan(navigation, store.getState().booking, finish)
   }
 
   const changeCoupon = async () => {

@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
-import { bookingTypeValue } from '@/features/booking'
+import { bookingTypeValue, offerLabelScan } from '@/features/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import type { FooterButton } from '@/ui/templates/types'
@@ -23,23 +23,8 @@ export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, n
   const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
 
   const handlePopUpQr = () => {
-    const branch_code = record?.booking_detail?.torve_id
-    const { booking_number } = record ?? {}
-    if (!normalizeBoolean(qtrust?.isShow) || !branch_code || !booking_number) return openActivity()
-    showModal({
-      popupType: 'bottom-sheet',
-      title: 'Scan QR code VTK Oil & Sparepart sekarang',
-      text: 'Validasi keaslian oli dan sparepart dengan scan label QR code yang tertera pada kemasan oli atau sparepart',
-      iconName: 'scanDefault',
-      iconStyle: { width: 200, height: 200 },
-      buttonNo: 'Nanti Saja',
-      onButtonPressNo: () => afterModal(openActivity),
-      buttonYes: 'Scan QR Code',
-      onButtonPressYes: () =>
-        afterModal(() =>
-          navigation.navigate('CameraOil', { isClaimed: true, branch_code: String(branch_code), booking_number }),
-        ),
-    })
+    if (!normalizeBoolean(qtrust?.isShow) || !record) return openActivity()
+    offerLabelScan(navigation, record, openActivity)
   }
 
   const handleKpbModal = () =>

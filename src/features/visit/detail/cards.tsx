@@ -78,20 +78,8 @@ export function OrderCard({ booking }: Props) {
 export function ContactCard({ booking: { booking_detail: order } }: Props) {
   const { phone_number: phone, sms, email, whatsapp_number: whatsapp } = order ?? {}
   if (!phone && !sms && !email && !whatsapp) return null
-  return (
-    <Card
-      title="Hubungi Kami"
-      action={
-        <MainDealerContact
-          phone={phone}
-          sms={sms}
-          email={email}
-          whatsapp={whatsapp}
-          iconWrapperStyle={styles.contact}
-        />
-      }
-    />
-  )
+  const ways = { phone, sms, email, whatsapp }
+  return <Card title="Hubungi Kami" action={<MainDealerContact {...ways} iconWrapperStyle={styles.contact} />} />
 }
 
 export function TermsCard() {

@@ -8,7 +8,6 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
-import { MainDealerContact } from '@/ui/MainDealerContact'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Card } from '../components/Card'
@@ -100,24 +99,6 @@ export function NextServiceCard({ day, onPress }: { day?: string; onPress: () =>
   )
 }
 
-export function ContactCard({ booking: { booking_detail: order } }: { booking: BookingRecord }) {
-  const { phone_number: phone, email, sms } = order ?? {}
-  if (!phone && !email) return null
-  return (
-    <Card
-      title="Hubungi Kami"
-      action={
-        <MainDealerContact
-          phone={phone}
-          sms={phone && (sms || phone)}
-          email={email}
-          iconWrapperStyle={styles.contact}
-        />
-      }
-    />
-  )
-}
-
 const { gutter, rounded } = appMetrics
 const { softOrange, white, lightBlue_v2 } = appColors.collection
 
@@ -146,5 +127,4 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
   },
   calendar: { width: 40, height: 40 },
-  contact: { marginHorizontal: 10 },
 })
