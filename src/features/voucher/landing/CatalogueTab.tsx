@@ -20,7 +20,7 @@ import { useCatalogue } from './useCatalogue'
 
 /** The way to a code's voucher, to every category, and two deals of each. */
 export function CatalogueTab() {
-  const { query, categories, open } = useCatalogue()
+  const { query, categories, handleAllVoucher } = useCatalogue()
   const latest = useDealsQuery()
   const pull = usePull(query.refetch, latest.refetch, () =>
     rodanaQueryClient.refetchQueries({ queryKey: [VOUCHER_GROUP_BY_CATEGORY], type: 'active' }),
@@ -38,15 +38,15 @@ export function CatalogueTab() {
         <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
       ) : (
         <>
-          <CategoryStrip categories={categories} onPress={open} />
+          <CategoryStrip categories={categories} onPress={handleAllVoucher} />
           <Section
             title="Voucher Terbaru"
             query={latest}
             deals={latest.data?.deals?.data}
-            onMore={() => categories[0] && open(categories[0])}
+            onMore={() => categories[0] && handleAllVoucher(categories[0])}
           />
           {categories.slice(1).map((category) => (
-            <CategorySection key={category.id} category={category} onMore={() => open(category)} />
+            <CategorySection key={category.id} category={category} onMore={() => handleAllVoucher(category)} />
           ))}
         </>
       )}

@@ -1,12 +1,12 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { LandingParams } from '../params'
 import { VoucherLanding } from './VoucherLanding'
-import { VoucherTabs } from './VoucherTabs'
+import { VoucherLandingContainer } from './VoucherLandingContainer'
 
 /** Whoever wants something certain gets the tabs; whoever looks around, the catalogue. */
 export const PromoLanding = (props: ScreenProps<LandingParams>) =>
   Object.values(props.route.params ?? {}).some((given) => given !== undefined) ? (
-    <VoucherTabs {...props} />
+    <VoucherLandingContainer {...props} />
   ) : (
     <VoucherLanding />
   )

@@ -13,6 +13,7 @@ import { Img } from '@/ui/Img'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { FooterBar } from '@/ui/templates/FooterBar'
 import { FooterButtons } from '@/ui/templates/FooterButtons'
 import { PageFrame } from '@/ui/templates/PageFrame'
@@ -55,7 +56,6 @@ export function VoucherLanding() {
   const content = () => {
     if (!kind) return <Deals voucher={voucher} />
     if (isWaiting) return <Spinner style={styles.spinner} />
-    if (voucherByBrand.error && !providers) return <BrandGrid query={voucherByBrand} onPress={() => undefined} />
     return kind === 'pulsa' ? (
       <InputPhoneNumber
         phoneNumber={credit.phoneNumber}
@@ -66,6 +66,8 @@ export function VoucherLanding() {
         onRetry={credit.retry}
         isLoading={credit.providerLoading}
       />
+    ) : voucherByBrand.error && !providers ? (
+      <LoadFailed error={voucherByBrand.error} onRetry={voucherByBrand.refetch} />
     ) : (
       <EmoneyProviderForm
         data={providers}

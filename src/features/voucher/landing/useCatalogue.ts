@@ -12,7 +12,7 @@ import { getVoucherCategoryOld } from '../rules/categories'
 import { tabOf, withTab } from '../rules/tabs'
 
 /** The partner's address is asked for anew each time: it signs the person in there. */
-const openTada = blocking(async () => {
+const fetchWebViewTada = blocking(async () => {
   try {
     const { data } = await voucherService.getTada()
     openPartnerPage(data?.raw_pure?.url)
@@ -29,9 +29,9 @@ export function useCatalogue() {
   return {
     query,
     categories: normalizeBoolean(isShowTada) ? all : withTab(all),
-    open: (category: DealCategory) =>
+    handleAllVoucher: (category: DealCategory) =>
       category.type === VoucherTypeEnum.TADA
-        ? openTada()
+        ? fetchWebViewTada()
         : RootNavigation.navigate('VoucherAll', { category, tabIndex: tabOf(all, category) }),
   }
 }

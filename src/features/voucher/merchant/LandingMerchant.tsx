@@ -42,7 +42,7 @@ export function LandingMerchant() {
             rounded
             searchDelay={0}
             placeholder="Cari merchant pilihanmu di sini"
-            onChangeText={search.setKeyword}
+            onChangeText={search.handleSearch}
           />
           <LocationPicker.Trigger
             ref={picker}
@@ -60,16 +60,16 @@ export function LandingMerchant() {
               <TabCategory
                 key={tab.key}
                 title={tab.title}
-                active={tab.key === search.tab.key ? '1' : ''}
-                handleAction={() => search.chooseTab(tab)}
+                active={tab.key === search.categoryActive.key ? '1' : ''}
+                handleAction={() => search.handleCategory(tab)}
               />
             ))}
           </HorizontalScroll>
         </View>
         {search.showsGroups ? (
-          <Groups query={groups} regionId={region_id} onRefresh={search.refresh} />
+          <Groups query={groups} regionId={region_id} onRefresh={search.refreshData} />
         ) : (
-          <MerchantRows query={search.merchants} onRefresh={search.refresh} />
+          <MerchantRows query={search.merchants} onRefresh={search.refreshData} />
         )}
       </BaseTemplate>
       <LocationPicker.Sheet />

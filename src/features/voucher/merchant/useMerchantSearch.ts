@@ -19,16 +19,16 @@ const tabOf = ({ id, name }: MerchantCategory): MerchantTab => ({ key: `category
 
 /** The merchants of the person's region, by category and by what is looked for. */
 export function useMerchantSearch() {
-  const [tab, setTab] = useState<MerchantTab>(ALL)
+  const [categoryActive, setCategoryActive] = useState<MerchantTab>(ALL)
   const [keyword, setKeyword] = useState('')
   const keywords = useDebounce(keyword.trim(), 500)
   const region = useAppSelector(({ userFlow }) => userFlow.merchantRegionSelected)
   const region_id = regionOf(region, useAppSelector(userRegionIdSelector))
   const { latitude: lat = null, longitude: lon = null } = useAppSelector(userLocationSelector) ?? {}
 
-  const isAll = tab.key === ALL.key
+  const isAll = categoryActive.key === ALL.key
   const question: MerchantListQuery = {
-    category_id: tab.id,
+    category_id: categoryActive.id,
     region_id,
     keywords,
     lat,
@@ -41,20 +41,21 @@ export function useMerchantSearch() {
   const merchants = useMerchants(question, !showsGroups)
 
   /** All that is in sight. */
-  const refresh = () => Promise.allSettled([categories.refetch(), (showsGroups ? groups : merchants).refetch()])
+  const refreshData = () => Promise.allSettled([categories.refetch(), (showsGroups ? groups : merchants).refetch()])
 
   return {
     tabs: [ALL, NEAREST, ...(categories.data ?? []).map(tabOf)],
-    tab,
+    categoryActive,
     /** Pressed once more, a tab asks again. */
-    chooseTab: (next: MerchantTab) => (next.key === tab.key ? void refresh() : setTab(next)),
-    setKeyword,
+    handleCategory: (next: MerchantTab) =>
+      next.key === categoryActive.key ? void refreshData() : setCategoryActive(next),
+    handleSearch: setKeyword,
     region,
     region_id,
     showsGroups,
     groups,
     merchants,
-    refresh,
+    refreshData,
     isReady: !categories.isPending,
   }
 }

@@ -28,7 +28,7 @@ export async function handleTopupAction(order: TopupOrder) {
   }
 }
 
-export interface TopupChoice {
+export interface TopupSheetData {
   kind: TopupKind
   nominal: TopupNominal
   phoneNumber: string
@@ -37,7 +37,7 @@ export interface TopupChoice {
 }
 
 /** Shows what is exchanged for what, and for whom, before any point is spent. */
-export function confirmTopup(choice: TopupChoice) {
+export function confirmTopup(choice: TopupSheetData) {
   const { id, product_id, code, value, point } = choice.nominal
   showModal({
     popupType: 'bottom-sheet',

@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics } from '@/ui/theme'
-import type { TopupChoice } from '../exchange'
+import type { TopupSheetData } from '../exchange'
 import { ProviderLogo } from './ProviderLogo'
 
 const TEXTS = {
@@ -13,7 +13,7 @@ const TEXTS = {
 }
 
 /** What is exchanged for what, and for which number. */
-export const TopupSummary = ({ kind, nominal, phoneNumber, image }: TopupChoice) => (
+export const TopupSummary = ({ kind, nominal, phoneNumber, image }: TopupSheetData) => (
   <View style={styles.summary}>
     <Text bold size16 black role="heading">
       {TEXTS[kind].title}

@@ -13,7 +13,7 @@ import { CatalogueTab } from './CatalogueTab'
 import { useOpening } from './useOpening'
 
 /** The catalogue, one's own vouchers and the past ones, side by side. */
-export function VoucherTabs({ navigation, route }: ScreenProps<LandingParams>) {
+export function VoucherLandingContainer({ navigation, route }: ScreenProps<LandingParams>) {
   const inventory = useVoucherInventoryQuery({}, { enabled: true })
   const history = useVoucherHistoryQuery()
   const isOpening = useOpening({ navigation, params: route.params, inventory })
