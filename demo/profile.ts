@@ -7,6 +7,7 @@ import { balanceOf } from './points'
 import { addressHandlers } from './profileAddresses'
 import { emailHandlers } from './profileEmail'
 import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './profileForm'
+import { olderFormHandlers } from './profileOlder'
 import { privacyHandlers } from './profilePrivacy'
 import { ALL_POINTS } from './profileQuestions'
 import { referralHandlers } from './profileReferral'
@@ -66,6 +67,7 @@ function personalData(person: Person): PersonalData {
 export const profileHandlers = handlers<typeof profileEndpoints>({
   ...addressHandlers,
   ...profileFormHandlers,
+  ...olderFormHandlers,
   ...emailHandlers,
   ...privacyHandlers,
   ...referralHandlers,

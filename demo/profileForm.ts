@@ -11,7 +11,7 @@ import { dayIn, isDay } from './days'
 import { handlers, refuse } from './define'
 import { PEOPLE, type Person, personByEmail } from './people'
 import { addPoints } from './points'
-import { ALL_POINTS, QUESTION_GROUPS, QUESTIONS, type Question, type QuestionGroup } from './profileQuestions'
+import { ALL_POINTS, QUESTION_GROUPS, type Question, type QuestionGroup } from './profileQuestions'
 import { cityOf, districtsOf, provinceOf, villagesOf } from './regions'
 import { part, scenario, state } from './state'
 
@@ -131,7 +131,7 @@ function fieldOf(person: Person, question: Question): ProfileFieldSpec {
 }
 
 /** The same question as the older pages read it. */
-function itemOf(person: Person, question: Question): ProfileFormItem {
+export function itemOf(person: Person, question: Question): ProfileFormItem {
   const { code, label, options } = question
   const given = profileAnswer(person, code)
   const choices = options?.map(({ label: name, value }) => {
@@ -247,11 +247,6 @@ const readAnswers = (forms: unknown): Answers =>
 
 export const profileFormHandlers = handlers<typeof profileEndpoints>({
   profileProgressForm: ({ user }) => profileForm(user),
-
-  getProfileWithFormV2: ({ user }) => ({
-    id: user.id,
-    data: { form: QUESTIONS.map((question) => itemOf(user, question)), is_email_verified: user.emailVerified ? 1 : 0 },
-  }),
 
   saveProfileProgress: ({ user, body }) => {
     const group = QUESTION_GROUPS.find(({ id }) => id === Number(body.group_id))

@@ -1,3 +1,4 @@
+import type { CdbProfileRecord } from '../records/cdbProfile'
 import type { DownloadDataRequest, PrivacyPolicyVersion } from '../records/privacy'
 import type { ProfileRecord, UserAddress } from '../records/profile'
 import type {
@@ -16,7 +17,7 @@ export const profileEndpoints = {
   disconnectSocialMedia: post(),
   downloadData: post<null, DownloadDataRequest>(),
   emailVerification: post<null>(),
-  getCdbProfile: get(),
+  getCdbProfile: get<CdbProfileRecord>(),
   getCityByProvince: get<CityRecord[]>(),
   getPrivacyPolicyHistory: get<PrivacyPolicyVersion[]>(),
   getProfile: get<ProfileRecord>(),
@@ -29,7 +30,9 @@ export const profileEndpoints = {
   saveGeneralQuestActivity: post<null, { name: string }>(),
   saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>(),
   saveUserAddress: post<null, Omit<UserAddress, 'id'>>(),
-  updateCdbProfile: post(),
-  updateProfileFormV3: post(),
+  /** One member for each value; a choice or a place goes as its code and its name. */
+  updateCdbProfile: post<null, Record<string, unknown>>(),
+  /** Every answer of the older form by its name; a choice as its code. */
+  updateProfileFormV3: post<Pick<ProfileRecord, 'completed'>, Record<string, unknown>>(),
   userAddressList: get<UserAddress[]>(),
 }

@@ -17,6 +17,8 @@ export interface MenuItem {
   /** Stands at the right of the label. */
   additionalLabel?: string
   icon: string
+  /** In place of the icon's own. */
+  iconColor?: string
   /** What can't be undone stands out. */
   isGrave?: boolean
   navigate: () => void

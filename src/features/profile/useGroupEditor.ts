@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileFormGroup } from '@/data/records/profileForm'
 import type { Failure } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
 import { showToast } from '@/device/toast'
@@ -12,17 +13,24 @@ import { type GroupValues, initialValues } from './rules/answers'
 import { isRefusal, refusedFields } from './rules/refusal'
 import type { useProfileDetail } from './useProfileDetail'
 
-type Detail = Pick<ReturnType<typeof useProfileDetail>, 'selectedProfileGroup' | 'submit'>
+interface Detail extends Pick<ReturnType<typeof useProfileDetail>, 'submit'> {
+  selectedProfileGroup?: Pick<ProfileFormGroup, 'forms'>
+  /** Values beside the answers to the group's questions. */
+  extraValues?: GroupValues
+  /** Where leaving leads, instead of one page back. */
+  onLeave?: () => void
+}
 
 /** The open group as it is read and edited: its form, saving it, and leaving it. */
-export function useGroupEditor({ selectedProfileGroup: group, submit }: Detail) {
+export function useGroupEditor(detail: Detail, startsEditing = false) {
+  const { selectedProfileGroup: group, extraValues, submit, onLeave } = detail
   const navigation = useNavigation()
-  const [editMode, setEditMode] = useState(false)
-  const form = useFormState({ initialValues: initialValues(group ?? {}), onSubmit: save })
+  const [editMode, setEditMode] = useState(startsEditing)
+  const form = useFormState({ initialValues: { ...initialValues(group ?? {}), ...extraValues }, onSubmit: save })
 
   function resetEdit() {
     form.resetForm()
-    setEditMode(false)
+    setEditMode(startsEditing)
   }
 
   async function save(values: GroupValues) {
@@ -53,10 +61,12 @@ export function useGroupEditor({ selectedProfileGroup: group, submit }: Detail) 
     else defaultError(failure)
   }
 
-  const goBack = () =>
-    navigation.canGoBack()
-      ? navigation.goBack()
-      : customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard', nextParams: { screen: 'Profile' } })
+  const goBack = () => {
+    if (onLeave) onLeave()
+    else if (navigation.canGoBack()) navigation.goBack()
+    else
+      customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard', nextParams: { screen: 'Profile' } })
+  }
 
   const saveBeforeLeaving = () => {
     if (form.isValid) form.submitForm()

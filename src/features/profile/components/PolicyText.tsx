@@ -7,16 +7,21 @@ import { appMetrics, appStyles } from '@/ui/theme'
 /** A long text, with a way to its end for as long as there is more of it. */
 export function PolicyText({ html }: { html: string }) {
   const view = useRef<ScrollView>(null)
+  const size = useRef({ offset: 0, visible: 0, content: Number.POSITIVE_INFINITY })
   const [hasMore, setHasMore] = useState(true)
+  const measure = (seen: Partial<typeof size.current>) => {
+    const { offset, visible, content } = Object.assign(size.current, seen)
+    setHasMore(offset + visible < content - 10)
+  }
   return (
     <View style={appStyles.flex1}>
       <ScrollView
         ref={view}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
-          setHasMore(contentOffset.y + layoutMeasurement.height < contentSize.height - 10)
-        }
+        onLayout={({ nativeEvent }) => measure({ visible: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => measure({ content })}
+        onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
         contentContainerStyle={styles.text}
       >
         <HtmlRender html={html} />

@@ -1,20 +1,18 @@
 import { StyleSheet, View } from 'react-native'
-import { alert } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { formatPrice } from '@/helpers/numbers'
-import { getErrorMsg, normalizeBoolean } from '@/helpers/params'
+import { normalizeBoolean } from '@/helpers/params'
 import { Form, type FormState } from '@/ui/Form'
 import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useEmailVerificationMutation } from '../api/email'
 import { answerText, type GroupValues } from '../rules/answers'
 import type { PlacedGroup } from '../rules/groups'
 import { ProfileFormField } from './ProfileFormField'
 import { ProfileFormInput } from './ProfileFormInput'
+import { VerifyEmail } from './VerifyEmail'
 
 interface Props {
   group: PlacedGroup
@@ -73,22 +71,6 @@ function Answers({ forms }: { forms: NonNullable<PlacedGroup['forms']> }) {
   ))
 }
 
-const OPEN_MAIL = 'Silakan buka email kamu untuk verifikasi'
-
-function VerifyEmail() {
-  const { mutateAsync, isSuccess } = useEmailVerificationMutation()
-  const send = async () => {
-    if (isSuccess) return alert('Email Telah Terkirim', OPEN_MAIL)
-    try {
-      await mutateAsync()
-      alert('Email Terkirim', OPEN_MAIL, 'iconDone')
-    } catch (failure) {
-      alert('Terjadi kesalahan', getErrorMsg(failure))
-    }
-  }
-  return <Button small bordered light={isSuccess} text="Kirim Email Verifikasi" onPress={send} style={styles.verify} />
-}
-
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
@@ -104,5 +86,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.softYellow,
   },
   logo: { width: 54, height: 18 },
-  verify: { alignSelf: 'flex-end', marginTop: 12 },
 })

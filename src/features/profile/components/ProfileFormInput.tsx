@@ -28,8 +28,13 @@ const FORMAT = 'YYYY-MM-DD'
 const EARLIEST_BIRTH = readDate('1961-01-31')
 const USUAL_BIRTH = readDate('1990-01-01')
 
+interface Props {
+  field: ProfileFieldSpec
+  disabled?: boolean
+}
+
 /** One question of the profile form, to answer. */
-export function ProfileFormInput({ field }: { field: ProfileFieldSpec }) {
+export function ProfileFormInput({ field, disabled }: Props) {
   const form = useFormContext<GroupValues>()
   const config = useMdConfig()
   const { field_code: code, label } = field
@@ -39,7 +44,7 @@ export function ProfileFormInput({ field }: { field: ProfileFieldSpec }) {
     label,
     testID: `profile-input-field-${code}`,
     validate: getProfileFormValidations(field, config),
-    disabled: getProfileInputFieldDisabled(code, form.values),
+    disabled: disabled || getProfileInputFieldDisabled(code, form.values),
   }
 
   if (code === 'sim_exp_date') return <SimField {...common} />

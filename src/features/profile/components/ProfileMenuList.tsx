@@ -17,20 +17,24 @@ export const ProfileMenuList = ({ listData = [], style }: Props) => (
     {listData.map(({ name, data }) => (
       <View key={name} style={styles.section}>
         {data.map((item, index) => (
-          <Row key={item.id} {...item} isLast={index === data.length - 1} />
+          <ListProfile key={item.id} {...item} isLast={index === data.length - 1} />
         ))}
       </View>
     ))}
   </View>
 )
 
-const Row = ({ label, additionalLabel, icon, isGrave, navigate, isLast }: MenuItem & { isLast: boolean }) => (
+interface RowProps extends MenuItem {
+  isLast?: boolean
+}
+
+export const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, navigate, isLast }: RowProps) => (
   <BaseTouch
     testID={`${automationTesting.TEST_ID.PROFILE.MENU}-${automationTesting.formatId(label)}`}
     onPress={navigate}
     style={[styles.row, isLast && styles.last]}
   >
-    <SvgIcon name={icon} size={20} />
+    <SvgIcon name={icon} size={20} color={iconColor} />
     <Text semibold size12 black={!isGrave} main={isGrave} style={appStyles.flex1}>
       {label}
     </Text>

@@ -12,8 +12,8 @@ export interface ChosenItem extends Partial<ProfileFieldOption> {
   id?: number | string
   province_code?: string
 }
-/** A date and everything typed is a text. */
-export type FormAnswer = string | ChosenItem | ProfileFieldOption[] | null | undefined
+/** A date and everything typed is a text; the older form has a tick too. */
+export type FormAnswer = string | boolean | ChosenItem | ProfileFieldOption[] | null | undefined
 export type GroupValues = Record<string, FormAnswer>
 
 /** What the backend calls its kinds of fields, whatever the letter case. */

@@ -77,7 +77,7 @@ function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
           {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
         </Text>
       ) : null}
-      <Text size14 center>
+      <Text size14 center style={styles.words}>
         Tunjukkan QR atau kode referral ini ke temanmu untuk unduh aplikasi yaa 🤗
       </Text>
       {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     left: 0,
     width: screenWidth,
     height: screenWidth,
+    backgroundColor: main,
     borderBottomLeftRadius: rounded.extraLarge,
     borderBottomRightRadius: rounded.extraLarge,
   },
@@ -125,7 +126,8 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   cream: { borderRadius: rounded.large },
-  row: { flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base },
+  row: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base },
+  words: { paddingHorizontal: gutter.base },
   code: {
     flex: 7,
     flexDirection: 'row',

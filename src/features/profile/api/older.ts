@@ -1,0 +1,32 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { profileChanged } from './progress'
+
+export const useUpdateProfileFormMutation = () =>
+  useMutation({
+    mutationFn: (answers: Record<string, unknown>) =>
+      FETCH.updateProfileFormV3({ requestName: 'updateProfileForm' }, answers),
+    onSuccess: profileChanged,
+  })
+
+const CDB_KEY = ['cdbProfile']
+
+/** The person's record in the dealers' customer database. */
+export function useCdbProfileQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: CDB_KEY,
+    queryFn: () => FETCH.getCdbProfile({ requestName: 'cdbProfile', saveToredux: true }),
+    enabled: isLogin,
+    staleTime: 0,
+  })
+}
+
+export const useUpdateCdbProfileMutation = () =>
+  useMutation({
+    mutationFn: (answers: Record<string, unknown>) =>
+      FETCH.updateCdbProfile({ requestName: 'updateCdbProfile' }, answers),
+    onSuccess: (_answer, _answers, _result, { client }) =>
+      Promise.all([profileChanged(), client.invalidateQueries({ queryKey: CDB_KEY })]),
+  })

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import { normalizeBoolean } from '@/helpers/params'
+import { CheckBoxField } from '@/ui/CheckBoxField'
+import { Field, Form } from '@/ui/Form'
+import { Spinner } from '@/ui/kit/Spinner'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useUpdateProfileFormMutation } from '../api/older'
+import { CdbProfileEdit } from '../components/CdbProfileEdit'
+import { ProfileFormInput } from '../components/ProfileFormInput'
+import { VerifyEmail } from '../components/VerifyEmail'
+import type { ProfileEditParams } from '../params'
+import { answerText, type GroupValues } from '../rules/answers'
+import { flatAnswers, SUBSCRIPTION, specOf, withoutOldPostalCode } from '../rules/flatForm'
+import { useGroupEditor } from '../useGroupEditor'
+import { useProfileAPI } from '../useProfileAPI'
+import { useSimReminder } from '../useSimReminder'
+
+/** The older editor: the profile in one list, or the person's record in the dealers' customer database. */
+export function ProfileEdit({ route }: ScreenProps<ProfileEditParams>) {
+  return route.params?.isCdb ? <CdbProfileEdit params={route.params} /> : <FlatProfile params={route.params} />
+}
+
+const openDetail = () => RootNavigation.navigate('ProfileDetail')
+
+function FlatProfile({ params }: { params: ProfileEditParams }) {
+  const { data, form: items, isError, isLoading, error, getData } = useProfileAPI({ withForm: true })
+  const update = useUpdateProfileFormMutation()
+  useSimReminder(params, items.length > 0)
+
+  const forms = items.filter(({ param }) => param !== SUBSCRIPTION).map(specOf)
+  const subscription = items.find(({ param }) => param === SUBSCRIPTION)
+  const { form, leave } = useGroupEditor(
+    {
+      selectedProfileGroup: { forms },
+      extraValues: subscription && { [SUBSCRIPTION]: normalizeBoolean(subscription.value) },
+      submit: async (values) => {
+        const { completed } = (await update.mutateAsync(flatAnswers(values))).data
+        if (normalizeBoolean(completed?.status) && completed?.point)
+          return RootNavigation.navigate('ProfileSuccess', { fromScreen: 'ProfileForm', point: completed.point })
+        showModal({
+          title: 'Data profil berhasil diperbarui',
+          text: '',
+          iconName: 'registerSuccess',
+          buttonText: 'OK',
+          onButtonPress: () => afterModal(openDetail),
+        })
+      },
+      onLeave: openDetail,
+    },
+    true,
+  )
+  const edited = { ...form, setValues: (changes: GroupValues) => form.setValues(withoutOldPostalCode(changes)) }
+  const isVerified = normalizeBoolean(data && 'data' in data ? data.data?.is_email_verified : undefined)
+  const disabled = !form.dirty || !form.isValid || form.isSubmitting
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Edit Profil', back: true, backAction: leave }}
+      footerOptions={{ button: [{ text: 'Simpan', full: true, disabled, onPress: form.submitForm }] }}
+    >
+      {forms.length ? (
+        <Form form={edited}>
+          <View style={styles.form}>
+            {forms.map((field) => (
+              <View key={field.field_code}>
+                <ProfileFormInput
+                  field={field}
+                  disabled={field.field_code === 'postal_code' && !form.values.village_code}
+                />
+                {field.field_code === 'email' && !isVerified && answerText(field) ? <VerifyEmail /> : null}
+              </View>
+            ))}
+            {subscription ? <Subscription /> : null}
+          </View>
+        </Form>
+      ) : isError ? (
+        <LoadFailed error={error} onRetry={getData} />
+      ) : isLoading ? (
+        <Spinner color={appColors.collection.main} style={styles.loading} />
+      ) : null}
+    </FormTemplate>
+  )
+}
+
+function Subscription() {
+  const { editProfile } = useMdConfig()
+  if (!normalizeBoolean(editProfile?.isSubscribeVisible)) return null
+  return <Field name={SUBSCRIPTION} component={CheckBoxField} label="Saya bersedia dikirimi informasi seputar Velmo." />
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { padding: gutter.base },
+  loading: { marginTop: gutter.extraLarge },
+})

@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useRef } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { ProfileRecord } from '@/data/records/profile'
+import { useDeveloperTaps } from '@/features/account'
+import { JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
+import { openMembership, tierGradient } from '@/features/membership'
+import { formatPrice } from '@/helpers/numbers'
+import { AppVersion } from '@/ui/AppVersion'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { RoundBack } from '@/ui/templates/RoundBack'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ButtonJourney } from '../components/Banners'
+import { CardList } from '../components/CardList'
+import { GoogleAccount } from '../components/GoogleAccount'
+import { ProfileDetailListener } from '../components/ProfileDetailListener'
+import { ProfileHeader } from '../components/ProfileHeader'
+import { ProfileMenuList } from '../components/ProfileMenuList'
+import { ProfileProgress } from '../components/ProfileProgress'
+import { inviteToJourney, JOURNEY_PERIODS } from '../journey'
+import { openProfile } from '../openProfile'
+import { useAvatar } from '../useAvatar'
+import { usePerson } from '../usePerson'
+import { useProfileDetail } from '../useProfileDetail'
+import { useYearlyMenu } from '../yearlyMenu'
+
+/** The older profile tab, with the account's settings in the same page. */
+export function ProfileYearly({ navigation }: ScreenProps) {
+  const { data: profile, isFetching, profileQuery } = usePerson({ withPoint: false, alwaysFresh: true })
+  const { avatar, handleEditAvatar } = useAvatar()
+  const { isCompleted, isEmptyGroup, isStateLoading } = useProfileDetail()
+  const menu = useYearlyMenu(profile)
+  const journeySheet = useRef<JourneySheetHandle>(null)
+  const openDeveloperPage = useDeveloperTaps()
+  const { top } = useInsets()
+  const isFocused = useIsFocused()
+  const hasProfileRow = (isCompleted || isEmptyGroup) && !isStateLoading
+
+  return (
+    <View style={styles.page}>
+      {isFocused ? <StatusBar barStyle="light-content" backgroundColor={main} /> : null}
+      <Content
+        refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void profileQuery.refetch()} />}
+      >
+        <ProfileHeader
+          title={profile?.name}
+          avatar={avatar}
+          avatarAction={handleEditAvatar}
+          style={{ paddingTop: top + appMetrics.gutter.extraLarge }}
+        />
+        <View style={styles.content}>
+          <View {...automationTesting.createAutomationProps(automationTesting.TEST_ID.PROFILE.CARD_MEMBERSHIP)}>
+            <CardList
+              items={[
+                {
+                  id: 0,
+                  content: <Level {...profile} />,
+                  borderBottom: hasProfileRow,
+                  onPress: () => openMembership(),
+                },
+                ...(hasProfileRow
+                  ? [
+                      {
+                        id: 1,
+                        title: 'Profil',
+                        image: 'user-red',
+                        isSvg: true,
+                        borderBottom: false,
+                        onPress: () => openProfile(),
+                      },
+                    ]
+                  : []),
+              ]}
+            />
+          </View>
+          <ProfileProgress />
+          <ButtonJourney onPress={() => inviteToJourney(() => journeySheet.current?.open())} />
+          <ProfileMenuList listData={[{ name: 'menu', data: menu }]} />
+          <GoogleAccount />
+          <AppVersion onPress={openDeveloperPage} />
+        </View>
+      </Content>
+      <View style={[styles.back, { top }]}>
+        <RoundBack onPress={() => navigation.goBack()} />
+      </View>
+      <JourneySheetContainer ref={journeySheet} listMenu={JOURNEY_PERIODS} />
+      <ProfileDetailListener />
+    </View>
+  )
+}
+
+const Level = ({ rank, point }: Partial<ProfileRecord>) => (
+  <View style={styles.level}>
+    <LinearGradient colors={tierGradient(rank?.level)} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
+      <Text semibold white size12>{`Level ${rank?.level ?? ''}`}</Text>
+    </LinearGradient>
+    <View style={appStyles.flex1} />
+    <SvgIcon name="coinRed" size={16} />
+    <Text semibold black size14>{`${formatPrice(point ?? 0, '', '0')} Poin`}</Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+const { main, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: verySoftGray },
+  content: { gap: gutter.base, paddingHorizontal: gutter.base, paddingBottom: gutter.extraLarge },
+  back: { position: 'absolute', left: 0 },
+  level: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  badge: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },
+})
