@@ -18,27 +18,39 @@ const CATEGORIES: SearchCategory[] = [
   { label: 'Bantuan', value: 'faq' },
 ]
 
-/** Pages of the app: title, what it is for, route, and other words that people look for it with. */
+/** Pages of the app: title, what it is for, route, picture, and other words that people look for it with. */
 const FEATURES = [
-  ['Motor Saya', 'Lihat data motor dan booking servis', 'MyMotor', 'servis booking stnk'],
-  ['Tambah Motor', 'Daftarkan motor dengan nomor mesin atau QR', 'Motor_SearchEngine', 'registrasi'],
-  ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'bengkel dealer lokasi peta'],
-  ['Aktivitas', 'Pantau servis, pesanan dan tiket', 'Activity', 'riwayat lacak transaksi'],
-  ['Servis Gratis (KPB)', 'Pakai kupon servis gratis motor baru', 'KpbList', 'kupon'],
-  ['Paket Servis', 'Servis berkala dengan harga hemat', 'ContractServiceLanding', 'langganan'],
-  ['Panggilan Darurat', 'Mekanik datang ke tempat motor mogok', 'EmergencyServiceForm', 'servis ban bocor aki'],
-  ['Katalog', 'Motor, suku cadang, oli dan perlengkapan', 'CatalogV2Landing', 'beli harga'],
-  ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'uji'],
-  ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'jual'],
-  ['Asuransi', 'Lindungi motor dan perjalananmu', 'InsurancePurchaseLanding', 'klaim'],
-  ['Merchant', 'Promo di tempat makan, belanja dan lainnya', 'LandingMerchant', 'diskon'],
-  ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'diskon promo'],
-  ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'poin member'],
-  ['Games', 'Main dan kumpulkan poin', 'GameLanding', 'hadiah'],
-  ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tiket'],
-  ['Komunitas', 'Kenalan dengan rider lain', 'CommunityScreens', 'klub'],
-  ['Berita', 'Kabar terbaru dari Velmo', 'NewsLanding', 'artikel'],
-  ['Bantuan', 'Tanya jawab dan layanan pelanggan', 'CustomerVoiceLanding', 'keluhan faq chat'],
+  ['Motor Saya', 'Lihat data motor dan booking servis', 'MyMotor', 'mymotor', 'servis booking stnk'],
+  ['Tambah Motor', 'Daftarkan motor dengan nomor mesin atau QR', 'Motor_SearchEngine', 'addMotor', 'registrasi'],
+  ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'tileMenuLocationV1', 'bengkel dealer lokasi peta'],
+  ['Aktivitas', 'Pantau servis, pesanan dan tiket', 'Activity', 'tileMenuTrackingV1', 'riwayat lacak transaksi'],
+  ['Servis Gratis (KPB)', 'Pakai kupon servis gratis motor baru', 'KpbList', 'tileMenuBookingV1', 'kupon'],
+  [
+    'Paket Servis',
+    'Servis berkala dengan harga hemat',
+    'ContractServiceLanding',
+    'tileMenuContractServiceV1',
+    'langganan',
+  ],
+  [
+    'Panggilan Darurat',
+    'Mekanik datang ke tempat motor mogok',
+    'EmergencyServiceForm',
+    'tileMenuEmergencyV1',
+    'servis ban bocor aki',
+  ],
+  ['Katalog', 'Motor, suku cadang, oli dan perlengkapan', 'CatalogV2Landing', 'tileMenuCatalogV1', 'beli harga'],
+  ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'tileMenuRidingTestV1', 'uji'],
+  ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'tileMenuTradeInV1', 'jual'],
+  ['Asuransi', 'Lindungi motor dan perjalananmu', 'InsurancePurchaseLanding', 'tileMenuInsuranceV1', 'klaim'],
+  ['Merchant', 'Promo di tempat makan, belanja dan lainnya', 'LandingMerchant', 'tileMenuVoucherTADAV1', 'diskon'],
+  ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'tileMenuVoucherV2', 'diskon promo'],
+  ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'avatarTierRider', 'poin member'],
+  ['Games', 'Main dan kumpulkan poin', 'GameLanding', 'tileMenuGamesV1', 'hadiah'],
+  ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tileMenuEventV1', 'tiket'],
+  ['Komunitas', 'Kenalan dengan rider lain', 'CommunityScreens', 'tileMenuCommunityV1', 'klub'],
+  ['Berita', 'Kabar terbaru dari Velmo', 'NewsLanding', 'tileMenuNewsV1', 'artikel'],
+  ['Bantuan', 'Tanya jawab dan layanan pelanggan', 'CustomerVoiceLanding', 'tileMenuFaqV1', 'keluhan faq chat'],
 ] as const
 
 const entry = (category: string, data: SearchHitData, ...words: (string | null | undefined)[]) => ({
@@ -49,8 +61,8 @@ const entry = (category: string, data: SearchHitData, ...words: (string | null |
 })
 
 const features = () =>
-  FEATURES.map(([title, description, path, words], index) =>
-    entry('feature', { id: index + 1, title, description, path }, title, description, words),
+  FEATURES.map(([title, description, path, image_url, words], index) =>
+    entry('feature', { id: index + 1, title, description, path, image_url }, title, description, words),
   )
 
 /** Found by what there is to have for points just now. */
@@ -58,7 +70,8 @@ const vouchers = () => {
   const title = 'Voucher'
   const description = 'Tukar poin dengan voucher oli, servis, makanan dan lainnya'
   const names = state.deals.filter((deal) => !isOver(deal)).map(({ name }) => name)
-  return entry('feature', { id: 100, title, description, path: 'Promo_landing' }, title, description, ...names)
+  const data = { id: 100, title, description, path: 'Promo_landing', image_url: 'tileMenuVoucherV1' }
+  return entry('feature', data, title, description, ...names)
 }
 
 const products = () => [

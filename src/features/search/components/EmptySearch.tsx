@@ -46,16 +46,17 @@ interface EmptySearchProps extends EmptyMessageProps {
 
 /** Nothing was found: says so, and offers what was found before. */
 export function EmptySearch({ showPopularSearch = true, onPressKeyword, ...message }: EmptySearchProps) {
-  const { data } = usePopularSearch()
+  // What was just looked for in vain is no way out.
+  const keywords = usePopularSearch().data.filter((known) => known !== message.keyword)
   return (
     <View style={styles.page}>
       <EmptyMessage {...message} />
-      {data.length && showPopularSearch ? (
+      {keywords.length && showPopularSearch ? (
         <View style={styles.popular}>
           <Text bold size14 black role="heading">
             Pencarian Populer
           </Text>
-          <KeywordList items={data} onPress={onPressKeyword} />
+          <KeywordList items={keywords} onPress={onPressKeyword} />
         </View>
       ) : null}
     </View>

@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: gutter.extraSmall },
   icon: { width: 40, height: 40 },
   product: { width: 100, height: 100 },
-  banner: { height: 132, borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
+  banner: { aspectRatio: 2, borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
   event: { gap: gutter.extraSmall, padding: gutter.base },
 })

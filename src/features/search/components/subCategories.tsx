@@ -130,7 +130,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   bar: { flexShrink: 0, paddingTop: gutter.base },
-  row: { flexDirection: 'row', justifyContent: 'space-around' },
+  row: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: gutter.small },
   list: { flexGrow: 1, justifyContent: 'space-between', paddingTop: gutter.base },
   tab: { alignItems: 'center', gap: 6, minWidth: 72 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },

@@ -36,6 +36,7 @@ export function SearchLanding({ route }: ScreenProps<SearchParams>) {
           back: true,
           withLocation: true,
           withKeyboardListener: true,
+          headerStyle: styles.header,
           rightIcon: search.keyword.trim() ? 'closeCircle' : undefined,
           rightAction: search.clear,
           searchProps: {
@@ -81,6 +82,7 @@ const Idle = ({ onPressKeyword }: { onPressKeyword: (keyword: string) => void })
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  header: { paddingBottom: gutter.base },
   loading: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -1,0 +1,165 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { GlobalSearchRow } from '@/data/records/search'
+import { Analytics } from '@/device/analytics'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { EmptyList } from '@/ui/EmptyList'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { LastSearch, LastTransaction } from '../components/history'
+import { CatalogMenu, OtherMenu } from '../components/menus'
+import { createCatalogMenu } from '../menus'
+import { useLastSearch } from '../useKeywords'
+import { useSearchAction } from '../useSearchAction'
+
+const PAUSE = 1000
+
+const ICONS: Record<string, string> = {
+  apparel: 'catalogIconApparel',
+  oil: 'catalogIconOil',
+  accessories: 'catalogIconAccessories',
+  sparepart: 'catalogIconSparepart',
+  torve: 'iconLocationActive',
+}
+const getIcon = (type: string) => ICONS[type] ?? 'catalogIconMotor'
+
+interface Answer {
+  rows?: GlobalSearchRow[]
+  error?: unknown
+}
+
+/** Asks the backend; an answer counts only for what is still typed. */
+function useGlobalSearch() {
+  const [searchText, setSearchText] = useState('')
+  const [answer, setAnswer] = useState<Answer>()
+  const { composeItem } = useLastSearch()
+
+  const change = (text: string) => {
+    setSearchText(text)
+    setAnswer(undefined)
+  }
+  const fetchGlobalSearch = async (): Promise<Answer> => {
+    try {
+      const { data } = await FETCH.getGlobalSearch(
+        { requestName: 'globalSearch', showLoading: true },
+        undefined,
+        `?keyword=${encodeURIComponent(searchText)}`,
+      )
+      return { rows: data?.rows ?? [] }
+    } catch (error) {
+      return { error }
+    }
+  }
+  const isCatalog = /[ck]atalog/i.test(searchText)
+  const search = useEffectEvent(async (isWanted: () => boolean) => {
+    composeItem(searchText)
+    Analytics.logEvent('GlobalSearch', { keyword: searchText })
+    const found = await fetchGlobalSearch()
+    if (isWanted()) setAnswer(found)
+  })
+  useEffect(() => {
+    if (!searchText || isCatalog) return
+    let isWanted = true
+    const timer = setTimeout(() => search(() => isWanted), PAUSE)
+    return () => {
+      isWanted = false
+      clearTimeout(timer)
+    }
+  }, [searchText, isCatalog])
+
+  return { searchText, isCatalog, answer, change, again: () => search(() => true) }
+}
+
+/** The older search, which asks the backend for each keyword. */
+export function SearchContainer() {
+  const { searchText, isCatalog, answer, change, again } = useGlobalSearch()
+  const { openItem, openMenu } = useSearchAction()
+
+  const open = (row: GlobalSearchRow) =>
+    row.type === 'torve' ? openItem(row) : openMenu({ ...row, id: 0, icon: '', navParams: null, customAction: null })
+
+  const body = () => {
+    if (isCatalog)
+      return createCatalogMenu().map((entry) => <Row key={entry.id} {...entry} onPress={() => openMenu(entry)} />)
+    if (!searchText)
+      return (
+        <View style={styles.idle}>
+          <LastSearch onPressItem={change} />
+          <LastTransaction />
+          <CatalogMenu />
+          <OtherMenu />
+        </View>
+      )
+    if (answer?.error) return <LoadFailed error={answer.error} onRetry={again} />
+    if (answer?.rows?.length === 0)
+      return (
+        <EmptyList
+          iconType="png"
+          iconName="iconEmptyMagnifierGlass"
+          headerTextEmpty="Hasil pencarian tidak ditemukan"
+          textEmpty="Silakan coba lagi dengan menggunakan kata kunci lain."
+        />
+      )
+    return answer?.rows?.map((row) => <Row key={`${row.type}-${row.name}`} {...row} onPress={() => open(row)} />)
+  }
+
+  return (
+    <BaseTemplate
+      darkWhite
+      headerOptions={{
+        headerType: 'search',
+        back: true,
+        rightIcon: searchText ? 'closeCircle' : undefined,
+        rightAction: () => change(''),
+        searchProps: {
+          placeholder: 'Cari motor, servis, oli, dll',
+          maxLength: 30,
+          value: searchText,
+          onChangeText: (text: string) => change(sanitizer.sanitizeSearchField(text)),
+        },
+      }}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        {body()}
+      </ScrollView>
+    </BaseTemplate>
+  )
+}
+
+interface RowProps extends Pick<GlobalSearchRow, 'name' | 'description' | 'type'> {
+  onPress: () => void
+}
+
+const Row = ({ name, description, type, onPress }: RowProps) => (
+  <BaseTouch onPress={onPress} style={styles.row}>
+    <SvgIcon name={getIcon(type)} size={24} />
+    <View style={styles.texts}>
+      <Text semibold size14 black>
+        {name}
+      </Text>
+      {description ? <Text size12>{description}</Text> : null}
+    </View>
+  </BaseTouch>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, padding: gutter.base },
+  idle: { gap: gutter.large },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    minHeight: 56,
+    paddingVertical: gutter.small,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.border,
+  },
+  texts: { flex: 1, gap: 2 },
+})
