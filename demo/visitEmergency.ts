@@ -7,11 +7,11 @@ import { handlers, refuse } from './define'
 import { MOTORS } from './garage'
 import { PEOPLE, type Person } from './people'
 import { sendPush } from './push'
+import { type Ratable, ratable, ratingFields } from './ratings'
 import { part, state } from './state'
 
 /** Somebody whose motorcycle has stopped on the road, and the mechanic who comes. */
-interface Rescue {
-  id: number
+interface Rescue extends Ratable {
   number: string
   person: number
   motor: number
@@ -37,7 +37,10 @@ part('rescues', () => [
   },
 ])
 
-function record({ id, number, motor: motorId, address, status }: Rescue): BookingRecord & EmergencyRecord {
+const COSTS = { visit_price: 35_000, service_price: 25_000, sparepart_price: 45_000, total_price: 105_000 }
+
+function record(rescue: Rescue): BookingRecord & EmergencyRecord {
+  const { id, number, motor: motorId, address, status } = rescue
   const motor = state.motors.find((known) => known.id === motorId)
   const isComing = status !== '--'
   return {
@@ -59,6 +62,12 @@ function record({ id, number, motor: motorId, address, status }: Rescue): Bookin
       mechanic_vehicle_number: 'B 3310 TRV',
       estimated_in_minutes: Math.max(0, 15 - Number(status) * 5),
     }),
+    ...(status === 4 && {
+      ...COSTS,
+      ...ratingFields(rescue),
+      isRated: rescue.rating ? 1 : 0,
+      isSurvey: state.rewarded.has(`survey ${id}`) ? 1 : 0,
+    }),
   }
 }
 
@@ -69,6 +78,11 @@ function ownRescue(user: Person, key: unknown) {
   if (!found) throw refuse('Layanan darurat tidak ditemukan')
   return found
 }
+
+ratable.roadside = (user, key) =>
+  state.rescues.find(
+    ({ person, id, number, status }) => person === user.id && status === 4 && (number === key || String(id) === key),
+  )
 
 export const emergencyDetailHandlers = handlers<typeof visitEndpoints>({
   getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),

@@ -89,10 +89,9 @@ const SURVEY = [
 ]
 
 /** Roadside services are asked about. */
-function checkService(user: Person, id: unknown): string {
-  const service = text(id)
+function surveyed(user: Person, id: unknown): Ratable {
+  const service = ratable.roadside?.(user, text(id))
   if (!service) throw refuse('Layanan tidak ditemukan')
-  if (!ratable.roadside?.(user, service)) ownBooking(user, service)
   return service
 }
 
@@ -145,11 +144,11 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
   },
 
   getSurveyList: ({ user, query }) => {
-    checkService(user, query.service_id)
+    surveyed(user, query.service_id)
     return SURVEY
   },
   postSurvey: ({ user, body }) => {
-    const service = checkService(user, body.service_id)
+    const { id: service } = surveyed(user, body.service_id)
     const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
     const isWhole = SURVEY.every(({ id, answers }) =>
       given.some(
