@@ -28,6 +28,17 @@ declare module './state' {
   }
 }
 
+const HOUR = 3_600_000
+const WIB = 7 * HOUR
+
+/** So many hours ago, or at the evening before: nobody writes to people at night. */
+function byDay(hours: number) {
+  const at = Date.now() - hours * HOUR
+  const hour = new Date(at + WIB).getUTCHours()
+  const late = hour < 8 ? hour + 5 : Math.max(0, hour - 19)
+  return new Date(at - late * HOUR).toISOString()
+}
+
 part('messages', () =>
   SEEDED_MESSAGES.map((seed, index) => ({
     id: 9000 + index,
@@ -35,7 +46,7 @@ part('messages', () =>
     category: seed.category,
     title: seed.title,
     content: seed.content,
-    at: new Date(Date.now() - seed.hours * 3_600_000).toISOString(),
+    at: byDay(seed.hours),
     isRead: !seed.isNew,
     target: { navigate: seed.navigate, navigateParams: seed.params },
   })).sort((one, other) => other.at.localeCompare(one.at)),
@@ -57,7 +68,6 @@ export function keepMessage({ title, body, data = {} }: Push, at: string, person
     state.messages.unshift({ id: newId(), person: receiver, ...message, target: { navigate, navigateParams } })
 }
 
-const WIB = 7 * 3_600_000
 /** As the network writes its times: Western Indonesian, without a zone. */
 export const stamp = (at: string | number) =>
   new Date(new Date(at).getTime() + WIB).toISOString().slice(0, 19).replace('T', ' ')

@@ -226,6 +226,25 @@ const scenes = {
   'package-premium': scene(['#efe8ff', '#c0aeee'], ['toolbox', 'oil/blue', 'shield']),
 }
 
+/** An article's picture: it fills most of a screen, and in lists only its middle is seen. */
+const story = (colours, motor, thing) =>
+  ground(720, 1080, colours, {
+    pattern: 'waves',
+    down: true,
+    extra:
+      `<circle cx="360" cy="470" r="262" fill="#fff" opacity=".16"/><circle cx="360" cy="470" r="190" fill="#fff" opacity=".12"/>` +
+      object(thing, 392, 218, 190) +
+      `<ellipse cx="352" cy="668" rx="246" ry="18" fill="#14161f" opacity=".2"/>${object(motor, 92, 316, 520)}`,
+  })
+
+const stories = {
+  'story-city': story(['#8fc3f5', '#2d5bec'], 'motor/sora/blue', 'cityscape'),
+  'story-race': story(['#f59a8f', '#a3141c'], 'motor/ryuto/red', 'chequered-flag'),
+  'story-electric': story(['#9fe0b8', '#1f7a55'], 'motor/elva/white', 'high-voltage'),
+  'story-factory': story(['#c9cfdd', '#56607a'], 'motor/sora/red', 'factory'),
+  'story-family': story(['#ffd88a', '#d9802a'], 'motor/lumo/blue', 'house-with-garden'),
+}
+
 /** A tile of a grid, dark enough for white words at its top. */
 const tile = (width, height, colours, name, size) => {
   const [x, y] = [width - size - 28, height - size - 24]
@@ -384,6 +403,7 @@ export const demoPictures = {
   ...popups,
   ...vouchers,
   ...scenes,
+  ...stories,
   ...tiles,
   ...coupons,
   ...ways,

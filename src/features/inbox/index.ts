@@ -1,1 +1,2 @@
 export { ListInbox } from './components/ListInbox'
+export { NewsCarouselItem, type NewsCarouselItemProps } from './news/NewsCarouselItem'

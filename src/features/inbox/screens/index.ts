@@ -1,3 +1,5 @@
 export { InboxLanding as Inbox } from './InboxLanding'
+export { NewsDetail } from './NewsDetail'
+export { NewsLanding } from './NewsLanding'
 export { GamificationDetail, InboxDetail } from './pages'
 export { BaseContainerInbox } from './samples'

@@ -66,6 +66,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
       navigation={navigation}
       headerOptions={{ back: true, title: tip?.title, image: tip?.banner }}
       plainBackground
+      showTitleImage
       isLoading={isLoading}
       headerImgResizeMode="cover"
       headerMaxHeight={Math.min(260, PICTURE)}

@@ -1,0 +1,66 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
+import { newsService } from '@/data/services/newsService'
+import { isMissing } from '../rules'
+
+type Id = number | string
+
+const LIMIT = 10
+const MOST_TRENDING = 5
+
+const askNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
+  const reply = await newsService.getNewsByCategory({
+    category: category === 'ALL' ? null : category,
+    limit: LIMIT,
+    page,
+  })
+  return reply.data?.rows ?? []
+}
+
+/** Asked for once an app run; without any, the next visit asks again. */
+export const useNewsCategoriesQuery = () =>
+  useQuery({
+    queryKey: ['newsCategory'],
+    queryFn: async (): Promise<NewsCategoryRecord[]> =>
+      (await FETCH.getNewsCategory({ requestName: 'newsCategory', saveToredux: true })).data ?? [],
+    staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
+    gcTime: Number.POSITIVE_INFINITY,
+  })
+
+/** The few articles at the top of the page. */
+export const useTrendingQuery = (categories: NewsCategoryRecord[] = []) => {
+  const id = categories.find(({ name }) => name === 'Trending')?.id
+  return useQuery({
+    queryKey: ['newsTrending', id],
+    queryFn: async () => (await askNews(id as Id, 1)).slice(0, MOST_TRENDING),
+    enabled: !isMissing(id),
+  })
+}
+
+/** The articles of a category, page by page. Whoever comes back to one starts again at its top. */
+export const useNewsQuery = (category?: Id) =>
+  useInfiniteQuery({
+    queryKey: ['news', category],
+    queryFn: ({ pageParam }) => askNews(category as Id, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: (last: NewsRecord[], pages) => (last.length < LIMIT ? undefined : pages.length + 1),
+    enabled: !isMissing(category),
+    gcTime: 0,
+  })
+
+export const useArticleQuery = (id?: Id) =>
+  useQuery({
+    queryKey: ['newsDetail', id],
+    queryFn: async () =>
+      (
+        await FETCH.getNewsDetail(
+          { requestName: 'newsDetailFetch', saveToredux: true },
+          undefined,
+          `/${encodeURIComponent(String(id))}`,
+        )
+      ).data ?? null,
+    enabled: !isMissing(id),
+    // The last article stays until the next one is there.
+    placeholderData: (previous) => previous,
+  })

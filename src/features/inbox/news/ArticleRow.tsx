@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native'
+import type { NewsRecord } from '@/data/records/inbox'
+import { APPCONST } from '@/device/constants'
+import { formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Text } from '@/ui/kit/Text'
+import { SourceImg } from '@/ui/SourceImg'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  article: NewsRecord
+  onPress: () => void
+}
+
+export const ArticleRow = ({ article, onPress }: Props) => (
+  <BaseTouch onPress={onPress} accessibilityLabel={article.title} style={styles.row}>
+    <SourceImg uri={article.image} resizeMode="cover" style={styles.picture} />
+    <View style={styles.texts}>
+      <Text size12 numberOfLines={1}>
+        <Text bold size12 main>
+          {article.category?.name}
+        </Text>
+        {`  •  ${formatDate(article.created_at, APPCONST.dateFormat.news)}`}
+      </Text>
+      <Text bold black numberOfLines={3}>
+        {article.title}
+      </Text>
+    </View>
+  </BaseTouch>
+)
+
+export const ArticleRowSkeleton = () => (
+  <View style={styles.row}>
+    <CardWideSkeleton width={90} height={90} radius={12} />
+    <View style={styles.texts}>
+      <CardWideSkeleton width="70%" height={12} radius={6} />
+      <CardWideSkeleton height={16} radius={8} />
+      <CardWideSkeleton width="85%" height={16} radius={8} />
+    </View>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: gutter.base, paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  picture: { width: 90, height: 90, borderRadius: 12, backgroundColor: appColors.collection.softGray },
+  texts: { flex: 1, justifyContent: 'center', gap: gutter.small },
+})

@@ -1,0 +1,28 @@
+import { type Animated, Animated as Motion, StyleSheet, View } from 'react-native'
+import type { HeaderOptions, PageNavigation } from '@/ui/AppHeader.types'
+import { HeaderNews } from '@/ui/HeaderNews'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { appColors } from '@/ui/theme'
+
+interface Props extends HeaderOptions {
+  navigation: PageNavigation
+  /** Of the bar's own ground, which takes the place of the picture that has scrolled away. */
+  opacity: Animated.AnimatedInterpolation<number>
+}
+
+export const BAR = 56
+
+export function CollapsingBar({ opacity, ...header }: Props) {
+  const { top } = useInsets()
+  return (
+    <View style={styles.over}>
+      <Motion.View style={[styles.ground, { height: BAR + top, opacity }]} />
+      <HeaderNews {...header} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 3, pointerEvents: 'box-none' },
+  ground: { backgroundColor: appColors.collection.main, pointerEvents: 'none' },
+})

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { WebPage } from '@/device/webview'
+import { appMetrics } from '@/ui/theme'
+import { heightOf, postPage } from './embed'
+
+/** Tells how high the page is, a moment after each change: the post grows as its parts arrive. */
+const MEASURE = `
+  var tell = function () {
+    var page = document.documentElement, body = document.body;
+    var text = String(Math.max(page.scrollHeight, body.scrollHeight));
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  };
+  var later = function () { setTimeout(tell, 1000) };
+  var watcher = new MutationObserver(later);
+  watcher.observe(document.body, { childList: true, subtree: true });
+  window.addEventListener('unload', function () { watcher.disconnect() });
+  later();
+`
+
+/** A post of Instagram inside an article. `url` is its own address. */
+export function InstagramEmbedWebView({ url }: { url: string }) {
+  const [height, setHeight] = useState(0)
+  const [isLoading, setLoading] = useState(true)
+  return (
+    <View style={[styles.place, !height && styles.unknown]}>
+      <WebPage
+        html={postPage(url)}
+        script={MEASURE}
+        scrollEnabled={false}
+        onLoadStart={() => setLoading(true)}
+        onLoadEnd={() => setLoading(false)}
+        onMessage={(text) => setHeight((old) => heightOf(text) ?? old)}
+        style={{ flex: 0, height }}
+      />
+      {isLoading ? <ActivityIndicator size="large" color="#24a0ed" style={styles.sign} /> : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', marginVertical: 20 },
+  unknown: { minHeight: appMetrics.screenHeight * 0.8 },
+  sign: { position: 'absolute', top: 0, alignSelf: 'center' },
+})

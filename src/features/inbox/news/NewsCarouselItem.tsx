@@ -1,0 +1,85 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { NewsRecord } from '@/data/records/inbox'
+import { APPCONST } from '@/device/constants'
+import { formatDate, isToday } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Text } from '@/ui/kit/Text'
+import { SourceImg } from '@/ui/SourceImg'
+import { appColors, appMetrics } from '@/ui/theme'
+import { openArticle } from './openArticle'
+
+export interface NewsCarouselItemProps {
+  item?: NewsRecord
+  navigation?: Pick<ScreenNavigation, 'navigate'>
+  /** Bars in place of the texts. */
+  loading?: boolean
+  isPressable?: boolean
+  /** The label is "Trending", else the article's category. */
+  isTrendingSection?: boolean
+  textContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** An article as a picture that fills its place, with its title upon it. */
+export function NewsCarouselItem({
+  item,
+  navigation,
+  loading = false,
+  isPressable = true,
+  isTrendingSection = true,
+  textContainerStyle,
+}: NewsCarouselItemProps) {
+  const date = item?.created_at
+  return (
+    <BaseTouch
+      activeOpacity={0.9}
+      disabled={!isPressable || !item}
+      role={isPressable ? 'button' : undefined}
+      accessibilityLabel={item?.title}
+      onPress={() => item && openArticle(navigation, item)}
+      style={styles.slide}
+    >
+      <SourceImg uri={item?.image} resizeMode="cover" style={styles.picture} />
+      <LinearGradient colors={SHADES} style={styles.shade} />
+      <View style={[styles.texts, textContainerStyle]}>
+        {loading ? (
+          <TitleBars />
+        ) : item ? (
+          <>
+            <Text size12 white numberOfLines={1}>
+              <Text bold size12 white>
+                {isTrendingSection ? 'Trending' : item.category?.name}
+              </Text>
+              {date ? `  •  ${isToday(date) ? 'Hari Ini' : formatDate(date, APPCONST.dateFormat.default)}` : ''}
+            </Text>
+            <Text semibold size18 white numberOfLines={3} style={styles.title}>
+              {item.title}
+            </Text>
+          </>
+        ) : null}
+      </View>
+    </BaseTouch>
+  )
+}
+
+/** Stand where a slide's texts will be. */
+export const TitleBars = () => (
+  <>
+    <CardWideSkeleton width="50%" height={12} radius={6} />
+    <CardWideSkeleton height={20} radius={10} />
+    <CardWideSkeleton width="80%" height={20} radius={10} />
+  </>
+)
+
+const SHADES = ['rgba(0,0,0,0.4)', 'rgba(0,0,0,0.1)', 'rgba(0,0,0,0.4)', 'rgba(0,0,0,0.8)'] as const
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  slide: { flex: 1, width: '100%', backgroundColor: appColors.collection.softblack, overflow: 'hidden' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  shade: StyleSheet.absoluteFill,
+  texts: { position: 'absolute', top: screenHeight * 0.46, left: 20, right: 20, gap: gutter.small },
+  title: { lineHeight: 24 },
+})

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { NewsRecord } from '@/data/records/inbox'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { appColors, appMetrics } from '@/ui/theme'
+import { NewsCarouselItem } from './NewsCarouselItem'
+
+interface Props {
+  articles: NewsRecord[]
+  height: number
+  isLoading: boolean
+  navigation: ScreenNavigation
+  /** Of the dots: they go as the page scrolls. */
+  opacity: Animated.AnimatedInterpolation<number>
+}
+
+const TURN = 5000
+/** The row has no end that anybody would reach. */
+const ROUNDS = 20
+
+/** What everybody reads, one article after the other. */
+export function TrendingCarousel({ articles, height, isLoading, navigation, opacity }: Props) {
+  const count = articles.length
+  const [index, setIndex] = useState(0)
+  if (isLoading) {
+    return (
+      <View style={{ height }}>
+        <NewsCarouselItem loading isPressable={false} />
+      </View>
+    )
+  }
+  const isEndless = count > 1
+  const slides = isEndless ? Array.from({ length: ROUNDS }, () => articles).flat() : articles
+
+  return (
+    <View style={{ height }}>
+      <PagedRow
+        testID="trendingCarousel_id_m4k7x2vd"
+        data={slides}
+        pageWidth={appMetrics.windowWidth}
+        keyOf={(_, at) => String(at)}
+        initialIndex={isEndless ? (ROUNDS / 2) * count : 0}
+        interval={TURN}
+        onIndexChange={(at) => setIndex(at % count)}
+        renderPage={(article) => (
+          <View style={{ width: appMetrics.windowWidth, height }}>
+            <NewsCarouselItem item={article} navigation={navigation} />
+          </View>
+        )}
+      />
+      {isEndless ? (
+        <Animated.View aria-hidden style={[styles.dots, { opacity }]}>
+          {articles.map(({ id }, at) => (
+            <View key={id} style={[styles.dot, at === index && styles.current]} />
+          ))}
+        </Animated.View>
+      ) : null}
+    </View>
+  )
+}
+
+const { main, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  dots: { position: 'absolute', left: 20, bottom: 52, flexDirection: 'row', gap: 6, pointerEvents: 'none' },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: gray },
+  current: { backgroundColor: main },
+})

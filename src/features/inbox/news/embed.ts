@@ -1,0 +1,33 @@
+const escapeAttribute = (text: string) =>
+  text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
+
+/** A page of its own for one post, which Instagram's script then draws. */
+export function postPage(url: string): string {
+  const address = escapeAttribute(url)
+  const look =
+    'background:#fff;border:0;border-radius:3px;box-shadow:0 0 1px 0 rgba(0,0,0,0.5),0 1px 10px 0 rgba(0,0,0,0.15);' +
+    'margin:1px;min-width:326px;max-width:540px;padding:0'
+  return `<!DOCTYPE html>
+<html lang="en">
+  <head>
+    <meta charset="UTF-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1.0">
+    <style>body{margin:0;padding:0}.instagram-media{max-width:100%!important}</style>
+  </head>
+  <body>
+    <blockquote class="instagram-media" data-instgrm-captioned data-instgrm-permalink="${address}" data-instgrm-version="14" style="${look}">
+      <div style="padding:16px"><a href="${address}" target="_blank" rel="noopener">View this post on Instagram</a></div>
+    </blockquote>
+    <script async src="https://www.instagram.com/embed.js"></script>
+  </body>
+</html>`
+}
+
+/** No post is higher; a page that says so would push the article away. */
+const HIGHEST = 4000
+
+/** The height that a page reports. */
+export function heightOf(message: string): number | undefined {
+  const height = Number(message)
+  return Number.isFinite(height) && height > 0 ? Math.min(height, HIGHEST) : undefined
+}

@@ -1,0 +1,22 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { NewsRecord } from '@/data/records/inbox'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+
+type Opener = Pick<ScreenNavigation, 'navigate'>
+
+const propertiesOf = ({ id, category }: NewsRecord) => ({
+  news_id: id,
+  category_id: category?.id,
+  category_name: category?.name,
+})
+
+export function openArticle(navigation: Opener | undefined, article: NewsRecord) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.newsDetail, propertiesOf(article))
+  navigation?.navigate('NewsDetail', { id: article.id })
+}
+
+export function openListedArticle(navigation: Opener, article: NewsRecord) {
+  openArticle(navigation, article)
+  Analytics.logEvent('OpenNewsDetail', propertiesOf(article))
+}

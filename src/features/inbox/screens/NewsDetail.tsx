@@ -1,0 +1,134 @@
+import { useRef } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { outsideTarget } from '@/data/navigation/outside'
+import type { NewsRecord } from '@/data/records/inbox'
+import { useAppSelector } from '@/data/store'
+import { Analytics } from '@/device/analytics'
+import { buildConfig } from '@/device/build'
+import { generateShareNewsMessage } from '@/helpers/shareTexts'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Button } from '@/ui/kit/Button'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { useCollapse } from '@/ui/templates/useCollapse'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useArticleQuery } from '../api/news'
+import { Article, ArticleSkeleton } from '../news/Article'
+import { BAR, CollapsingBar } from '../news/CollapsingBar'
+import { NewsCarouselItem } from '../news/NewsCarouselItem'
+import type { NewsDetailParams } from '../params'
+
+const { screenHeight, windowHeight } = appMetrics
+const PICTURE = windowHeight * 0.7
+/** The text covers the foot of the picture. */
+const COVERED = 100
+
+/** One article, under its picture. */
+export function NewsDetail({ navigation, route }: ScreenProps<NewsDetailParams>) {
+  const { data: article, error, isFetching, refetch } = useArticleQuery(route.params?.id)
+  const header = useCollapse({ max: PICTURE - COVERED, min: BAR, extra: 30 })
+  const picture = useRef<View>(null)
+  const { captureImage, share, captureView } = useCaptureAndShare(picture)
+  const action = article?.navigateParams?.action
+
+  if (!article && !isFetching) {
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Berita', back: true }}>
+        {error ? (
+          <LoadFailed error={error} onRetry={refetch} style={styles.fill} />
+        ) : (
+          <CardEmpty imageName="emptyServices" title="Oop's, Berita Tidak Tersedia" style={styles.fill} />
+        )}
+      </BaseTemplate>
+    )
+  }
+
+  const shareArticle = ({ id, category, is_trending, title }: NewsRecord) => {
+    Analytics.logEvent('ShareNews', { category, id, isTrending: is_trending, title })
+    captureView()
+  }
+  const runAction = () => {
+    const target = outsideTarget(action?.name, action?.navigateParams)
+    if (target) navigation.navigate(target.name, target.params)
+  }
+  return (
+    <PageFrame style={styles.page}>
+      <CollapsingBar
+        navigation={navigation}
+        opacity={header.appear}
+        showShareButton={Boolean(article)}
+        shareAction={() => article && shareArticle(article)}
+      />
+      <Animated.ScrollView scrollEventThrottle={16} onScroll={header.onScroll} style={styles.fill}>
+        <View ref={picture} collapsable={false} style={styles.picture}>
+          <NewsCarouselItem
+            item={article ?? undefined}
+            loading={!article}
+            isPressable={false}
+            isTrendingSection={false}
+            textContainerStyle={styles.title}
+          />
+        </View>
+        <View style={styles.panel}>{article ? <Article {...article} /> : <ArticleSkeleton />}</View>
+      </Animated.ScrollView>
+      {action ? (
+        <View style={styles.bar}>
+          <Button full text={article?.title_button || 'Lihat Selengkapnya'} onPress={runAction} />
+        </View>
+      ) : null}
+      {article ? (
+        <ShareSheet id={article.id} picture={captureImage} visible={share.visible} onClose={share.close} />
+      ) : null}
+    </PageFrame>
+  )
+}
+
+interface SheetProps {
+  id: NewsRecord['id']
+  picture: string
+  visible: boolean
+  onClose: () => void
+}
+
+function ShareSheet({ id, picture, visible, onClose }: SheetProps) {
+  const shareUrl = useAppSelector(({ fetch }): string | null => fetch.remoteConfig?.response?.data?.share_url ?? null)
+  const info = { appName: buildConfig.AppName, navParams: { navigate: 'NewsDetail', navigateParams: { id } } }
+  return (
+    <ShareContainer
+      showSheet={visible}
+      onSheetClose={onClose}
+      shareableTitle="Yuk Bagikan Sekarang"
+      shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+      shareableImgUrl={picture}
+      shareableMessage={generateShareNewsMessage(info, shareUrl)}
+      shareableLink={generateShareNewsMessage(info, shareUrl, true)}
+    />
+  )
+}
+
+const { white } = appColors.collection
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { backgroundColor: white },
+  picture: { height: PICTURE },
+  title: { top: screenHeight * 0.4 },
+  panel: {
+    minHeight: screenHeight * 0.3 + BAR,
+    marginTop: -COVERED,
+    padding: 20,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: white,
+  },
+  bar: {
+    padding: gutter.base,
+    backgroundColor: white,
+    boxShadow: '0px -3px 4px rgba(0, 0, 0, 0.06)',
+  },
+})
