@@ -1,3 +1,5 @@
 export { CardHistoryOrder, type CardHistoryOrderProps } from './cards/CardHistoryOrder'
 export { CardHistoryOrderDetail } from './cards/CardHistoryOrderDetail'
 export { CardHistoryServis, type CardHistoryServisProps, CardService, ServiceList } from './cards/CardHistoryServis'
+export { openPendingPayment, usePendingPayment } from './open/payment'
+export type { ActivityRouteParams } from './params'

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 
@@ -44,7 +44,7 @@ const Skeletons = () => (
   <View style={styles.skeletons}>
     {[190, 150, 190].map((height, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they never move
-      <ListSkeleton key={at} width="100%" height={height} />
+      <CardWideSkeleton key={at} height={height} radius={appMetrics.rounded.large} />
     ))}
   </View>
 )

@@ -1,6 +1,6 @@
+import { useTransactionHistoryQuery } from '@/data/queries/transactions'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
-import { useTransactionHistoryQuery } from '../api'
 import { CardHistoryOrder } from '../cards/CardHistoryOrder'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { usePendingBookingPaymentQuery } from '@/data/queries/transactions'
 import type { PendingBookingPayment } from '@/data/records/orders'
 import { bookingService } from '@/data/services/bookingService'
 import { bookingAction } from '@/data/store/actions'
-import { usePendingBookingPaymentQuery } from '../api'
 import { pendingPaymentTarget } from '../rules'
 
 /** The pages that a booking is paid on read it from the slice, in which nothing of another one may be left. */

@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { handleSurveyPopup } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
+import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { bookingAction } from '@/data/store/actions'
 import { Link } from '@/device/links'
@@ -94,6 +95,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
 
   const handleSubmitRatingOrder = async (rated: RatedRecord) => {
     await orderRating({ ...answers, orderId: rated.order_id, orderType: params.orderType ?? '' })
+    void ordersChanged()
     const survey = surveyOf(rated, params)
     // Without a survey it leads on by itself.
     const goOn = () => void handleSurveyPopup(survey.id, survey.type, navigation).catch(() => {})

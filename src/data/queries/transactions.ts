@@ -1,0 +1,61 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { checkTransaction, transactionService } from '@/data/services/transactionService'
+import { ACTIVITY_FRESH_TIME } from './bookings'
+import { useAuthRedux } from './useAuthRedux'
+
+export const TRANSACTIONS_KEY = ['transactions'] as const
+export const TRANSACTIONS_HISTORY_KEY = ['transactionsHistory'] as const
+export const PENDING_BOOKING_PAYMENT_KEY = ['dashboard', 'pending-payment-booking'] as const
+const PENDING_PACKAGE_PAYMENT_KEY = ['dashboard', 'pending-payment-contract-service'] as const
+
+/** The orders that are under way. */
+export function useTransactionQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: TRANSACTIONS_KEY,
+    queryFn: transactionService.getTransactions,
+    enabled: isLogin,
+    staleTime: ACTIVITY_FRESH_TIME,
+  })
+}
+
+/** The orders that are over. */
+export function useTransactionHistoryQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: TRANSACTIONS_HISTORY_KEY,
+    queryFn: transactionService.getTransactionHistory,
+    enabled: isLogin,
+    staleTime: ACTIVITY_FRESH_TIME,
+  })
+}
+
+/** Something was ordered, cancelled, rated or paid: every list of orders asks again. */
+export const ordersChanged = () =>
+  Promise.all(
+    [TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
+  )
+
+/** The service bookings that wait for money. */
+export function usePendingBookingPaymentQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: PENDING_BOOKING_PAYMENT_KEY,
+    queryFn: transactionService.checkPendingBookingPayment,
+    enabled: isLogin,
+  })
+}
+
+/** The bookings and the service packages that wait for money. */
+export function usePendingPaymentQuery() {
+  const { isLogin } = useAuthRedux()
+  const contractService = useQuery({
+    queryKey: PENDING_PACKAGE_PAYMENT_KEY,
+    queryFn: transactionService.checkPendingContractSvcPayment,
+    enabled: isLogin,
+  })
+  return { bookingService: usePendingBookingPaymentQuery(), contractService }
+}
+
+export const useCheckTransaction = () => useMutation({ mutationFn: checkTransaction })
