@@ -22,8 +22,8 @@ export function specOf({ param, text, value }: ProfileFormItem): ProfileFieldSpe
         .slice(0, 1)
         .map(({ code }) => code),
     }
-  if (typeof value === 'object' || regionField(param)) {
-    const { code, name } = typeof value === 'object' ? (value ?? {}) : {}
+  if (regionField(param) || (value && typeof value === 'object')) {
+    const { code, name } = value && typeof value === 'object' ? value : {}
     const options = code && name ? [{ label: name, value: code }] : []
     return { ...spec, type: 'SELECT', options, value: options.map((option) => option.value) }
   }
