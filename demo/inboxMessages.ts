@@ -2,7 +2,7 @@ import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxTarget } from '@/data/records/inbox'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
-import { LETTERS, SEEDED_MESSAGES } from './inboxTexts'
+import { inOneLine, LETTERS, SEEDED_MESSAGES } from './inboxTexts'
 import { PEOPLE } from './people'
 import type { Push } from './push'
 import { newId, part, scenario, state } from './state'
@@ -109,7 +109,7 @@ export const messageHandlers = handlers<typeof inboxEndpoints>({
   getInboxContent: ({ query }) => {
     const letter: InboxContent | undefined = LETTERS[text(query.id)]
     if (!letter) throw refuse('Pesan tidak ditemukan')
-    return letter
+    return { ...letter, content: inOneLine(letter.content ?? '') }
   },
 })
 

@@ -4,6 +4,7 @@ import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { stamp } from './inboxMessages'
 import { ARTICLES, type Article, MORE } from './inboxNewsTexts'
+import { inOneLine } from './inboxTexts'
 
 const CATEGORIES: NewsCategoryRecord[] = [
   { id: 'ALL', name: 'Semua' },
@@ -43,7 +44,7 @@ export const newsHandlers = handlers<typeof inboxEndpoints>({
     const { lead, body = MORE[article.category], source, action } = article
     return {
       ...rowOf(article),
-      description: `<p><strong>${lead}</strong></p>${body}`,
+      description: inOneLine(`<p><strong>${lead}</strong></p>${body}`),
       source,
       title_button: action?.title,
       navigateParams: action && { action: { name: action.name, navigateParams: action.navigateParams } },

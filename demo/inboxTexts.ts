@@ -103,6 +103,9 @@ export const SEEDED_MESSAGES: Seed[] = [
   ]),
 ]
 
+/** Markup as editors save it: in one line. */
+export const inOneLine = (html: string) => html.replace(/\s*\n\s*/g, '')
+
 /** Longer texts, by the id that a message leads to. */
 export const LETTERS: Record<string, InboxContent> = {
   1: {

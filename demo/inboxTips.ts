@@ -3,13 +3,14 @@ import type { TipRecord } from '@/data/records/inbox'
 import { TipsType } from '@/helpers/enums'
 import { picture } from './addresses'
 import { handlers, refuse } from './define'
+import { inOneLine } from './inboxTexts'
 
 const tip = (popup_id: number, title: string, banner: string, short_desc: string, desc: string): TipRecord => ({
   popup_id,
   title,
   banner,
   short_desc,
-  desc,
+  desc: inOneLine(desc),
 })
 
 const TIPS = [

@@ -17,8 +17,8 @@ const TOPICS: Topic[] = [
     layout: 1,
     steps: [
       ['Buka tab <strong>Profil</strong>, lalu ketuk fotomu.', picture('avatar-1')],
-      ['Isi alamat dan tanggal lahir. Setiap bagian yang lengkap menambah poin.', picture('earn-profile')],
-      ['Buat <strong>PIN Kirava</strong> agar poinmu aman.'],
+      ['Isi alamat dan tanggal lahir. Setiap bagian yang lengkap menambah poin.', picture('document-ktp')],
+      ['Buat <strong>PIN Kirava</strong> agar poinmu aman.', picture('reward-points')],
     ],
   },
   {
@@ -31,8 +31,8 @@ const TOPICS: Topic[] = [
       ['Siapkan <strong>STNK</strong> motormu.', picture('document-stnk')],
       ['Pilih <strong>Tambah Motor</strong> di halaman Motor Saya.', picture('motor-sora-red')],
       ['Masukkan nomor mesin, atau pindai kode QR-nya.', picture('motor-arka-blue')],
-      ['Lengkapi nomor polisi.', picture('earn-motor')],
-      ['Selesai! Motormu siap dibooking untuk servis pertama.', picture('torve-2')],
+      ['Lengkapi nomor polisi.', picture('torve-2')],
+      ['Selesai! Motormu siap dibooking untuk servis pertama.', picture('torve-1')],
     ],
   },
   {
@@ -42,7 +42,7 @@ const TOPICS: Topic[] = [
     image: picture('outline-booking'),
     layout: 1,
     steps: [
-      ['Ketuk tombol kunci inggris di tengah bawah layar.', picture('earn-service')],
+      ['Ketuk tombol kunci inggris di tengah bawah layar.', picture('avatar-mechanic')],
       ['Pilih bengkel, hari, dan jamnya.', picture('torve-1')],
       ['Datang sesuai jadwal dan tunjukkan <strong>kode booking</strong>.', picture('torve-waiting')],
       ['Bayar lewat aplikasi dan beri penilaian.'],

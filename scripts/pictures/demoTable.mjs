@@ -232,9 +232,9 @@ const story = (colours, motor, thing) =>
     pattern: 'waves',
     down: true,
     extra:
-      `<circle cx="360" cy="470" r="262" fill="#fff" opacity=".16"/><circle cx="360" cy="470" r="190" fill="#fff" opacity=".12"/>` +
-      object(thing, 392, 218, 190) +
-      `<ellipse cx="352" cy="668" rx="246" ry="18" fill="#14161f" opacity=".2"/>${object(motor, 92, 316, 520)}`,
+      `<circle cx="360" cy="360" r="262" fill="#fff" opacity=".16"/><circle cx="360" cy="360" r="190" fill="#fff" opacity=".12"/>` +
+      object(thing, 404, 120, 170) +
+      `<ellipse cx="352" cy="546" rx="246" ry="18" fill="#14161f" opacity=".2"/>${object(motor, 92, 194, 520)}`,
   })
 
 const stories = {

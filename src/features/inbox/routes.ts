@@ -1,16 +1,26 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  CommunityDetailParams,
+  CommunityParams,
+  FilterCommunityParams,
+  InboxDetailParams,
+  InboxParams,
+  NewsDetailParams,
+  TipParams,
+} from './params'
 
 export const inboxFeature = feature(() => import('./screens'), {
-  Inbox: screen(),
+  Inbox: screen<InboxParams>(),
   NewsLanding: screen(),
-  NewsDetail: screen(),
-  CommunityScreens: screen({ opens: 'Community' }),
-  Community: screen(),
-  FilterCommunity: screen({ internal: true }),
-  CommunityDetail: screen(),
+  NewsDetail: screen<NewsDetailParams>(),
+  CommunityScreens: screen<CommunityParams>({ opens: 'Community' }),
+  Community: screen<CommunityParams>(),
+  FilterCommunity: screen<FilterCommunityParams>({ internal: true }),
+  CommunityDetail: screen<CommunityDetailParams>(),
   Tutorial: screen(),
-  InboxDetail: screen(),
-  GamificationDetail: screen(),
-  /** The inbox list alone, for whoever develops the app. */
+  // A link may not put a text of its own into the app.
+  InboxDetail: screen<InboxDetailParams>({ ownParams: ['screenData'] }),
+  GamificationDetail: screen<TipParams>(),
+  /** One empty row of the inbox, for whoever develops the app. */
   BaseContainerInbox: screen({ internal: true }),
 })

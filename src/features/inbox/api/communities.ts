@@ -1,0 +1,51 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import type { CommunityFilterOption, CommunityPage, CommunityRecord } from '@/data/records/inbox'
+import { ANY_CITY, ANY_MOTOR } from '../communities/rules'
+import type { CommunityFilterSelection } from '../params'
+
+type Id = number | string
+
+/** The communities that fit, page by page. */
+export const useCommunitiesQuery = (search: string, { selectedCity, selectedMotor }: CommunityFilterSelection) => {
+  const choice = { search, region_id: selectedCity.id, motor_series_id: selectedMotor.id }
+  return useInfiniteQuery({
+    queryKey: ['communities', choice],
+    queryFn: async ({ pageParam }): Promise<CommunityPage> =>
+      (await FETCH.getCommunity({ requestName: 'community', saveToredux: false }, { ...choice, page: pageParam }))
+        .data ?? {},
+    initialPageParam: 1,
+    getNextPageParam: ({ current_page = 1, last_page = 0 }) =>
+      current_page < last_page ? current_page + 1 : undefined,
+  })
+}
+
+const withAny = (any: CommunityFilterOption, options: unknown) =>
+  Array.isArray(options) ? [any, ...(options as CommunityFilterOption[])] : []
+
+/** What the communities can be filtered by; the series only once the cities are there. */
+export function useCommunityFilters() {
+  const cities = useQuery({
+    queryKey: ['communityRegion'],
+    queryFn: async () => withAny(ANY_CITY, (await FETCH.getCommunityRegion()).data),
+  })
+  const cityList = cities.data ?? []
+  const motors = useQuery({
+    queryKey: ['communityMotorcycle'],
+    queryFn: async () => withAny(ANY_MOTOR, (await FETCH.getCommunityMotorcycle()).data),
+    enabled: cityList.length > 0,
+  })
+  return { cityList, motorList: motors.data ?? [] }
+}
+
+export const useCommunityQuery = (community_id: Id) =>
+  useQuery({
+    queryKey: ['community', community_id],
+    queryFn: async (): Promise<CommunityRecord | null> => {
+      const { data } = await FETCH.getCommunityDetail(
+        { requestName: 'community_detail', saveToredux: false },
+        { community_id },
+      )
+      return data && Object.keys(data).length ? data : null
+    },
+  })

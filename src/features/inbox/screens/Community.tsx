@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { CommunityRecord } from '@/data/records/inbox'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardCommunity } from '@/ui/CardCommunity'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { SearchInputBar } from '@/ui/SearchInputBar'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useCommunitiesQuery, useCommunityFilters } from '../api/communities'
+import { isFiltered, NO_FILTER, startingWith } from '../communities/rules'
+import { More } from '../components/states'
+import type { CommunityParams } from '../params'
+
+const SEARCH_DELAY = 800
+
+/** The riders' communities, by name, city and motorcycle. */
+export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
+  const [searchText, setSearchText] = useState('')
+  const [filterData, setFilterData] = useState(() => startingWith(route.params?.selectedRegion))
+  const { cityList, motorList } = useCommunityFilters()
+  const communities = useCommunitiesQuery(searchText, filterData)
+  const pull = usePull(communities.refetch)
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.listCommuniy)
+  }, [])
+
+  const more = () => {
+    if (communities.hasNextPage && !communities.isFetching) communities.fetchNextPage()
+  }
+  const openFilter = () =>
+    navigation.navigate('FilterCommunity', {
+      cityList,
+      motorList,
+      filterData,
+      defaultFilterData: NO_FILTER,
+      onApply: setFilterData,
+    })
+  const openCommunity = (id: CommunityRecord['id']) => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.detailCommuniy, { id })
+    navigation.navigate('CommunityDetail', { communityId: id })
+  }
+
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Komunitas', back: true }}>
+      <SearchInputBar
+        searchDelay={SEARCH_DELAY}
+        isParentLoading={communities.isLoading}
+        onSearchReady={setSearchText}
+      />
+      <FlatList
+        data={communities.data?.pages.flatMap(({ data }) => data ?? []) ?? []}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <CardCommunity communityItem={item} onPress={() => openCommunity(item.id)} />}
+        refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
+        onEndReachedThreshold={0.1}
+        onEndReached={more}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          communities.isPending ? (
+            <Spinner size="large" style={styles.waiting} />
+          ) : communities.error ? (
+            <CardEmpty
+              imageName="iconFail"
+              text={'Kesalahan terjadi\nSilahkan mencoba kembali'}
+              hasButton
+              buttonText="Coba Lagi"
+              onButtonPress={communities.refetch}
+            />
+          ) : (
+            <CardEmpty imageName="iconTrackingHotlineOrder" text="Komunitas Tidak Ditemukan" />
+          )
+        }
+        ListFooterComponent={
+          <More isLoading={communities.isFetchingNextPage} isFailed={communities.isFetchNextPageError} onRetry={more} />
+        }
+      />
+      {motorList.length ? <FilterButton isActive={isFiltered(filterData)} onPress={openFilter} /> : null}
+    </BaseTemplate>
+  )
+}
+
+function FilterButton({ isActive, onPress }: { isActive: boolean; onPress: () => void }) {
+  const { bottom } = useInsets()
+  return (
+    <View style={[styles.place, { bottom: 32 + bottom }]}>
+      <BaseTouch accessibilityLabel={isActive ? 'Filter, aktif' : 'Filter'} onPress={onPress} style={styles.filter}>
+        <SvgIcon name={isActive ? 'iconFilterFill' : 'iconFilter'} size={20} />
+        <Text semibold black>
+          Filter
+        </Text>
+      </BaseTouch>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, minHeight: 100, padding: gutter.base, paddingBottom: 96 },
+  waiting: { flex: 1 },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  filter: {
+    ...appStyles.boxShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: gutter.large,
+    borderRadius: 32,
+    backgroundColor: appColors.collection.white,
+  },
+})
