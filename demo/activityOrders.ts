@@ -30,7 +30,7 @@ export const ORDERS = {
   budisParts: 7001,
   budisMotor: 7002,
   budisTradeIn: 7003,
-  budisOil: 7010,
+  budisHelmet: 7010,
   budisArka: 7011,
 } as const
 
@@ -114,7 +114,7 @@ part('orders', () => {
       grade: 'B',
       workshop: kemayoran,
     }),
-    order(ORDERS.budisOil, 34, 164_000, {
+    order(ORDERS.budisHelmet, 34, 164_000, {
       transaction_type: 'catalogue',
       transaction_status: ORDER_DONE,
       transaction_status_name: 'Pesanan Selesai',

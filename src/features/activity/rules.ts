@@ -105,3 +105,9 @@ const partsCard = ({ orderNumber, sparepart }: HotlineOrderRecord): TrackedCard 
 
 export const trackedCards = ({ type, data }: TrackingResult): TrackedCard[] =>
   type === 'trackingMotor' ? data.map(motorCard) : data.map(partsCard)
+
+/** What the steps of a delivery say, in their order; `id` is the step's place among all of them. */
+export const trackerStatuses = (tracker?: Record<string, unknown> | null) =>
+  Object.entries(tracker ?? {}).flatMap(([step, texts], id) =>
+    Array.isArray(texts) ? texts.filter(Boolean).map((status) => ({ id, step, status: String(status) })) : [],
+  )

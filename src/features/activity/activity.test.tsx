@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { bookingStatusText } from '@/ui/CardBooking'
+import { TimerPendingPayment } from '@/ui/TimerPendingPayment'
+import { CardHistoryOrder } from './cards/CardHistoryOrder'
+import { openOrder } from './open/order'
+import { openService } from './open/service'
+
+const navigate = jest.fn()
+const navigation = { navigate, dispatch: navigate } as unknown as ScreenNavigation
+beforeEach(() => {
+  navigate.mockClear()
+  appStore.set(modalAtom, { visible: false })
+})
+afterEach(() => jest.useRealTimers())
+
+const answer = (answers: Record<string, unknown>) => {
+  globalThis.fetch = async (address) => {
+    const name = String(address).replace(/^.*\/api\/(\w+).*$/, '$1')
+    return Response.json(name in answers ? { status: 1, data: answers[name] } : { status: 0, msg: 'Tidak ada' })
+  }
+}
+
+const motorcycle: CatalogOrderRecord = { id: 7, transaction_type: 'motorcycle', transaction_status: 3 }
+const orders = [{ motor_detail: { motor_type: 'Elva' } }]
+
+describe('an order', () => {
+  test('of a motorcycle opens with what the dealer knows of it', async () => {
+    answer({ postOrderMotorDetail: { spk_number: 'S1' }, postTrackingMotorOffline: [{ orders }] })
+    await openOrder(motorcycle, navigation, 'complaint')
+    const data = { ...motorcycle, spk_number: 'S1', type: 'H1', orders }
+    expect(navigate).toHaveBeenCalledWith('OrderSuccessDetail', { data, mode: 'complaint' })
+  })
+
+  test('of a motorcycle without an order letter opens with the one that it names', async () => {
+    answer({ postOrderMotorDetail: { product: { name: 'Elva', color: 'Putih' } } })
+    await openOrder(motorcycle, navigation)
+    const [, { data }] = navigate.mock.calls[0]
+    expect(data.orders).toMatchObject([{ motor_detail: { motor_type: 'Elva', color: { name: 'Putih' } } }])
+  })
+
+  test('that can’t be loaded says so and opens nothing', async () => {
+    answer({})
+    await openOrder(motorcycle, navigation)
+    expect(navigate).not.toHaveBeenCalled()
+  })
+
+  test('asks for a rating, and for the survey where nobody takes a rating', () => {
+    const onSurveyPress = jest.fn()
+    const order = { ...motorcycle, transaction_status: 4, is_rating: 0, is_survey: 0 }
+    render(<CardHistoryOrder itemData={order} onSurveyPress={onSurveyPress} />)
+    fireEvent.click(screen.getByText('Kasih rating, yuk'))
+    expect(onSurveyPress).toHaveBeenCalledTimes(1)
+  })
+})
+
+test('nobody can agree to terms that did not load', async () => {
+  answer({})
+  await openService({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
+  expect(appStore.get(modalAtom).data?.buttonText).not.toBe('SETUJU')
+  expect(navigate).not.toHaveBeenCalled()
+})
+
+test.each([
+  [{ status: '3' }, 'Servis telah selesai'],
+  [{ status: 2, isHistory: true }, 'Servis telah selesai'],
+  [{ status: -2, isHistory: true }, 'Servis telah dibatalkan'],
+  [{ status: 5, isEmergency: true }, 'Servis sedang berlangsung'],
+  [{ status: 7, isEmergency: true }, 'Servis telah selesai'],
+  [{ status: 1 }, 'Servis telah dipesan'],
+  [{}, 'Servis telah dipesan'],
+])('the status line of %j', (question, text) => {
+  expect(bookingStatusText(question)).toBe(text)
+})
+
+test('the time to pay runs out once, and begins anew with an update', () => {
+  jest.useFakeTimers()
+  const timesUp = jest.fn()
+  const timer = (lastUpdate?: number) => (
+    <TimerPendingPayment initialSeconds={2} lastUpdate={lastUpdate} timesUpCallBack={() => timesUp()} />
+  )
+  const { rerender } = render(timer(1))
+  act(() => jest.advanceTimersByTime(1000))
+  screen.getByText('Menunggu Pembayaran 00 : 00 : 01')
+  rerender(timer(2))
+  screen.getByText('Menunggu Pembayaran 00 : 00 : 02')
+  act(() => jest.advanceTimersByTime(5000))
+  rerender(timer())
+  screen.getByText('Menunggu Pembayaran 00 : 00 : 00')
+  expect(timesUp).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,73 @@
+import { calls, orderTitle } from './cards/order'
+import { partProgress, pendingPaymentTarget, serviceInfo, trackedCards, trackerStatuses } from './rules'
+
+test.each([
+  [{ type: 'dp' }, 'BookingDpSelectPayment'],
+  [{ type: 'final', payment_type: null }, 'BookingSelectPayment'],
+  [{ type: 'other' }, 'BookingFinish'],
+  [{ type: 'dp', payment_type: 'qris' }, 'BookingDp'],
+  [{ type: 'final', payment_type: 'qris' }, 'BookingPayment'],
+  [{ type: 'final', payment_type: 'cashier' }, 'BookingLoading'],
+  [{ type: 'dp', payment_type: 'cashier' }, undefined],
+  [{ type: 'dp', status: 'Settlement' }, undefined],
+])('a payment that waits leads on: %j', (payment, route) => {
+  expect(pendingPaymentTarget({ status: 'Pending', ...payment })?.route).toBe(route)
+})
+
+test.each([
+  [-1, 'Info', 'warning'],
+  [0, 'Info', 'default'],
+  ['', '', ''],
+  [null, '', ''],
+  ['--', '', ''],
+])('the notice of a service in status %j', (status, infoStickerText, infoStickerVariant) => {
+  const shown = serviceInfo({ status, additional_info: 'Info' })
+  expect(shown).toEqual({ hasInfoSticker: Boolean(infoStickerText), infoStickerText, infoStickerVariant })
+})
+
+test('the rating of an order comes before its survey, and neither before its end', () => {
+  expect(calls({ transaction_status: 4, is_rating: 0, is_survey: 0 })).toEqual({ rating: true, survey: true })
+  expect(calls({ transaction_status: 4, is_survey: 0 })).toEqual({ rating: false, survey: true })
+  expect(calls({ transaction_status: 3, is_rating: 0, is_survey: 0 })).toEqual({ rating: false, survey: false })
+})
+
+test.each([
+  [{ order_id: 'T1' }, false, 'No. Transaksi: T1'],
+  [{}, false, 'No. Transaksi: -'],
+  [{ transaction_type: 'motorcycle', order_id: 'T1' }, true, 'No. SPK : -'],
+  [{ created_at: '2026-03-31', order_id: 'T1' }, true, '31 Maret 2026'],
+  [{ order_id: 'T1' }, true, 'No. Transaksi : T1'],
+  [{}, true, '-'],
+])('the heading of an order: %j', (order, tivaro, title) => {
+  expect(orderTitle(order, tivaro)).toBe(title)
+})
+
+test('parts tell how far they have come, and nothing when that is unknown', () => {
+  expect(partProgress('99')).toMatchObject({ percent: 99, label: 'Pesanan dalam proses' })
+  expect(partProgress(140)).toMatchObject({ percent: 100, label: 'Pesanan selesai' })
+  for (const unknown of [undefined, null, '', 0, 'segera']) expect(partProgress(unknown)).toBeUndefined()
+})
+
+test('a purchase without single orders is one card about its motorcycle, in the colour of its status', () => {
+  const data = [{ spk_number: 'S1', orders: [], motor_type: 'Elva', transaction_status_name: 'Dibatalkan' }]
+  expect(trackedCards({ type: 'trackingMotor', data })).toEqual([
+    {
+      headerLabel: 'No. SPK: ',
+      headerValue: 'S1',
+      items: [expect.objectContaining({ name: 'Elva', status: 'Dibatalkan', statusLabel: 'Dibatalkan' })],
+    },
+  ])
+})
+
+test('steps of a delivery keep their place when others say nothing', () => {
+  const tracker = {
+    credit_status: ['Disetujui'],
+    indent_status: [],
+    delivery_status: ['', 'Dikirim'],
+    stnk_status: null,
+  }
+  expect(trackerStatuses(tracker)).toEqual([
+    { id: 0, step: 'credit_status', status: 'Disetujui' },
+    { id: 2, step: 'delivery_status', status: 'Dikirim' },
+  ])
+})
