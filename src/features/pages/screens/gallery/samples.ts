@@ -1,3 +1,4 @@
+import { activities } from './activities'
 import { basics } from './basics'
 import { blocks } from './blocks'
 import { cards } from './cards'
@@ -33,6 +34,7 @@ export const samples = {
   ...sharing,
   ...places,
   ...rough,
+  ...activities,
 }
 
 /** These fill the whole screen. */
