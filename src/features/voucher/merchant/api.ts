@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { createFormData } from '@/data/formData'
+import { rodanaQueryClient } from '@/data/queryClient'
 import type { MerchantListQuery } from '@/data/records/merchant'
 import { regionalService } from '@/data/services/regionalService'
 import type { PickedPicture } from '@/device/files'
@@ -51,19 +52,31 @@ export const useMerchant = (id: Id) =>
 export const useMerchantRegions = () =>
   useQuery({ queryKey: [MERCHANTS, 'regions'], queryFn: async () => (await regionalService.get()).data ?? [] })
 
+const NOWHERE = { latitude: 0, longitude: 0 }
+
 /** The merchant's branches, the nearest first. Whoever keeps their position to themselves sees them without distances. */
-export const useBranches = (merchant_id: Id = 0) =>
-  useQuery({
-    queryKey: [MERCHANTS, 'branches', merchant_id],
+export function useBranches(merchant_id: Id = 0) {
+  const queryKey = [MERCHANTS, 'branches', merchant_id]
+  return useQuery({
+    queryKey,
     queryFn: async () => {
       const { latitude: lat, longitude: lon } = await geoLocation.getCurrentPosition().then(
         ({ coords }) => coords,
-        () => ({ latitude: 0, longitude: 0 }),
+        (error) => {
+          // Distances that are known already are better than none.
+          if (rodanaQueryClient.getQueryData(queryKey)) throw error
+          return NOWHERE
+        },
       )
       const reply = await FETCH.listNearestMerchant({ requestName: 'listNearestMerchant' }, { lat, lon, merchant_id })
       return reply.data?.row ?? []
     },
+    // A refused position is spoken of once, not at every new try or return to the app.
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
   })
+}
 
 export const visitRequests = {
   confirm: blocking((merchant_id: Id, qr_code: string, pic_code: string) =>

@@ -24,7 +24,11 @@ import { useBranches } from './api'
 /** A merchant's branches, with the way to each. */
 export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
   const query = useBranches(route.params?.merchantId)
-  const pull = usePull(query.refetch)
+  const pull = usePull(async () => {
+    const { data, error } = await query.refetch()
+    // An empty list says by itself what went wrong, a refused position has its own popup.
+    if (data && error && !(error as { isError?: boolean }).isError) defaultError(error)
+  })
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Daftar Cabang', back: true }}>
       <FlatList

@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { getWalletNominals } from './api'
-import { digitsOf, lookupMessage } from './rules'
+import { digitsOf, isUnanswered, lookupMessage } from './rules'
 
 export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 
@@ -11,17 +11,17 @@ export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 export function useEmoney() {
   const [phoneNumber, setPhone] = useState('')
   const [selectedEmoney, setSelectedEmoney] = useState<TopupProvider>()
-  const [failure, setFailure] = useState('')
+  const [failure, setFailure] = useState<{ message: string; isRefused: boolean }>()
   const mistake = FORMIKVALIDATION.validatePhoneNumber(phoneNumber)
 
   /** What the chosen e-wallet sells; nothing when that could not be learnt. */
   const load = async (): Promise<TopupNominal[] | undefined> => {
     if (!selectedEmoney) return undefined
-    setFailure('')
+    setFailure(undefined)
     try {
       return await getWalletNominals(selectedEmoney.id)
     } catch (error) {
-      setFailure(lookupMessage(error))
+      setFailure({ message: lookupMessage(error), isRefused: !isUnanswered(error) })
       return undefined
     }
   }
@@ -30,16 +30,14 @@ export function useEmoney() {
     phoneNumber,
     setPhoneNumber: (text: string) => {
       setPhone(digitsOf(text, 15))
-      setFailure('')
+      setFailure(undefined)
     },
     selectedEmoney,
-    setSelectedEmoney: (provider: TopupProvider) => {
-      setSelectedEmoney(provider)
-      setFailure('')
-    },
-    isPhoneValid: !mistake,
+    setSelectedEmoney,
+    /** A number that was refused stays so until it is edited. */
+    isPhoneValid: !mistake && !failure?.isRefused,
     mistake,
-    errorMsg: failure,
+    errorMsg: failure?.message ?? '',
     load,
     openEmoneyList: async () => {
       const dataList = await load()

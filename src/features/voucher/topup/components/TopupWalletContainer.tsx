@@ -55,7 +55,12 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
           error={emoney.errorMsg || (isShown ? mistake : undefined)}
         />
       </View>
-      <Button full text="Lanjut" disabled={!selectedEmoney || Boolean(phoneNumber && mistake)} onPress={search} />
+      <Button
+        full
+        text="Lanjut"
+        disabled={!selectedEmoney || Boolean(phoneNumber && !emoney.isPhoneValid)}
+        onPress={search}
+      />
       {nominals.length ? (
         <NominalGrid
           kind="emoney"
