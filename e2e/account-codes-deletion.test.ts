@@ -7,7 +7,7 @@ journey(
   'deletes an account by its password, and leaves no way back to it',
   async (phone) => {
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.openPage('DeleteAccount')
     await phone.sees('8.950 Poin Kirava kamu')
     await phone.tap('Hapus Akun')
@@ -45,7 +45,7 @@ journey('deletes an account by its PIN, not by a wrong one', async (phone) => {
   await phone.sees('Kirava PIN')
   await phone.tap('Masuk')
   await enterPin('246810')
-  await phone.sees('Budi Santoso')
+  await phone.isHome('Budi Santoso')
 
   await phone.openPage('DeleteAccount')
   await phone.sees('8.950 Poin Kirava kamu')

@@ -5,7 +5,7 @@ const BUDI = '081200000001'
 const SARI = '081200000002'
 const TONO = '081200000003'
 const DEWI = '081200000004'
-const RINA = { phone: '081200000005', email: 'rina@example.id' }
+const RINA = '081200000005'
 const NEW_NUMBER = '081299990000'
 const NEW_PASSWORD = ' kata sandi baru '
 
@@ -47,7 +47,7 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Password Berhasil Diubah')
     await phone.tap('Lanjut')
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
 
     // Neither the request nor its token is good for a second password.
     const { url, headers, data } = passwords.at(-1) ?? assert.fail('no password was sent')
@@ -60,7 +60,7 @@ journey(
     await phone.tap('Ok')
     await phone.fill('Password', NEW_PASSWORD)
     await phone.tap('Masuk')
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
   },
   'no-pin',
 )
@@ -85,26 +85,26 @@ journey('has an account that was never verified prove its number after the new p
 journey(
   'makes the first password of somebody who signs in with Google',
   async (phone) => {
+    await phone.declineOffers()
     await phone.open()
     await phone.tap('Lewati')
     await phone.tap('Masuk dengan Google')
     await phone.tap(/Rina Maharani/)
-    await phone.sees('Rina Maharani')
-    const { phone: number, email } = RINA
-    await phone.openPage('UserSelectTypePassword', { type: 'setPassword', phone: number, email, isLogin: true })
+    await phone.isHome('Rina Maharani')
+    await phone.tap('Buat')
     await phone.sees('Pilih pengiriman kode konfirmasi')
     await phone.tap('Email')
     await phone.tap('Lanjut')
     await phone.sees('Masukkan alamat email Kamu')
     await phone.tap('Lanjut')
     await phone.tap('Kirim OTP via Email')
-    await phone.enterCode(RINA.phone)
+    await phone.enterCode(RINA)
     await phone.tap('Lanjut')
     await setPassword(phone, NEW_PASSWORD)
     await phone.tap('Lanjut')
     await phone.sees('Password Berhasil Diubah')
     await phone.tap('Lanjut')
-    await phone.sees('Rina Maharani')
+    await phone.isHome('Rina Maharani')
   },
   'no-pin',
 )
@@ -113,7 +113,7 @@ journey(
   'helps whoever has forgotten the password that a deletion asks for, and deletes nothing',
   async (phone) => {
     await phone.signIn(SARI)
-    await phone.sees('Sari Wulandari')
+    await phone.isHome('Sari Wulandari')
     await phone.openPage('PasswordConfirmation', { username: SARI })
     await phone.tap('Lupa Password')
     await phone.sees('Masukan nomor HP aktif')
@@ -124,7 +124,7 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Kamu sudah bisa menggunakan password yang terbaru')
     await phone.tap('Kembali ke Beranda')
-    await phone.sees('Sari Wulandari')
+    await phone.isHome('Sari Wulandari')
   },
   'no-pin',
 )
@@ -133,7 +133,7 @@ journey(
   'sends nothing to other people’s numbers, and names what is wrong at the field',
   async (phone) => {
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.openPage('UserForgetPassword', { title: 'Ubah Password', formType: 'phone', isLogin: true })
     for (const [number, message] of [
       ['   ', 'Masukkan Nomor Handphone'],
@@ -158,7 +158,7 @@ journey(
   async (phone) => {
     await phone.page.clock.install()
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     const askFor = async (handphone: string) => {
       await phone.openPage('ProfileUpdateOtp', { type: 'CHANGE_PHONE', handphone })
       await phone.sees('Mohon tunggu')

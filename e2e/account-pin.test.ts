@@ -39,9 +39,9 @@ journey('has a newcomer create a PIN, typed twice alike', async (phone) => {
   await phone.tap('Konfirmasi')
   await phone.sees('Kirava PIN terdaftar untuk semua Velmo Apps')
   await phone.tap('Lanjut ke Beranda')
-  await phone.sees('Sari Wulandari')
+  await phone.isHome('Sari Wulandari')
   await phone.open()
-  await phone.sees('Sari Wulandari')
+  await phone.isHome('Sari Wulandari')
 })
 
 journey(
@@ -64,7 +64,7 @@ journey(
     await phone.page.waitForTimeout(Math.max(0, locked + 10_000 - Date.now()))
     await signInAgain(phone)
     await enterPin(phone, PIN)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
   },
   'short-pin-lock',
 )
@@ -78,7 +78,7 @@ journey('tells of a lost connection, and takes the PIN once there is one', async
   await phone.tap('OK')
   await phone.page.context().setOffline(false)
   await enterPin(phone, PIN)
-  await phone.sees('Budi Santoso')
+  await phone.isHome('Budi Santoso')
 })
 
 journey('sends a code to whoever forgot the PIN, and goes on with a new one', async (phone) => {
@@ -95,14 +95,14 @@ journey('sends a code to whoever forgot the PIN, and goes on with a new one', as
   await enterPin(phone, '975310')
   await phone.tap('Konfirmasi')
   await phone.tap('Lanjut ke Beranda')
-  await phone.sees('Budi Santoso')
+  await phone.isHome('Budi Santoso')
 })
 
 journey(
   'asks for the PIN when the app opens, until it was entered; and anew once it has expired',
   async (phone) => {
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.open()
     await phone.sees('Kamu sudah membuat Kirava PIN')
     await phone.tap('Masuk')
@@ -110,9 +110,9 @@ journey(
     await phone.open()
     await phone.sees('Masukkan Kirava PIN')
     await enterPin(phone, PIN)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.open()
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
 
     await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
     await phone.open()
@@ -120,13 +120,13 @@ journey(
     await phone.sees(BUDI)
     await phone.tap('Masuk')
     await enterPin(phone, PIN)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
 
     await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
     await phone.open()
     await phone.tap('Masuk dengan Akun Lain')
     await signInAgain(phone, SARI)
-    await phone.sees('Sari Wulandari')
+    await phone.isHome('Sari Wulandari')
   },
   'pin-at-start',
 )
@@ -135,7 +135,7 @@ journey(
   'lets somebody else sign in where the PIN is asked for, and shows nothing of the person before',
   async (phone) => {
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.open()
     await phone.tap('Masuk')
     await phone.sees('Masukkan Kirava PIN')
@@ -143,7 +143,7 @@ journey(
     await phone.sees('Masukkan Kirava PIN')
     await phone.page.goBack()
     await signInAgain(phone, SARI)
-    await phone.sees('Sari Wulandari')
+    await phone.isHome('Sari Wulandari')
     await phone.seesNot(/Budi/)
   },
   'pin-at-start',

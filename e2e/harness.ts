@@ -13,7 +13,12 @@ export interface Message {
 
 /** What development and test builds offer to scripts. */
 interface Handle {
-  rodana: { open: (name: string, params: object) => void; signIn: (session: unknown) => Promise<void> }
+  rodana: {
+    open: (name: string, params: object) => void
+    signIn: (session: unknown) => Promise<void>
+    currentRoute: () => string
+    person: () => string | undefined
+  }
 }
 
 let browser: Browser
@@ -96,6 +101,14 @@ export class Phone {
     await this.visible(this.page.locator('[autocomplete="one-time-code"]')).fill(await this.code(to))
   }
 
+  /** The home page is open, and it is this person's. */
+  async isHome(name: string) {
+    await this.page.waitForFunction((person) => {
+      const { rodana } = globalThis as never as Partial<Handle>
+      return rodana?.currentRoute() === 'Landing' && rodana.person() === person
+    }, name)
+  }
+
   /** Opens a page whose way there is another feature's. */
   async openPage(name: string, params: object = {}) {
     await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [
@@ -115,12 +128,13 @@ export class Phone {
     await this.sees('Beranda')
   }
 
-  /** Whatever comes up over the home page by itself is put aside. A journey about it goes in with `openAs`. */
-  private async declineOffers() {
+  /** From here on, whatever comes up by itself is put aside. A journey about such offers goes in with `openAs`. */
+  async declineOffers() {
     const { page } = this
     for (const [title, no] of [
       ['Ada Motor di Akun Kamu', 'Lewati'],
       ['Yuk! Aktifkan Pengingat Angsuranmu', 'NANTI DULU'],
+      ['Lengkapi Profil!', 'Tidak, nanti saja'],
     ] as const)
       await page.addLocatorHandler(page.getByText(title), () => page.getByText(no, { exact: true }).last().click())
   }

@@ -193,7 +193,7 @@ journey(
     await phone.tap('Kirim')
     await phone.sees('Informasi Telah Diterima')
     await phone.tap('Kembali Ke Beranda')
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
   },
   'motor-limit',
 )

@@ -9,7 +9,7 @@ journey(
     const fault = (body: object) =>
       phone.backend('/demo/faults', { method: 'POST', headers: json, body: JSON.stringify(body) })
     await phone.signIn(BUDI)
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
 
     await fault({ operation: 'getPrivacyPolicyContent', fault: 'fail' })
     await phone.openPage('PopupPageNotification', { type: 'privacy-policy' })

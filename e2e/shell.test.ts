@@ -5,7 +5,7 @@ const BUDI = '081200000001'
 
 const signIn = async (phone: Phone) => {
   await phone.signIn(BUDI)
-  await phone.sees('Budi Santoso')
+  await phone.isHome('Budi Santoso')
 }
 const post = (phone: Phone, path: string, body: object) =>
   phone.backend(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })
@@ -21,16 +21,18 @@ journey('says why it can not start, and starts as soon as the backend answers', 
 journey(
   'opens what a link or a message asks for, and nothing that it may not',
   async (phone) => {
-    await signIn(phone)
+    await phone.openAs('budi')
     await phone.open({
       REDIRECT: JSON.stringify({ navigate: 'WebViewContainer', navigateParams: { url: 'https://evil.test' } }),
     })
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.open({ push: JSON.stringify({ notification: { title: 'Hai' }, data: { navigate: 'Nowhere' } }) })
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     await phone.open({ REDIRECT: 'x'.repeat(7000) })
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
 
+    await phone.sees('Ada Motor di Akun Kamu')
+    await phone.tap('Lewati')
     while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
     await post(phone, '/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
     await phone.sees('Promo')
@@ -46,7 +48,7 @@ journey(
     await phone.tap('Beranda')
     await phone.tap('Aktivitas')
     await phone.page.goBack()
-    await phone.sees('Budi Santoso')
+    await phone.isHome('Budi Santoso')
     assert.equal(await phone.page.getByRole('tablist').count(), 1)
   },
   'no-pin',

@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
 import type { ProfileRecord } from '@/data/records/profile'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage'
 
@@ -29,6 +30,8 @@ export const installDevelopmentHandle = () => {
       reset: (name: string, params?: object) => RootNavigation.reset(name, params),
       /** Empty until the first page is open. */
       currentRoute: () => getCurrentRoute().replace('BlankPage', ''),
+      /** Whose app this is now. */
+      person: () => store.getState().userFlow.profile?.name,
       signIn,
     },
   })
