@@ -1,23 +1,9 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from './harness'
+import { atWorkshop } from './visitSteps'
 
 /** The booking that Budi has in the scenarios. */
 const BOOKING = { id: 6001 }
-
-interface Group {
-  title: string
-  list: { title: string; actions: string[] }[]
-}
-
-/** Some wallet pays the code, or the till takes the money. */
-async function payOutside(phone: Phone) {
-  const { actions }: { actions: Group[] } = await phone.backend('/demo/state')
-  const group = actions.find(({ title }) => title.startsWith('Payments'))
-  const payment = group?.list[0]
-  assert(payment, 'no payment is waited for')
-  const body = JSON.stringify({ group: group.title, title: payment.title, action: payment.actions[0] })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
 
 /** Messages don't reach this phone: it has to ask. */
 const mute = (phone: Phone) => phone.page.routeWebSocket(/\/demo\/push/, () => {})
@@ -54,7 +40,7 @@ journey(
     await phone.sees('Pembayaran belum kami terima')
     await phone.tap('OK')
     await phone.sees(/^Cek Status \( \d+ \)$/)
-    await payOutside(phone)
+    await atWorkshop(phone, 'final', 'Pay')
     await page.getByRole('button', { name: 'Cek Status', exact: true }).click()
     await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
 
@@ -87,7 +73,7 @@ journey(
     await phone.sees(/Pembayaranmu sedang/)
     await phone.sees('Lanjut')
     assert(await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).isDisabled())
-    await payOutside(phone)
+    await atWorkshop(phone, 'final', 'Take the money')
     await phone.page.getByRole('button', { name: 'Lanjut', exact: true, disabled: false }).click()
     await phone.sees('Submit')
   },
@@ -118,7 +104,7 @@ journey(
     await choose(phone, 'QRIS')
     await phone.tap('Bayar')
     await phone.sees('Cek Status')
-    await payOutside(phone)
+    await atWorkshop(phone, 'dp', 'Pay')
     await phone.sees('Pembayaran Terkonfirmasi')
     await phone.tap('Lanjut')
     await phone.sees('Servis berhasil dipesan')

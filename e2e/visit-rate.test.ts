@@ -20,6 +20,7 @@ journey('rates a service once, changes its mind, and finds what it said', async 
   await phone.tap('Lewati')
   await phone.sees('+ 50 kirava')
   await phone.tap('Selesai')
+  await phone.sees('Dalam Proses')
 
   await phone.openPage('RatingAction', SERVICE)
   await phone.sees('Sangat Baik')
@@ -67,3 +68,25 @@ journey('rates the help on the road, and answers questions about it', async (pho
   await phone.tap('Selesai')
   await phone.seesNot('Kirava Poin didapatkan')
 })
+
+journey(
+  'gets the points for a paid service before it is rated',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('BookingSelectPayment', { booking_number: '6001' })
+    await phone.page.getByRole('radio', { name: 'Bayar di Kasir' }).click()
+    await phone.tap('Bayar')
+    await phone.sees(/Pembayaranmu sedang/)
+    await atWorkshop(phone, 'final', 'Take the money')
+    await phone.openPage('RatingLanding', { ...SERVICE, id: '6001' })
+    await phone.tap('Lanjut')
+    await phone.sees('+ 428 kirava')
+    await phone.tap('Beri Rating')
+    await phone.sees('Torve Cempaka Putih')
+    await stars(phone, 3).click()
+    await phone.tap('Submit')
+    await phone.tap('Lewati')
+    await phone.sees('+ 50 kirava')
+  },
+  'booking-finished',
+)

@@ -29,7 +29,7 @@ export function SummaryCard({ record, kind }: Props) {
             {isOrder ? 'Total Order' : 'Total Biaya Servis'}
           </Text>
           <Text bold size14 black>
-            {formatPrice(isOrder ? record.total_price : record.payment?.price, 'Rp ', '0')}
+            {formatPrice(isOrder ? record.total_price : (record.payment?.price ?? record.total_price), 'Rp ', '0')}
           </Text>
         </View>
         {points ? (
