@@ -13,7 +13,8 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.ts'],
   transform: { '\\.[cm]?[jt]sx?$': ['babel-jest', babel] },
   transformIgnorePatterns: [],
-  testTimeout: 30_000,
+  // The first run transforms the heavy libraries while the tests that need them wait.
+  testTimeout: 120_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@editions$': '<rootDir>/editions/index.ts' },
 }

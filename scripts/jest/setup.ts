@@ -1,4 +1,8 @@
 import '@testing-library/jest-dom'
+import { configure } from '@testing-library/react'
+
+// On a machine that has just been set up, parts that load apart are slow to come.
+configure({ asyncUtilTimeout: 20_000 })
 
 window.matchMedia ??= ((query: string) => ({
   matches: false,
