@@ -11,6 +11,8 @@ import type {
 
 export const inboxFeature = feature(() => import('./screens'), {
   Inbox: screen<InboxParams>(),
+  /** The older look, which no page leads to. */
+  OlderInbox: screen({ internal: true }),
   NewsLanding: screen(),
   NewsDetail: screen<NewsDetailParams>(),
   CommunityScreens: screen<CommunityParams>({ opens: 'Community' }),

@@ -8,8 +8,13 @@ import { openNotification } from './openNotification'
 import { DEFAULT_CATEGORY_LIST, type InboxCategory } from './rules'
 import { useEngineCheck } from './useEngineCheck'
 
+interface Options {
+  /** The older inbox opens nothing that it couldn't mark as read, and adds nothing to the page's parameters. */
+  isOlder?: boolean
+}
+
 /** The messages of the chosen category, and what can be done with them. */
-export function useInbox(navigation: ScreenNavigation) {
+export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Options = {}) {
   const categoryLists = DEFAULT_CATEGORY_LIST(useMdConfig())
   const [chosen, setChosen] = useState<InboxCategory['category']>('info')
   const activeCategory = categoryLists.find(({ category }) => category === chosen) as InboxCategory
@@ -26,8 +31,9 @@ export function useInbox(navigation: ScreenNavigation) {
       if (item.info.id !== undefined) await readOne.mutateAsync(item.info.id)
     } catch (error) {
       defaultError(error)
+      if (isOlder) return
     }
-    openNotification(item, { navigation, checkEngine })
+    openNotification(item, { navigation, checkEngine, isPlain: isOlder })
   }
 
   return {
@@ -45,7 +51,7 @@ export function useInbox(navigation: ScreenNavigation) {
     handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
     handleLoadMore,
     handleRefresh: () => query.refetch(),
-    handleReadAll: () => readAll.mutate(chosen),
+    handleReadAll: () => readAll.mutate(chosen, { onError: isOlder ? defaultError : undefined }),
     handleItemPress,
   }
 }

@@ -1,5 +1,6 @@
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
 import { handleGlobalPush } from '@/data/push/redirect'
+import { inboxChanged } from '@/data/queries/useCheckInbox'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
 import { consoleWarn } from '@/device/log'
@@ -14,6 +15,8 @@ export function PushMessages() {
   const { addLog, setFcmToken } = useFCMLogger()
   const onNotification = (message: NotificationMessage, appState: NotifAppState) => {
     addLog(message)
+    // It waits in the inbox too.
+    inboxChanged()
     const { data } = message
     if (!data || typeof data !== 'object') return
     rodanaPushNotification

@@ -49,3 +49,6 @@ export const useReadAllInboxMutation = () =>
       return inboxChanged(category)
     },
   })
+
+/** How many messages of a category wait to be read. */
+export const useUnreadCount = (category: string) => Number(useInboxQuery(category).data?.pages[0]?.unread ?? 0)

@@ -1,4 +1,4 @@
-import { type Animated, Animated as Motion, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import type { HeaderOptions, PageNavigation } from '@/ui/AppHeader.types'
 import { HeaderNews } from '@/ui/HeaderNews'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -14,9 +14,11 @@ export const BAR = 56
 
 export function CollapsingBar({ opacity, ...header }: Props) {
   const { top } = useInsets()
+  // Late, else its red would mix with the picture beneath.
+  const appear = opacity.interpolate({ inputRange: [0.75, 1], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <View style={styles.over}>
-      <Motion.View style={[styles.ground, { height: BAR + top, opacity }]} />
+      <Animated.View style={[styles.ground, { height: BAR + top, opacity: appear }]} />
       <HeaderNews {...header} />
     </View>
   )

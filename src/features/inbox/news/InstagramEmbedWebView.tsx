@@ -24,15 +24,16 @@ export function InstagramEmbedWebView({ url }: { url: string }) {
   const [isLoading, setLoading] = useState(true)
   return (
     <View style={[styles.place, !height && styles.unknown]}>
-      <WebPage
-        html={postPage(url)}
-        script={MEASURE}
-        scrollEnabled={false}
-        onLoadStart={() => setLoading(true)}
-        onLoadEnd={() => setLoading(false)}
-        onMessage={(text) => setHeight((old) => heightOf(text) ?? old)}
-        style={{ flex: 0, height }}
-      />
+      <View style={{ height }}>
+        <WebPage
+          html={postPage(url)}
+          script={MEASURE}
+          scrollEnabled={false}
+          onLoadStart={() => setLoading(true)}
+          onLoadEnd={() => setLoading(false)}
+          onMessage={(text) => setHeight((old) => heightOf(text) ?? old)}
+        />
+      </View>
       {isLoading ? <ActivityIndicator size="large" color="#24a0ed" style={styles.sign} /> : null}
     </View>
   )

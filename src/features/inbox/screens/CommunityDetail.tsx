@@ -40,7 +40,7 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
       headerOptions={{ title: 'Komunitas', back: true, backAction: selectedRegion && goBack }}
       footer={
         community?.leader_info ? (
-          <Button text="HUBUNGI" onPress={() => call(community)} style={appStyles.margin} />
+          <Button full text="HUBUNGI" onPress={() => call(community)} style={appStyles.margin} />
         ) : null
       }
     >

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors } from '@/ui/theme'
+import { ChatTab } from '../components/ChatTab'
 import { InboxScreen } from '../components/InboxScreen'
 import type { InboxParams } from '../params'
 
@@ -16,6 +17,9 @@ export function InboxLanding({ navigation, route }: ScreenProps<InboxParams>) {
       <Tabs initialPage={Number(route.params?.tabIndex) === 1 ? 1 : 0} locked scrollWithoutAnimation>
         <Tab heading="Notifikasi">
           <InboxScreen navigation={navigation} />
+        </Tab>
+        <Tab heading="Chat">
+          <ChatTab navigation={navigation} params={route.params} />
         </Tab>
       </Tabs>
     </BaseTemplate>
