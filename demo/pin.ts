@@ -1,8 +1,10 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { normalizeBoolean } from '@/helpers/params'
 import { askPinAtStart } from './appConfig'
 import { text } from './checks'
 import { requestCode, takeCode } from './codes'
 import { handlers, refuse, reply } from './define'
+import { editionOf } from './edition'
 import { DEMO_PIN, PEOPLE, type Person } from './people'
 import { hashSecret, matchesSecret } from './secrets'
 import { part, scenario, state } from './state'
@@ -105,6 +107,12 @@ export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty'
   misses.wrong += 1
   if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? Date.now() + state.pinLock : tomorrow()
   throw refuse('Kirava PIN salah', { data: describe(record, road) })
+}
+
+/** Whether the dealer wants the PIN for this. */
+export function asksPin(headers: Headers, use: 'pin_voucher' | 'pin_booking') {
+  const { is_use_pin, pin_setting } = { ...editionOf(headers).mdConfig, ...state.config.mdConfig }
+  return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.[use])
 }
 
 /** A refused creation carries no `data`: the app would read it as a lock. */

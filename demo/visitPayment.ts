@@ -1,19 +1,16 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { normalizeBoolean } from '@/helpers/params'
 import { owed } from './bookingPrices'
 import { paymentKey, paymentOf } from './bookingRecord'
 import { type Booking, ownBooking, type Payment } from './bookingState'
 import { text } from './checks'
 import { handlers, refuse } from './define'
-import { editionOf } from './edition'
 import { pointOf } from './network'
 import { dueFor, ewallets, expectPayment, howToPay, qrisRecord, walletPage } from './payments'
 import type { Person } from './people'
-import { checkPin } from './pin'
+import { asksPin, checkPin } from './pin'
 import { addPoints } from './points'
 import { sendPush } from './push'
-import { state } from './state'
 import { checkPoints, POINT_VALUE } from './visitPoints'
 import { walletOf } from './wallet'
 
@@ -42,11 +39,6 @@ function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
   const { points, refusal } = checkPoints(user, booking, given)
   if (refusal) throw refuse(refusal)
   return { amount: owed(booking) - points * POINT_VALUE, points }
-}
-
-const asksPin = (headers: Headers) => {
-  const { is_use_pin, pin_setting } = { ...editionOf(headers).mdConfig, ...state.config.mdConfig }
-  return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.pin_booking)
 }
 
 /** The money is there: the person hears of it, wherever they are in the app. */
@@ -101,7 +93,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
     const payment = partOf(booking, part)
     if (payment.status === 'Settlement') throw refuse('Pembayaran ini sudah lunas')
     const { amount, points } = amountOf(user, booking, part, body.point)
-    if (points && asksPin(headers)) checkPin(user, body.pin, 'booking-service')
+    if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
     const method = text(body.type)
     if (method !== 'qris' && method !== 'orvelpay' && method !== 'cashier')

@@ -5,13 +5,11 @@ import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { VoucherQuestion } from '@/data/records/voucher'
 import { voucherType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { isRecord, required, text } from './checks'
 import { handlers, refuse, reply } from './define'
-import { editionOf } from './edition'
 import { hints } from './hints'
 import type { Person } from './people'
-import { checkPin } from './pin'
+import { asksPin, checkPin } from './pin'
 import { addPoints, balanceOf } from './points'
 import { motorWithReward } from './rewards'
 import { state } from './state'
@@ -68,11 +66,6 @@ function take(person: Person, deal: Deal) {
   })
 }
 
-const asksPin = (headers: Headers) => {
-  const { is_use_pin, pin_setting } = { ...editionOf(headers).mdConfig, ...state.config.mdConfig }
-  return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.pin_voucher)
-}
-
 /** How many vouchers and promos an order could use. */
 const countFor =
   (type: string) =>
@@ -119,7 +112,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
       required(body.player_id, 'User ID')
       required(body.server_id, 'Server ID')
     }
-    if (asksPin(headers)) checkPin(user, body.pin, 'voucher')
+    if (asksPin(headers, 'pin_voucher')) checkPin(user, body.pin, 'voucher')
     const { price, sell } = priceNow(user, deal)
     if (balanceOf(user.id) < price) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
     addPoints(user.id, -price, `Tukar ${deal.name}`)

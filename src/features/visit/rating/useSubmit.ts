@@ -4,6 +4,7 @@ import { handleSurveyPopup } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
 import { bookingAction } from '@/data/store/actions'
 import { Link } from '@/device/links'
 import { storeListing } from '@/device/storeListing'
@@ -129,7 +130,8 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
       else if (kind === 'order') await handleSubmitRatingOrder(rated)
       else await handleSubmitRatingBooking(rated)
     } catch (error) {
-      defaultError(error)
+      const { msg, message } = (error ?? {}) as Failure
+      defaultError(isEdit && !msg && !message ? 'Terjadi kesalahan saat memperbarui rating' : error)
     }
   }
 
