@@ -74,6 +74,13 @@ const vouchers = () => {
   return entry('feature', data, title, description, ...names)
 }
 
+const KINDS: Record<string, string> = {
+  oil: 'Oli',
+  sparepart: 'Sparepart',
+  apparel: 'Apparel',
+  accessories: 'Aksesoris',
+}
+
 const products = () => [
   ...MODELS.map((model, index) =>
     entry(
@@ -90,9 +97,10 @@ const products = () => [
       'motor',
     ),
   ),
-  ...shownParts().map(({ id, name, category, image }) =>
-    entry('catalogue', { id, type: 'H3', name, category_name: category, image_url: image }, name, category),
-  ),
+  ...shownParts().map(({ id, name, category: category_name = '', image }) => {
+    const category = KINDS[category_name]
+    return entry('catalogue', { id, type: 'H3', name, category, category_name, image_url: image }, name, category)
+  }),
 ]
 
 const workshops = (area: number) =>

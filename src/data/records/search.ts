@@ -1,3 +1,5 @@
+import type { Reply } from './reply'
+
 type Id = number | string
 
 /** A kind of results, headed by its label. */
@@ -90,6 +92,8 @@ export interface QrClassification {
   qr_string?: string
   event_id?: Id
 }
+
+export type QrGlobalResult = Reply<QrClassification | null>
 
 export interface QrQuestion {
   qr_data: string | { qr_url: string }

@@ -16,6 +16,10 @@ const composeItem = (list: List) => (keyword: string) => {
   if (keyword && !keywords.includes(keyword)) write(list, [keyword, ...keywords].slice(0, MOST))
 }
 
+/** The older search lists a keyword as often as it was looked for. */
+export const composeLastSearchText = (keyword: string) =>
+  write('lastSearch', [keyword, ...read('lastSearch')].slice(0, MOST))
+
 /** What was searched for last, the newest first. */
 export const useLastSearch = () => ({
   data: useAppSelector(({ userFlow }) => userFlow.lastSearch) ?? NONE,

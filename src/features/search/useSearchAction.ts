@@ -91,6 +91,10 @@ export function useSearchAction() {
   }
   const navigateToCatalog = (activeCatalog?: string) => navigate('CatalogV2Landing', { activeCatalog })
   const navigateToFindTorve = (data: SearchHitData = {}) => navigate('Find', { id: data.id })
+  const navigateToEventDetail = ({ id }: SearchHitData) => navigate('DetailEvent', { id })
+  const navigateToMerchantDetail = ({ id }: SearchHitData) => navigate('DetailMerchant', { id })
+  const navigateToBookingDetail = () => navigate('Activity', { tabIndex: 0 })
+  const navigateToOrderDetail = () => navigate('Activity', { tabIndex: 1 })
   const navigateToMenu = ({ customAction, navigate: route, navParams }: Partial<SearchMenuItem>) => {
     customAction?.()
     if (route) navigate(route, navParams ?? {})
@@ -100,8 +104,8 @@ export function useSearchAction() {
     if (category === 'feature') return navigateToFeature(data)
     if (category === 'faq') return navigateToFaq(data)
     if (category === 'catalogue') return navigateToCatalogDetail(data)
-    if (category === 'event') return navigate('DetailEvent', { id: data.id })
-    if (category === 'merchant') return navigate('DetailMerchant', { id: data.id })
+    if (category === 'event') return navigateToEventDetail(data)
+    if (category === 'merchant') return navigateToMerchantDetail(data)
     if (category === 'workshop') return navigateToFindTorve(data)
   }
 
@@ -117,11 +121,11 @@ export function useSearchAction() {
         return navigateToMenu(item)
       case 'booking':
       case 'servis':
-        return navigate('Activity', { tabIndex: 0 })
+        return navigateToBookingDetail()
       case 'catalogue':
       case 'order':
       case 'motorcycle':
-        return navigate('Activity', { tabIndex: 1 })
+        return navigateToOrderDetail()
     }
   }
 

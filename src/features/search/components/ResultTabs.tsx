@@ -22,7 +22,6 @@ export const NothingFound = ({ keyword }: { keyword: string }) => (
 /** What was found, a page for each kind, the one with most results first. */
 export function ResultTabs({ search }: { search: Search }) {
   const { categories, catalogSubCategories, items, debouncedKeyword } = search
-  if (!categories.length) return <NothingFound keyword={debouncedKeyword} />
   return (
     <Tabs key={debouncedKeyword}>
       {categories.map(({ value, label }) => {

@@ -1,5 +1,5 @@
-import type { Failure, Reply } from '@/data/records/reply'
-import type { QrClassification } from '@/data/records/search'
+import type { Failure } from '@/data/records/reply'
+import type { QrGlobalResult } from '@/data/records/search'
 import { decryptBase645Times } from '@/helpers/params'
 import type { ScanFailedParams } from '../params'
 
@@ -23,7 +23,7 @@ const failed = (type: ScanFailedParams['type'], params?: ScanFailedParams['param
   open('GlobalScanFailed', { type, params })
 
 /** Where a recognised code belongs. */
-export function outcomeOf(code: string, { data: found }: Pick<Reply<QrClassification | null>, 'data'>): ScanOutcome {
+export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'data'>): ScanOutcome {
   const { type, data, qr_string } = found ?? {}
   const event = (name: string): ScanEvent => ({ type: name, scan_id: qr_string || '-' })
 

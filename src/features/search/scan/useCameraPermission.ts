@@ -7,11 +7,11 @@ const { RESULTS } = requestPermissions
 
 /** Asks for the camera, and once more when the person comes back from the system's settings. */
 export function useCameraPermission(): boolean {
-  const [isGranted, setGranted] = useState(false)
-  const isAway = useRef(false)
+  const [isCameraPermissionGranted, setGranted] = useState(false)
+  const isRequiredCheckCameraPermission = useRef(false)
 
   const openSettings = () => {
-    isAway.current = true
+    isRequiredCheckCameraPermission.current = true
     afterModal(requestPermissions.openDeviceSettings)
   }
   const ask = useEffectEvent(async () => {
@@ -32,11 +32,11 @@ export function useCameraPermission(): boolean {
   useEffect(() => {
     ask()
     const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'active' || !isAway.current) return
-      isAway.current = false
+      if (state !== 'active' || !isRequiredCheckCameraPermission.current) return
+      isRequiredCheckCameraPermission.current = false
       ask()
     })
     return () => watch.remove()
   }, [])
-  return isGranted
+  return isCameraPermissionGranted
 }

@@ -8,7 +8,7 @@ import { useGlobalScan } from '../scan/useGlobalScan'
 /** One scanner for all codes of the network. */
 export function GlobalScanQr() {
   const camera = useRef<CameraHandle>(null)
-  const isGranted = useCameraPermission()
+  const isCameraPermissionGranted = useCameraPermission()
   const { shouldReadBarCode, onBarcodeRead } = useGlobalScan(camera)
   useEffect(() => {
     startTrace('ScreenGlobalScan').then(traceStop)
@@ -18,7 +18,7 @@ export function GlobalScanQr() {
       title="Scan QR Code"
       hint="Pastikan QR Code terlihat jelas"
       camera={camera}
-      shouldReadBarCode={isGranted && shouldReadBarCode}
+      shouldReadBarCode={isCameraPermissionGranted && shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
     />
   )

@@ -14,7 +14,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { LastSearch, LastTransaction } from '../components/history'
 import { CatalogMenu, OtherMenu } from '../components/menus'
 import { createCatalogMenu } from '../menus'
-import { useLastSearch } from '../useKeywords'
+import { composeLastSearchText } from '../useKeywords'
 import { useSearchAction } from '../useSearchAction'
 
 const PAUSE = 1000
@@ -37,9 +37,8 @@ interface Answer {
 function useGlobalSearch() {
   const [searchText, setSearchText] = useState('')
   const [answer, setAnswer] = useState<Answer>()
-  const { composeItem } = useLastSearch()
 
-  const change = (text: string) => {
+  const onChangeSearchText = (text: string) => {
     setSearchText(text)
     setAnswer(undefined)
   }
@@ -57,7 +56,7 @@ function useGlobalSearch() {
   }
   const isCatalog = /[ck]atalog/i.test(searchText)
   const search = useEffectEvent(async (isWanted: () => boolean) => {
-    composeItem(searchText)
+    composeLastSearchText(searchText)
     Analytics.logEvent('GlobalSearch', { keyword: searchText })
     const found = await fetchGlobalSearch()
     if (isWanted()) setAnswer(found)
@@ -72,15 +71,15 @@ function useGlobalSearch() {
     }
   }, [searchText, isCatalog])
 
-  return { searchText, isCatalog, answer, change, again: () => search(() => true) }
+  return { searchText, isCatalog, answer, onChangeSearchText, again: () => search(() => true) }
 }
 
 /** The older search, which asks the backend for each keyword. */
 export function SearchContainer() {
-  const { searchText, isCatalog, answer, change, again } = useGlobalSearch()
+  const { searchText, isCatalog, answer, onChangeSearchText, again } = useGlobalSearch()
   const { openItem, openMenu } = useSearchAction()
 
-  const open = (row: GlobalSearchRow) =>
+  const handleSearchItem = (row: GlobalSearchRow) =>
     row.type === 'torve' ? openItem(row) : openMenu({ ...row, id: 0, icon: '', navParams: null, customAction: null })
 
   const body = () => {
@@ -89,7 +88,7 @@ export function SearchContainer() {
     if (!searchText)
       return (
         <View style={styles.idle}>
-          <LastSearch onPressItem={change} />
+          <LastSearch onPressItem={onChangeSearchText} />
           <LastTransaction />
           <CatalogMenu />
           <OtherMenu />
@@ -105,7 +104,9 @@ export function SearchContainer() {
           textEmpty="Silakan coba lagi dengan menggunakan kata kunci lain."
         />
       )
-    return answer?.rows?.map((row) => <Row key={`${row.type}-${row.name}`} {...row} onPress={() => open(row)} />)
+    return answer?.rows?.map((row) => (
+      <Row key={`${row.type}-${row.name}`} {...row} onPress={() => handleSearchItem(row)} />
+    ))
   }
 
   return (
@@ -115,12 +116,12 @@ export function SearchContainer() {
         headerType: 'search',
         back: true,
         rightIcon: searchText ? 'closeCircle' : undefined,
-        rightAction: () => change(''),
+        rightAction: () => onChangeSearchText(''),
         searchProps: {
           placeholder: 'Cari motor, servis, oli, dll',
           maxLength: 30,
           value: searchText,
-          onChangeText: (text: string) => change(sanitizer.sanitizeSearchField(text)),
+          onChangeText: (text: string) => onChangeSearchText(sanitizer.sanitizeSearchField(text)),
         },
       }}
     >

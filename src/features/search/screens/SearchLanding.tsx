@@ -56,11 +56,12 @@ export function SearchLanding({ route }: ScreenProps<SearchParams>) {
 }
 
 function Body({ search }: { search: Search }) {
-  const { debouncedKeyword, referenceId, data, error, query } = search
+  const { debouncedKeyword, referenceId, categories, isStateLoading, error, query } = search
   if (!debouncedKeyword) return <Idle onPressKeyword={search.setKeyword} />
-  if (!referenceId) return <NothingFound keyword={debouncedKeyword} />
-  if (error && !query.isFetching) return <LoadFailed error={error} onRetry={query.refetch} />
-  return data ? <ResultTabs search={search} /> : <Loading />
+  // Results stay while they are asked for again.
+  if (categories.length) return <ResultTabs search={search} />
+  if (referenceId && isStateLoading) return <Loading />
+  return error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={debouncedKeyword} />
 }
 
 const Loading = () => (
