@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from './harness'
+import { solvePuzzle } from './puzzle'
 
 const NEW = '081299990000'
 
@@ -50,22 +51,6 @@ journey(
   },
   'no-pin',
 )
-
-/** Pushes the piece into its slot, as far as the picture on display asks for. */
-async function solvePuzzle(phone: Phone) {
-  const { page } = phone
-  await phone.sees('Slide to complete the puzzle')
-  const picture = await page.getByTestId('captchaSlider_id_upttwzav').innerHTML()
-  const slot = { 'puzzle.svg': 172, 'puzzle-01.svg': 118, 'puzzle-02.svg': 206, 'puzzle-03.svg': 143 }
-  const [, distance = 0] = Object.entries(slot).find(([name]) => picture.includes(name)) ?? []
-  const handle = await page.getByLabel('Slide to complete the puzzle').boundingBox()
-  assert(handle && distance)
-  const [x, y] = [handle.x + 20, handle.y + 20]
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.mouse.move(x + distance, y, { steps: 12 })
-  await page.mouse.up()
-}
 
 journey(
   'has whoever was recommended solve a puzzle, and sends the code by WhatsApp',

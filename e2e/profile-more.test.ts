@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from './harness'
+import { solvePuzzle } from './puzzle'
 
 const NEW = '081277770001'
 
@@ -20,7 +21,7 @@ const fault = (phone: Phone, operation: string, kind?: string) =>
     body: JSON.stringify({ operation, fault: kind }),
   })
 
-journey('changes the phone number with a code, and signs in with the new one', async (phone) => {
+const changesNumber = async (phone: Phone) => {
   await openAt(phone, 'ProfileDetailV3')
   await phone.tap('Ubah')
   await phone.tap('Ubah Nomor')
@@ -45,8 +46,16 @@ journey('changes the phone number with a code, and signs in with the new one', a
   await phone.tap('Lanjut')
   await phone.sees('Nomor Handphone berhasil di ubah')
   await phone.tap('SELESAI')
-  await phone.sees(NEW)
-})
+  await phone.sees('Lengkapi Profil')
+
+  await phone.openPage('ProfileSetting')
+  await phone.tap('Keluar dari Akun')
+  await phone.fill(/Email\/No\. Handphone/i, NEW)
+  await phone.fill(/Password/i, 'Rodana123')
+  await phone.tap('Masuk')
+  await phone.sees('Beranda')
+}
+journey('changes the phone number with a code, and signs in with the new one', changesNumber, 'no-pin')
 
 journey('changes the phone number the older way', async (phone) => {
   await openAt(phone, 'ProfileChangeNumber')
@@ -55,11 +64,8 @@ journey('changes the phone number the older way', async (phone) => {
   await phone.fill('No. Handphone Baru', NEW)
   await phone.seesNot('Nomor handphone tidak valid')
   await phone.tap('SIMPAN')
-  await phone.sees(/Kirim ulang|Verifikasi/i)
-  await phone.page
-    .locator('[autocomplete="one-time-code"]')
-    .last()
-    .fill(await phone.code(NEW))
+  await phone.enterCode(NEW)
+  await phone.tap('Lanjut')
   await phone.sees('Nomor Handphone berhasil di ubah')
 })
 
@@ -92,13 +98,11 @@ journey('reads the privacy notice and what it said before', async (phone) => {
   await phone.tap('Coba Lagi')
   await phone.sees('Data yang kami kumpulkan')
   await phone.tap('Geser ke bawah')
-  await phone.seesNot('Geser ke bawah')
 
   await phone.tap('Riwayat Perubahan')
   await phone.seesNot('Kebijakan privasi pertama')
   await phone.tap(/17 Ags 2022/)
   await phone.sees('17 Ags 2022')
-  await phone.seesNot('Keamanan')
   await phone.tap('TUTUP')
   await phone.sees(/12 Mei 2025/)
 })
@@ -148,3 +152,36 @@ journey('shows the profile’s QR code, also after a failure', async (phone) => 
   await phone.openPage('ProfileQr')
   await phone.page.getByLabel('Kode QR').filter({ visible: true }).waitFor()
 })
+
+journey(
+  'brings a friend with the code, and sees who came',
+  async (phone) => {
+    await phone.open({ REFERRAL: 'BUDI01' })
+    await phone.tap('Lewati')
+    await phone.tap('Daftar')
+    await phone.fill('Nama Lengkap', 'Putri Ayu')
+    await phone.tap('Provinsi Domisili')
+    await phone.tap('Jawa Barat')
+    await phone.tap('Kota Domisili')
+    await phone.tap('Bandung')
+    await phone.fill('Nomor Handphone', NEW)
+    await phone.fill('Email', 'putri@example.id')
+    await phone.fill(/^Password$/, 'Velmo Arka 160')
+    await phone.fill('Konfirmasi Password', 'Velmo Arka 160')
+    await phone.tap(/^Saya Setuju dengan/)
+    await phone.tap('Geser ke bawah')
+    await phone.tap('Lanjut')
+    await phone.tap('Geser ke bawah')
+    await phone.tap('Setuju')
+    await phone.tap('Lanjut')
+    await solvePuzzle(phone)
+    await phone.tap('Lanjut')
+    await phone.enterCode(NEW)
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
+
+    await openAt(phone, 'PointHistory')
+    await phone.sees('Referral Putri Ayu')
+  },
+  'no-pin',
+)

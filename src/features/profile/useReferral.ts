@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import { useCaptureAndShare } from '@/data/media'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { clipboard } from '@/device/clipboard'
@@ -48,7 +49,8 @@ export function useReferral(given?: string) {
     generation,
     viewShotRef,
     handleReferralAction: () => (codeReferral ? copy(codeReferral) : generation.mutate()),
-    screenshotAndShare: captureView,
+    // The button that asks for it is in the picture, so waiting shows elsewhere.
+    screenshotAndShare: () => void blocking(captureView)(),
     composeShareableMessage: compose,
     /** For the page's `ShareContainer`; `onScreenshot` says what a screenshot of the phone shares. */
     shareSheet: (onScreenshot: 'card' | 'screen') => ({
