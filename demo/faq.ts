@@ -1,31 +1,29 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { locationEndpoints } from '@/data/endpoints/location'
+import { picture } from './addresses'
 import { text } from './checks'
 import { handlers, open } from './define'
 import { cityOf } from './regions'
 
+const topic = (code: string, name: string, icon: string, type: string, children: string[]) => ({
+  id: Number(code),
+  code,
+  name,
+  icon,
+  type,
+  tweka_subject: name,
+  child: children.map((child, at) => ({ code: `${code}.${at + 1}`, name: child, tweka_subject: `${name} - ${child}` })),
+})
+
 /** The help centre's topics and questions. A sub-category's code extends its category's. */
 export const FAQ_CATEGORIES = [
-  {
-    code: '4',
-    name: 'Servis',
-    type: 'h2',
-    child: [
-      { code: '4.1', name: 'Booking Servis' },
-      { code: '4.2', name: 'KPB' },
-    ],
-  },
-  { code: '2', name: 'Pembelian Motor', type: 'h1', child: [{ code: '2.1', name: 'Pemesanan Motor' }] },
-  { code: '3', name: 'Sparepart', type: 'h3', child: [{ code: '3.1', name: 'Pesanan Sparepart' }] },
-  {
-    code: '1',
-    name: 'Akun',
-    type: 'account',
-    child: [
-      { code: '1.1', name: 'Akun & Keamanan' },
-      { code: '1.2', name: 'Poin Kirava' },
-    ],
-  },
+  topic('4', 'Servis', picture('help-service'), 'h2', ['Booking Servis', 'KPB']),
+  topic('2', 'Pembelian Motor', picture('help-motor'), 'h1', ['Pemesanan Motor', 'Surat Kendaraan']),
+  topic('3', 'Sparepart', picture('help-parts'), 'h3', ['Pesanan Sparepart']),
+  topic('1', 'Akun', picture('help-account'), 'account', ['Akun & Keamanan', 'Profil']),
+  topic('5', 'Poin & Voucher', picture('help-points'), 'points', ['Poin Kirava', 'Voucher']),
+  topic('6', 'Pembayaran', picture('help-payment'), 'payment', ['OrvelPay', 'QRIS']),
+  topic('7', 'Asuransi', picture('help-insurance'), 'insurance', ['Klaim Asuransi']),
 ]
 
 interface Faq {
@@ -49,6 +47,11 @@ export const FAQS: Faq[] = [
     answer: 'Bisa, paling lambat satu hari sebelum jadwal. Buka booking di tab Aktivitas lalu pilih Ubah Jadwal.',
   },
   {
+    code: '4.1.3',
+    question: 'Apa yang perlu dibawa saat servis?',
+    answer: 'Cukup bawa motor, STNK, dan buku servis. Tunjukkan kode booking di aplikasi kepada petugas Torve.',
+  },
+  {
     code: '4.2.1',
     question: 'Apa itu Servis Gratis (KPB)?',
     answer:
@@ -58,6 +61,17 @@ export const FAQS: Faq[] = [
     code: '2.1.1',
     question: 'Berapa lama motor baru dikirim?',
     answer: 'Perkiraan pengiriman tampil di halaman pesanan. Kamu dapat melacaknya di tab Aktivitas.',
+  },
+  {
+    code: '2.1.2',
+    question: 'Apakah warna motor bisa diganti setelah memesan?',
+    answer: 'Bisa selama pesanan belum diproses dealer. Hubungi dealer yang tertera di halaman pesanan kamu.',
+  },
+  {
+    code: '2.2.1',
+    question: 'Kapan STNK dan plat nomor selesai?',
+    answer:
+      'STNK dan plat nomor biasanya selesai 14 sampai 30 hari kerja setelah motor dikirim. Dealer akan mengabari kamu saat surat siap diambil.',
   },
   {
     code: '3.1.1',
@@ -95,8 +109,48 @@ export const FAQS: Faq[] = [
   },
   {
     code: '1.2.1',
+    question: 'Bagaimana cara mengganti nomor handphone?',
+    answer:
+      'Buka Profil, pilih Ubah Profil, lalu masukkan nomor baru. Kami mengirim kode OTP ke nomor itu sebelum menggantinya.',
+  },
+  {
+    code: '1.2.2',
+    question: 'Kenapa email saya perlu diverifikasi?',
+    answer:
+      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka Profil lalu pilih Verifikasi di samping alamat email.',
+  },
+  {
+    code: '5.1.1',
     question: 'Kapan Poin Kirava kadaluwarsa?',
     answer: 'Poin berlaku satu tahun sejak diterima. Lihat tanggalnya di halaman Kirava Poin, tab Akan Kadaluwarsa.',
+  },
+  {
+    code: '5.1.2',
+    question: 'Bagaimana cara mendapatkan Poin Kirava?',
+    answer: 'Kamu mendapat poin dari servis di Torve, pembelian motor dan sparepart, check-in harian, serta permainan.',
+  },
+  {
+    code: '5.2.1',
+    question: 'Kenapa voucher saya tidak bisa dipakai?',
+    answer:
+      'Periksa masa berlaku, minimal transaksi, dan Torve yang berlaku di detail voucher. Satu transaksi hanya bisa memakai satu voucher.',
+  },
+  {
+    code: '6.1.1',
+    question: 'Bagaimana cara menghubungkan OrvelPay?',
+    answer: 'Ketuk OrvelPay di Beranda, masukkan nomor handphone yang terdaftar, lalu ikuti langkah dari OrvelPay.',
+  },
+  {
+    code: '6.2.1',
+    question: 'Pembayaran QRIS berhasil, tetapi status belum berubah',
+    answer:
+      'Status diperbarui paling lama 15 menit setelah pembayaran. Simpan bukti pembayaran dan jangan membayar dua kali.',
+  },
+  {
+    code: '7.1.1',
+    question: 'Bagaimana cara mengajukan klaim asuransi?',
+    answer:
+      'Buka Asuransi, pilih polis kamu, lalu Ajukan Klaim. Siapkan foto motor, STNK, SIM, dan kronologi kejadian paling lambat 3 hari setelah kejadian.',
   },
 ]
 

@@ -1,9 +1,8 @@
-import type { helpEndpoints } from '@/data/endpoints/help'
-import { handlers } from './define'
 import { faqHandlers } from './faq'
+import { motorHelpHandlers } from './helpMotor'
 import './helpPages'
 
 export const helpHandlers = {
   ...faqHandlers,
-  ...handlers<typeof helpEndpoints>({}),
+  ...motorHelpHandlers,
 }

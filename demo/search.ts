@@ -33,7 +33,7 @@ export const searchHandlers = handlers<typeof searchEndpoints>({
   /** Every code of the network is recognised here. */
   checkQRGlobal: ({ body, user }) => classify(body.qr_data, user),
   advanceSearchAll: ({ query }) => indexOf(Number(query.reference_id)),
-  getFaqList: () => FAQ_CATEGORIES.map(({ code, name, child }) => ({ code, name, child })),
+  getFaqList: () => FAQ_CATEGORIES,
   getLastTransaction: ({ user }) => lastTransactions(user),
   getGlobalSearch: ({ query, user }) => ({ rows: find(homeCity(user)?.province.area ?? 0, query.keyword) }),
 })

@@ -325,6 +325,19 @@ const badges = {
   'tier-champion': badge(['#d85650', '#800803'], 'trophy'),
 }
 
+/** The bare object: the app lays it on a ground of its own. */
+const alone = (name) => svg(240, 240, object(name, 10, 10, 220))
+
+const topics = {
+  'help-service': alone('hammer-and-wrench'),
+  'help-motor': alone('motor/sora/red'),
+  'help-parts': alone('gear'),
+  'help-account': alone('identification-card'),
+  'help-points': alone('points'),
+  'help-payment': alone('money-with-wings'),
+  'help-insurance': alone('shield'),
+}
+
 const avatars = {
   'avatar-1': avatar('man', '#cfe3ff'),
   'avatar-2': avatar('woman', '#ffdfe3'),
@@ -408,6 +421,7 @@ export const demoPictures = {
   ...coupons,
   ...ways,
   ...badges,
+  ...topics,
   ...avatars,
   ...logos,
   ...facilities,

@@ -1,17 +1,29 @@
+import type {
+  ArticleFeedback,
+  ComplaintBody,
+  ComplaintRecord,
+  FaqRecord,
+  FeedbackOptions,
+  MotorFaqNode,
+  MotorFaqType,
+} from '../records/help'
 import { get, post } from './define'
 
 export const helpEndpoints = {
   checkActiveChat: post(),
-  consultationBikeList: get(),
-  consultationFeedbackList: get(),
-  consultationList: get(),
+  /** The kinds of motorcycles that have questions of their own. */
+  consultationBikeList: get<MotorFaqType[]>(),
+  consultationFeedbackList: get<FeedbackOptions>(),
+  /** Followed by the kind's id. */
+  consultationList: get<MotorFaqNode[]>(),
   createChatTicket: post(),
   getChatTicketHistory: get(),
-  getComplaint: get(),
-  getFaqDetail: get(),
-  getListSearchFAQ: get(),
-  postConsultationRate: post(),
+  getComplaint: get<ComplaintRecord[]>(),
+  getFaqDetail: get<FaqRecord[], { category_code: number | string; sub_category_code: number | string }>(),
+  getListSearchFAQ: get<FaqRecord[], { keyword: string }>(),
+  /** Refuses with the status -2 whoever has rated the article before. */
+  postConsultationRate: post<null, ArticleFeedback>(),
   rateChatTicket: post(),
-  setComplaint: post(),
-  updateConsultationRate: post(),
+  setComplaint: post<ComplaintRecord, ComplaintBody>(),
+  updateConsultationRate: post<null, ArticleFeedback>(),
 }

@@ -1,12 +1,6 @@
+import type { FaqCategory } from '../records/help'
 import type { MerchantRecord } from '../records/merchant'
-import type {
-  GlobalSearchRow,
-  LastTransactionItem,
-  QrClassification,
-  QrQuestion,
-  SearchFaqCategory,
-  SearchIndex,
-} from '../records/search'
+import type { GlobalSearchRow, LastTransactionItem, QrClassification, QrQuestion, SearchIndex } from '../records/search'
 import { get, post } from './define'
 
 type Region = { reference_id: number | string }
@@ -14,11 +8,10 @@ type Region = { reference_id: number | string }
 export const searchEndpoints = {
   advanceSearchAll: get<SearchIndex, Region>(),
   checkInEvent: post(),
-  checkOilScan: post(),
   /** The registration of motorcycles asks with fields of its own. */
   checkQRGlobal: post<QrClassification, Partial<QrQuestion> & { device_info?: string }>(),
   getDetailMerchant: get<MerchantRecord>(),
-  getFaqList: get<SearchFaqCategory[], Region>(),
+  getFaqList: get<FaqCategory[], Partial<Region>>(),
   getGlobalSearch: get<{ rows: GlobalSearchRow[] }>(),
   getLastTransaction: get<LastTransactionItem[]>(),
 }

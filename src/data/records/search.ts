@@ -56,12 +56,6 @@ export interface SearchIndex {
   items?: SearchIndexEntry[]
 }
 
-export interface SearchFaqCategory {
-  code: Id
-  name: string
-  child?: { code: Id; name: string }[]
-}
-
 /** Something that the person bought or booked last. */
 export interface LastTransactionItem {
   id: Id

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { defaultError } from '@/data/popups'
 import { useResource } from '@/data/queries/useResource'
-import type { SearchFaqCategory, SearchIndex } from '@/data/records/search'
+import type { FaqCategory } from '@/data/records/help'
+import type { SearchIndex } from '@/data/records/search'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { localSearch } from './localSearch'
@@ -31,7 +32,7 @@ export function useSearchInitAPI() {
   })
   const { query: faqResource } = useResource('getFaqList', {
     query,
-    onFetchSuccess: ({ data }: { data?: SearchFaqCategory[] }) => {
+    onFetchSuccess: ({ data }: { data?: FaqCategory[] }) => {
       if (data && referenceId !== undefined) advanceSearchStorage.saveFaq(data, referenceId)
     },
   })

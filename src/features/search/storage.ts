@@ -1,4 +1,5 @@
-import type { SearchFaqCategory, SearchIndex } from '@/data/records/search'
+import type { FaqCategory } from '@/data/records/help'
+import type { SearchIndex } from '@/data/records/search'
 import { consoleWarn } from '@/device/log'
 import { appStorage, STORAGE } from '@/device/storage'
 
@@ -41,11 +42,11 @@ export const advanceSearchStorage = {
     appStorage.set(keyOf(region, 'info'), JSON.stringify({ refId: Number(region), timestamp: now() }))
   }),
   /** Leaves the index as old as it is. */
-  saveFaq: orThrow('cannot save data search to storage', (faq: SearchFaqCategory[], region: Region) =>
+  saveFaq: orThrow('cannot save data search to storage', (faq: FaqCategory[], region: Region) =>
     appStorage.set(keyOf(region, 'faq_data'), JSON.stringify(faq)),
   ),
   getFaq: orThrow('cannot get data search to storage', (region: Region) =>
-    appStorage.get<SearchFaqCategory[]>(keyOf(region, 'faq_data')),
+    appStorage.get<FaqCategory[]>(keyOf(region, 'faq_data')),
   ),
   clear: (region: Region) => STORAGE.remove([keyOf(region, 'info'), keyOf(region, 'data'), keyOf(region, 'faq_data')]),
 }

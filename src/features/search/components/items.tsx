@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   texts: { flex: 1, gap: gutter.extraSmall },
   icon: { width: 40, height: 40 },
-  product: { width: 100, height: 100 },
+  product: { width: 100, height: 100, borderRadius: rounded.base },
   banner: { aspectRatio: 2, borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
   event: { gap: gutter.extraSmall, padding: gutter.base },
 })

@@ -1,0 +1,90 @@
+type Id = number | string
+
+export interface FaqSubCategory {
+  code: Id
+  name: string
+  tweka_subject?: string
+}
+
+/** A topic of the help centre. */
+export interface FaqCategory extends FaqSubCategory {
+  id?: Id
+  /** The address of its picture. */
+  icon?: string
+  type?: string
+  child?: FaqSubCategory[]
+}
+
+export interface FaqRecord {
+  id?: Id
+  code?: Id
+  question?: string
+  answer?: string
+  detail?: {
+    /** "DOWNLOAD DATA" and "HAPUS AKUN" put their own action in the place of more help. */
+    button?: string
+    term_and_condition?: { title?: string; content?: string[] }
+  }
+  category_code?: Id
+  sub_category_code?: Id
+  /** The name of its sub-category. */
+  name?: string
+  is_download_data?: boolean
+}
+
+export interface MostAsked {
+  most_faq?: FaqRecord[]
+  /** The call centre of the city. */
+  more_faq?: { name?: string; phone?: string }
+}
+
+/** A kind of motorcycle that has questions of its own. */
+export interface MotorFaqType {
+  id: Id
+  name: string
+}
+
+/** A piece of the motorcycle questions: a group with children, or an article with an answer in markup. */
+export interface MotorFaqNode {
+  id: Id
+  question?: string
+  answer?: string
+  children?: MotorFaqNode[]
+}
+
+export interface FeedbackOption {
+  id: Id
+  name: string
+}
+
+export interface FeedbackOptions {
+  thumbs_up: FeedbackOption[]
+  thumbs_down: FeedbackOption[]
+}
+
+export interface ArticleFeedback {
+  service_consultation_id: Id
+  feedback_type: 'thumbs-up' | 'thumbs-down'
+  feedback_option_answer: Id[]
+  feedback_option_string: string
+}
+
+/** A written complaint with what it is about. */
+export interface ComplaintRecord {
+  type: string
+  /** "process" until the network has dealt with it. */
+  status?: string
+  complaint?: { number?: string; note?: string }
+  service_date?: string
+  vehicle_number?: string
+  service_place?: string
+  transaction_items?: { name?: string; qty?: number; category?: string; part_number?: string }
+}
+
+export interface ComplaintBody {
+  type?: string
+  id?: Id | null
+  order_id?: Id | null
+  histories: Record<string, unknown>
+  complaint: string
+}
