@@ -3,6 +3,7 @@ import { CardBase } from './CardBase'
 import { CardDetail, type MotorDetail } from './CardDetail'
 import { CardGrade } from './CardGrade'
 import { CardWide } from './CardWide'
+import { ItemReward } from './ItemReward'
 
 const textOf = (id: string) => screen.getByTestId(id).textContent
 
@@ -54,4 +55,13 @@ test('a grade brings its button; without one there is a message', () => {
   rerender(<CardGrade {...props} />)
   expect(screen.getByText('Belum dinilai')).toBeTruthy()
   expect(screen.queryByRole('button')).toBeNull()
+})
+
+test.each([
+  ['its price in points', { point: '1.500' }, 'Helm1.500 poin'],
+  ['both prices', { point: '1.500', price: '20.000' }, 'Helm1.500 poinRp 20.000'],
+  ['a description in place of the prices', { point: '1.500', desc: 'Untuk teman' }, 'HelmUntuk teman'],
+])('a reward with %s', (_what, props, expected) => {
+  render(<ItemReward title="Helm" image="https://example.id/helm.png" {...props} />)
+  expect(textOf('itemReward_id_ygv18wxz')).toBe(expected)
 })

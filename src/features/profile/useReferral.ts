@@ -37,35 +37,27 @@ export function useReferral(given?: string) {
   })
 
   const viewShotRef = useRef<View>(null)
-  const { captureImage, captureView, capture, share } = useCaptureAndShare(viewShotRef)
+  const { captureImage: screenshotUrl, captureView, capture, share } = useCaptureAndShare(viewShotRef)
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.referal), [])
 
-  const compose = (linkOnly = false) => generateShareReferralMessage(codeReferral, settings?.share_url, linkOnly)
   return {
     codeReferral,
     /** Whether it is known that the person has none. */
     hasNoCode: !codeReferral && !!profileQuery.data,
     profileQuery,
     generation,
+    isGeneratingCode: generation.isPending,
     viewShotRef,
+    screenshotUrl,
+    shareIsOpen: share.visible,
+    setShareIsOpen: (open: boolean) => (open ? share.open() : share.close()),
+    saveQuest: () => quest.mutate(),
     handleReferralAction: () => (codeReferral ? copy(codeReferral) : generation.mutate()),
     // The button that asks for it is in the picture, so waiting shows elsewhere.
     screenshotAndShare: () => void blocking(captureView)(),
-    composeShareableMessage: compose,
-    /** For the page's `ShareContainer`; `onScreenshot` says what a screenshot of the phone shares. */
-    shareSheet: (onScreenshot: 'card' | 'screen') => ({
-      showSheet: share.visible,
-      onSheetClose: share.close,
-      onFinishShare: () => quest.mutate(),
-      onUserTakeScreenshot: () => {
-        if (codeReferral) void (onScreenshot === 'card' ? captureView() : capture())
-      },
-      shareableTitle: 'Yuk Bagikan Sekarang',
-      shareableSubtitle: 'Kamu bisa bagikan ke teman dan komunitas kamu lho!',
-      shareableImgUrl: captureImage,
-      shareableMessage: compose(),
-      shareableLink: compose(true),
-    }),
+    handleCaptureScreen: () => void blocking(capture)(),
+    composeShareableMessage: (linkOnly = false) =>
+      generateShareReferralMessage(codeReferral, settings?.share_url, linkOnly),
   }
 }
 

@@ -1,6 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
 import type { DownloadDataRequest } from '@/data/records/privacy'
 
 /** The privacy notice in force, or an earlier version of it. */
@@ -19,10 +21,14 @@ export const usePrivacyHistoryQuery = () =>
     staleTime: 0,
   })
 
-/** The copy comes by e-mail. */
-export const useDownloadDataMutation = () =>
-  useMutation({
+/** Asks for the copy, which comes by e-mail, and leads on. */
+export function useDownloadData() {
+  const { mutate, isPending, isError } = useMutation({
     mutationFn: blocking((request: DownloadDataRequest) =>
       FETCH.downloadData({ requestName: 'downloadData' }, request),
     ),
+    onSuccess: () => RootNavigation.navigate('SuccessDownloadData'),
+    onError: defaultError,
   })
+  return { fetchData: (request: DownloadDataRequest) => mutate(request), isFetching: isPending, isError }
+}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -16,6 +17,14 @@ import { useGroupEditor } from '../useGroupEditor'
 import { useSimReminder } from '../useSimReminder'
 import { ProfileFormField } from './ProfileFormField'
 import { ProfileFormInput } from './ProfileFormInput'
+
+const FIRST: Record<string, string> = {
+  city_code: 'Pilih provinsi dahulu',
+  subdistrict_code: 'Pilih Kabupaten/kota dahulu',
+  village_code: 'Pilih Kecamatan dahulu',
+  occupation_city_code: 'Pilih provinsi dahulu',
+}
+const askForParent = (code: string) => alert(FIRST[code] ?? '')
 
 /** What the dealers' customer database knows of the person, to confirm or to correct. */
 export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
@@ -61,7 +70,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
           <View style={styles.form}>
             {forms.map((field) =>
               isCdbEdit ? (
-                <ProfileFormInput key={field.field_code} field={field} />
+                <ProfileFormInput key={field.field_code} field={field} onTooEarly={askForParent} />
               ) : (
                 <ProfileFormField key={field.field_code} field={field} />
               ),

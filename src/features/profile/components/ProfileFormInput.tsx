@@ -31,20 +31,25 @@ const USUAL_BIRTH = readDate('1990-01-01')
 interface Props {
   field: ProfileFieldSpec
   disabled?: boolean
+  placeholder?: string
+  /** Says what is missing when a region is asked for before the one it lies in; without it such a field is off. */
+  onTooEarly?: (code: string) => void
 }
 
 /** One question of the profile form, to answer. */
-export function ProfileFormInput({ field, disabled }: Props) {
+export function ProfileFormInput({ field, disabled, placeholder, onTooEarly }: Props) {
   const form = useFormContext<GroupValues>()
   const config = useMdConfig()
   const { field_code: code, label } = field
   const kind = kindOf(field)
+  const isOff = getProfileInputFieldDisabled(code, form.values)
+  const isTooEarly = isOff && !!onTooEarly && !!regionField(code)
   const common = {
     name: code,
     label,
     testID: `profile-input-field-${code}`,
     validate: getProfileFormValidations(field, config),
-    disabled: disabled || getProfileInputFieldDisabled(code, form.values),
+    disabled: disabled || (isOff && !isTooEarly),
   }
 
   if (code === 'sim_exp_date') return <SimField {...common} />
@@ -53,7 +58,7 @@ export function ProfileFormInput({ field, disabled }: Props) {
       <Field
         {...common}
         component={InputDateField}
-        placeholder={label}
+        placeholder={placeholder ?? label}
         minimumDate={EARLIEST_BIRTH}
         format={FORMAT}
         rightIcon="iconDateRed"
@@ -69,7 +74,7 @@ export function ProfileFormInput({ field, disabled }: Props) {
         placeholder={`Pilih ${label}`}
         valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
         iconName="iconBottomArrow"
-        handlePress={() => open(form, field)}
+        handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
       />
     )
   }

@@ -1,31 +1,28 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
 import { useAppSelector } from '@/data/store'
 import { formatDate } from '@/helpers/dates'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useDownloadDataMutation } from '../api/privacy'
+import { useDownloadData } from '../api/privacy'
 import { type DownloadDataChoice, downloadRequest } from '../rules/dataCopy'
 
 const day = (date: string) => formatDate(date, 'DD MMMM YYYY')
 
 /** Shows once more what was chosen, and asks for it. */
-export function FAQDownloadDataDetail({ navigation }: ScreenProps) {
+export function FAQDownloadDataDetail() {
   const choices: DownloadDataChoice[] = useAppSelector(({ userFlow }) => userFlow.downloadData) ?? []
-  const { mutate, isPending } = useDownloadDataMutation()
-  const ask = () =>
-    mutate(downloadRequest(choices), {
-      onSuccess: () => navigation.navigate('SuccessDownloadData'),
-      onError: defaultError,
-    })
+  const { fetchData, isFetching } = useDownloadData()
 
   return (
     <FormTemplate
       headerOptions={{ title: 'Download', back: true }}
-      footerOptions={{ button: [{ text: 'Download', full: true, disabled: isPending, onPress: ask }] }}
+      footerOptions={{
+        button: [
+          { text: 'Download', full: true, disabled: isFetching, onPress: () => fetchData(downloadRequest(choices)) },
+        ],
+      }}
     >
       <View style={styles.content}>
         <View style={styles.texts}>

@@ -71,6 +71,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
               <View key={field.field_code}>
                 <ProfileFormInput
                   field={field}
+                  placeholder={field.field_code === 'dob' ? 'Pilih Tanggal Lahir' : undefined}
                   disabled={field.field_code === 'postal_code' && !form.values.village_code}
                 />
                 {field.field_code === 'email' && !isVerified && answerText(field) ? <VerifyEmail /> : null}

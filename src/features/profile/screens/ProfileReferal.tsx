@@ -5,15 +5,16 @@ import { defaultError } from '@/data/popups'
 import { buildConfig } from '@/device/build'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ShareReferral } from '../components/ShareReferral'
 import type { ReferralParams } from '../params'
 import { useReferral } from '../useReferral'
 
 /** The referral code as older links open it: whoever has none asks for it. */
 export function ProfileReferal({ route }: ScreenProps<ReferralParams>) {
-  const { codeReferral, generation, ...referral } = useReferral(route.params?.referral_code)
+  const referral = useReferral(route.params?.referral_code)
+  const { codeReferral, generation } = referral
   const generate = blocking(() => generation.mutateAsync().catch(defaultError))
 
   return (
@@ -46,7 +47,7 @@ export function ProfileReferal({ route }: ScreenProps<ReferralParams>) {
           </Text>
         </View>
       </FormTemplate>
-      <ShareContainer {...referral.shareSheet('screen')} />
+      <ShareReferral {...referral} onScreenshot={referral.handleCaptureScreen} />
     </>
   )
 }

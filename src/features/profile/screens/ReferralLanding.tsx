@@ -13,10 +13,10 @@ import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { QrCode } from '@/ui/QrCode'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ShareReferral } from '../components/ShareReferral'
 import type { ReferralParams } from '../params'
 import { referralPoints } from '../rules/referral'
 import { useCodeForEverybody, useReferral } from '../useReferral'
@@ -52,7 +52,7 @@ export function ReferralLanding({ route }: ScreenProps<ReferralParams>) {
           <Spinner color={main} style={styles.middle} />
         )}
       </FormTemplate>
-      <ShareContainer {...referral.shareSheet('card')} />
+      <ShareReferral {...referral} onScreenshot={referral.screenshotAndShare} />
     </>
   )
 }

@@ -12,6 +12,7 @@ import { EmptyList } from '@/ui/EmptyList'
 import { HorizontalScroll } from '@/ui/HorizontalScroll'
 import { InfoTnc } from '@/ui/InfoTnc'
 import { InfoTnc_v2 } from '@/ui/InfoTnc_v2'
+import { ItemReward } from '@/ui/ItemReward'
 import { MainDealerContact } from '@/ui/MainDealerContact'
 import { TestRideBadge } from '@/ui/TestRideBadge'
 import type { Samples } from './basics'
@@ -42,6 +43,14 @@ const Wide = () => (
     />
     <CardWide image={picture('news-road')} imageIsUrl imageIsHalf title="Setengah" description="Gambar lebih lebar" />
     <CardWide image="insurance" imageSquare={72} title="Persegi" description="Gambar di dalam kartu" />
+  </>
+)
+
+const Rewards = () => (
+  <>
+    <ItemReward image={picture('banner-games')} title="Voucher Servis Gratis" point="1.500" hasThumbnail />
+    <ItemReward image={picture('banner-games')} title={LONG_TITLE} point="1.500" price="20.000" />
+    <ItemReward title="Ajak Teman" desc="Dapatkan poin untuk setiap teman yang mendaftar" />
   </>
 )
 
@@ -150,4 +159,4 @@ const Empty = () => (
   </>
 )
 
-export const cards: Samples = { CardWide: Wide, Cards, Tiles, Empty }
+export const cards: Samples = { CardWide: Wide, Cards, Tiles, Rewards, Empty }
