@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { VOUCHERS } from '../demo/voucherHeld'
 import { journey, type Phone } from './harness'
 
 const NETWORK = 'Terjadi kesalahan jaringan'
@@ -84,6 +85,19 @@ journey('finds the catalogue in tabs, from a category to a deal and to what is h
   await phone.page.goBack()
   await phone.tap('Voucher Saya')
   await phone.sees('Digunakan sebelum')
+})
+
+journey('opens the voucher that a reminder is about, or stays at home once it is gone', async (phone) => {
+  const remind = (id: string) => phone.openPage('Promo_landing', { tabIndex: 1, id, isFromQuickActions: true })
+  await phone.openAs('budi')
+  await phone.tap('Lewati')
+  await remind('999999')
+  await phone.sees('Beranda')
+  await remind(String(VOUCHERS.budisCoffee))
+  await phone.sees('Syarat & Ketentuan')
+  await phone.page.goBack()
+  await phone.sees('Beranda')
+  await phone.seesNot('Voucher Saya')
 })
 
 journey('leaves the partner page only after a second thought', async (phone) => {

@@ -26,7 +26,7 @@ interface Props<Item extends Brand> {
 export function BrandGrid<Item extends Brand>({ query, brands, name = '', onPress }: Props<Item>) {
   if (query.isFetching && !brands)
     return (
-      <View>
+      <View style={styles.waiting}>
         <VoucherBrandSkeleton />
         <VoucherBrandSkeleton />
       </View>
@@ -63,6 +63,8 @@ const CELL = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
 const LOGO = CELL - 2 * gutter.large
 
 const styles = StyleSheet.create({
+  // The skeleton brings the page's inset along.
+  waiting: { marginHorizontal: -gutter.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: {
     ...appStyles.boxShadowSoft,

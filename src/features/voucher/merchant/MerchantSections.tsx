@@ -161,6 +161,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   mark: { width: 24, height: 24 },
-  branches: { minHeight: 36, justifyContent: 'center', alignSelf: 'flex-start' },
+  branches: { minHeight: 44, marginVertical: -gutter.small, justifyContent: 'center', alignSelf: 'flex-start' },
   markup: { fontFamily: appFonts.family.medium, fontSize: 13, lineHeight: 20, color: softblack },
 })
