@@ -1,3 +1,5 @@
+export { useProfileProgressFormQuery } from './api/progress'
 export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './components/PrivacyPolicyPopupPage'
 export { ProfileProgressEntry } from './components/ProfileProgressEntry'
 export { openProfile } from './openProfile'
+export { askForOwnData } from './privacy'

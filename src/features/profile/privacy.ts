@@ -33,8 +33,8 @@ const openDownload = blocking(async () => {
 })
 
 /** A copy of somebody's data goes only to an address that is known to be theirs. */
-export function askForOwnData(isEmailVerified: unknown) {
-  if (normalizeBoolean(isEmailVerified)) return openDownload()
+export function askForOwnData(isEmailVerified: unknown, open: () => void = openDownload) {
+  if (normalizeBoolean(isEmailVerified)) return open()
   showModal({
     title: 'Oops! Email kamu belum terverifikasi',
     text: 'Verifikasi email kamu terlebih dahulu untuk melanjutkan proses download data',

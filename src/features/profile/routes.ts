@@ -14,7 +14,6 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileSuccessConfirmation: screen<ProfileSuccessParams | undefined>({ internal: true }),
   ProfileQr: screen(),
   ProfileDetail: screen(),
-  ProfileChangePassword: screen({ internal: true }),
   CustomerDownloadDataConfirmation: screen({ internal: true }),
   ProfileSetting: screen(),
   ProfileYearly: screen(),

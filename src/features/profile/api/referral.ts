@@ -6,7 +6,14 @@ type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, void>, 'm
 
 /** Whoever has no code yet gets one made. */
 export const useGenerateReferralCodeMutation = (options?: Options<{ code?: string }>) =>
-  useMutation({ mutationFn: referralService.generateReferralCode, ...options })
+  useMutation({
+    mutationFn: async () => {
+      const reply = await referralService.generateReferralCode()
+      if (!reply.data?.code) throw new Error('Kode referral belum tersedia, silakan coba lagi')
+      return reply
+    },
+    ...options,
+  })
 
 /** Counts a share for the quest. */
 export const useSaveShareQuestMutation = (options?: Options<null>) =>
