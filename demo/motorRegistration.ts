@@ -1,13 +1,14 @@
 import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
+import { censorPhone, maskName } from '@/helpers/texts'
 import { required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { checkElectric } from './electric'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
 import { readMotorCode } from './motorCodes'
-import { PEOPLE, type Person, personByReferral } from './people'
+import { PEOPLE, type Person, personById, personByReferral } from './people'
 import { addPoints } from './points'
 import { provinceOf } from './regions'
 import { motorWithReward } from './rewards'
@@ -115,6 +116,12 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
 export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
 export const DAY = /^\d{4}-\d{2}-\d{2}$/
 
+/** Enough to recognise somebody whom one knows. */
+function hiddenOwner({ owner }: Motor) {
+  const { name, phone } = personById(owner) ?? {}
+  return { name: maskName(name), phone_number: censorPhone(phone) }
+}
+
 function add(person: Person, body: Partial<AddMotorRequest>) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
@@ -129,7 +136,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
       ? refuse('Motor ini sudah terdaftar di akun kamu')
       : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
           is_transfer: 1,
-          data: { motorcycle: { ...motorRecord(known), vehicle_number: '' } },
+          data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenOwner(known) } },
         })
 
   checkElectric(motor)

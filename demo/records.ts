@@ -1,9 +1,12 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import { formatDate } from '@/helpers/dates'
-import { handlers, refuse, reply } from './define'
+import { handlers, refuse } from './define'
 import { registeredMotor } from './garage'
 import { type Model, modelById, motorPicture, type Paint } from './models'
-import { PEOPLE, personById } from './people'
+import { PEOPLE } from './people'
+import { historyHandlers } from './recordsHistory'
+import { labelHandlers } from './recordsLabels'
+import { transferHandlers } from './recordsTransfers'
 import { ENGINES } from './sales'
 import { part, state } from './state'
 
@@ -19,19 +22,9 @@ export interface MotorOrder {
   delivery: string
 }
 
-/** A motorcycle that is to move to another account; both people see it until it is answered. */
-export interface MotorTransfer {
-  id: number
-  motor: number
-  from: number
-  to: number
-  status: 'Menunggu' | 'Diterima' | 'Ditolak'
-}
-
 declare module './state' {
   interface State {
     motorOrders: MotorOrder[]
-    transfers: MotorTransfer[]
   }
 }
 
@@ -58,9 +51,8 @@ part('motorOrders', () => [
     delivery: inDays(2),
   },
 ])
-part('transfers', () => [])
 
-export const recordsHandlers = handlers<typeof recordsEndpoints>({
+const trackingHandlers = handlers<typeof recordsEndpoints>({
   getDashboardTrackingOrder: ({ user }) =>
     state.motorOrders
       // Once the motorcycle is registered, its owner needs no order any more.
@@ -100,18 +92,6 @@ export const recordsHandlers = handlers<typeof recordsEndpoints>({
       ],
     }))
   },
-
-  getTransferMotor: ({ user }) => {
-    const waiting = state.transfers.filter(({ status }) => status === 'Menunggu')
-    const record = ({ id, motor, status, from, to }: MotorTransfer) => {
-      const model = state.motors.find((known) => known.id === motor)?.model
-      const name = (person: number) => ({ name: personById(person)?.name ?? '' })
-      return { id, status, type: model?.name, series: model?.series, prev_user: name(from), new_user: name(to) }
-    }
-    return reply({
-      data: null,
-      approval: waiting.filter(({ from }) => from === user.id).map(record),
-      request: waiting.filter(({ to }) => to === user.id).map(record),
-    })
-  },
 })
+
+export const recordsHandlers = { ...trackingHandlers, ...historyHandlers, ...transferHandlers, ...labelHandlers }

@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import { picture } from './addresses'
 import { text } from './checks'
 import { refuse } from './define'
@@ -18,7 +19,7 @@ declare module './state' {
 }
 
 const MAX_SCANS = 5
-const ADDRESS = 'https://asli.velmo.example/'
+const ADDRESS = `https://${edition.labelLinkPrefix}`
 
 const PRODUCTS = [
   {

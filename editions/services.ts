@@ -29,6 +29,7 @@ export const services = {
   shareUrl: process.env.EXPO_PUBLIC_SHARE_URL || 'http://localhost:8081',
   shareTarget: `${API_URL}/pages/app`,
   qtrustUrl: `${API_URL}/qtrust`,
+  labelLinkPrefix: process.env.EXPO_PUBLIC_LABEL_LINK_PREFIX || 'asli.velmo.example/',
   eventRegisteredUrl: process.env.EXPO_PUBLIC_EVENT_REGISTERED_URL || `${API_URL}/pages/event-registered`,
   afterSalesUrl: `${API_URL}/pages/after-sales`,
   TermsUrl: `${API_URL}/pages/terms`,

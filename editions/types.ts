@@ -47,6 +47,8 @@ export interface Edition {
   shareTarget: string
   /** Address of the authenticity codes on motorcycles, in the editions that have one. */
   qtrustUrl: string
+  /** Begins the short links on the labels of genuine oil and parts, without "https://". */
+  labelLinkPrefix: string
   /** Where the partner's registration form for events leads once it is done. */
   eventRegisteredUrl: string
   /** What the maker offers its customers after the sale. */

@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Camera, type CameraHandle } from '@/device/camera'
 import { Text } from '@/ui/kit/Text'
@@ -9,7 +9,7 @@ import { appMetrics } from '@/ui/theme'
 interface Props {
   title: string
   /** Stands above the picture. */
-  hint?: string
+  hint?: ReactNode
   camera: Ref<CameraHandle>
   shouldReadBarCode: boolean
   onBarcodeRead: (event: { data: string }) => void
@@ -30,9 +30,13 @@ export const ScannerPage = ({
       </Camera>
     ) : null}
     <View style={styles.band}>
-      <Text size16 white center>
-        {hint}
-      </Text>
+      {typeof hint === 'string' ? (
+        <Text size16 white center>
+          {hint}
+        </Text>
+      ) : (
+        hint
+      )}
     </View>
   </BaseTemplate>
 )

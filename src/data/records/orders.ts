@@ -148,3 +148,12 @@ export interface MotorServiceHistoryEntry {
   invoice_number?: string | null
   is_survey?: ServerFlag
 }
+
+/** A motorcycle and its services. */
+export interface MotorServiceHistory {
+  histories?: MotorServiceHistoryEntry[]
+  vehicle_number?: string
+  engine_number?: string
+  motorcycle_unit?: string
+  motorcycle_series?: string
+}

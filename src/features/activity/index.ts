@@ -2,5 +2,6 @@ export { CardHistoryOrder, type CardHistoryOrderProps } from './cards/CardHistor
 export { CardHistoryOrderDetail } from './cards/CardHistoryOrderDetail'
 export { CardHistoryServis, type CardHistoryServisProps, CardService, ServiceList } from './cards/CardHistoryServis'
 export { CardHotline, type CardHotlineProps } from './cards/CardHotline'
-export { openPendingPayment, usePendingPayment } from './open/payment'
+export { ActivityList } from './components/ActivityList'
+export { handlePendingPayment, usePendingPayment } from './open/payment'
 export type { ActivityRouteParams } from './params'

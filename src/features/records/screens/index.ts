@@ -1,1 +1,3 @@
-export {}
+export * from './history'
+export * from './labels'
+export * from './transfer'

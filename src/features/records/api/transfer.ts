@@ -1,0 +1,26 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
+import { motorsChanged } from '@/features/motor'
+
+/** The owner's word. The motorcycle may have changed hands: everything that shows it asks again. */
+export const decideTransfer = blocking(async (id: number, status: 'approve' | 'reject') => {
+  await FETCH.transferProcess({ requestName: 'transferprocess', saveToredux: false }, { id, status })
+  void refreshTransferMotorCardDashboard()
+  if (status === 'approve') void motorsChanged()
+})
+
+/** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
+export async function requestTransfer(engine_number = '', stnk_photo: string) {
+  await FETCH.transferMotorSubmit(
+    {
+      requestName: 'transferMotorSubmit',
+      saveToredux: false,
+      showLoading: true,
+      loadingType: 'block',
+      showAlertWhenError: false,
+    },
+    { engine_number, stnk_photo },
+  )
+  void refreshTransferMotorCardDashboard()
+}

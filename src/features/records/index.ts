@@ -1,0 +1,2 @@
+export { useMotorServiceHistory } from './api/history'
+export type { InvoiceParams, ServiceHistoryParams } from './params'

@@ -1,0 +1,60 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useCameraPermission } from '@/data/hooks/useCameraPermission'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useAppSelector } from '@/data/store'
+import type { CameraHandle } from '@/device/camera'
+import { Text } from '@/ui/kit/Text'
+import { ScannerPage } from '@/ui/ScannerPage'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { LabelCameraParams } from '../params'
+import { partName } from '../rules/labels'
+import { useLabelScan } from '../useLabelScan'
+
+/** Reads the labels on oil and spare parts. */
+export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>) {
+  const camera = useRef<CameraHandle>(null)
+  const isAllowed = useCameraPermission()
+  const { shouldReadBarCode, onBarcodeRead } = useLabelScan(navigation, camera, route.params ?? {})
+  return (
+    <ScannerPage
+      title="Scan Qr Code"
+      hint={<NextPart />}
+      camera={camera}
+      shouldReadBarCode={isAllowed && shouldReadBarCode}
+      onBarcodeRead={onBarcodeRead}
+    />
+  )
+}
+
+/** Which label is the next, and its place in the row. */
+function NextPart() {
+  const { nextSparepart, nextScanNumber } = useAppSelector(({ booking }) => booking)
+  return (
+    <View style={styles.row}>
+      {nextScanNumber ? (
+        <View style={styles.number}>
+          <Text bold size14 white>
+            {nextScanNumber}
+          </Text>
+        </View>
+      ) : null}
+      <Text medium size14 white style={styles.text}>
+        {`Scan QR Code ${partName(nextSparepart, 'oil')}. Pastikan QR terlihat jelas`}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.base },
+  number: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: appColors.collection.main,
+  },
+  text: { flex: 1 },
+})

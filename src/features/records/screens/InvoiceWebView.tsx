@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { captureView } from '@/device/capture'
+import { files } from '@/device/files'
+import { PdfView } from '@/device/pdf'
+import { isUrl } from '@/helpers/texts'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
+import { SheetContainer } from '@/ui/SheetContainer'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors } from '@/ui/theme'
+import type { InvoiceParams } from '../params'
+import { cacheNameOf } from '../rules/invoice'
+
+/** An invoice as it was printed, to read, to keep and to share. */
+export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
+  const { invoiceUrl = '', title } = route.params ?? {}
+  const [turn, setTurn] = useState(0)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [path, setPath] = useState('')
+  const page = useRef<View>(null)
+  const { sheet, share } = useSharing(page, path)
+
+  const isReadable = isUrl(invoiceUrl)
+  const retry = () => {
+    setState('loading')
+    setTurn(turn + 1)
+  }
+
+  return (
+    <>
+      <BaseTemplate
+        headerOptions={{
+          title: title || 'Rincian Perbaikan',
+          back: true,
+          ...(isReadable && { rightIcon: 'iconSaveHeader', rightLabel: 'Simpan atau bagikan', rightAction: share }),
+        }}
+      >
+        {state === 'failed' || !isReadable ? (
+          <CardEmpty
+            imageName="iconFail"
+            title="Dokumen belum bisa dibuka"
+            text={isReadable ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
+            hasButton={isReadable}
+            buttonText="Coba Lagi"
+            onButtonPress={retry}
+          />
+        ) : (
+          <View ref={page} collapsable={false} style={styles.page}>
+            <PdfView
+              key={turn}
+              url={invoiceUrl}
+              cacheName={cacheNameOf(invoiceUrl)}
+              onLoad={(local) => {
+                setPath(local)
+                setState('shown')
+              }}
+              onError={() => setState('failed')}
+              style={styles.page}
+            />
+            {state === 'loading' ? (
+              <View style={styles.waiting}>
+                <Spinner />
+              </View>
+            ) : null}
+          </View>
+        )}
+      </BaseTemplate>
+      <SheetContainer
+        {...sheet}
+        shareableSubtitle="Kamu bisa simpan atau bagikan ke teman dan keluargamu lho!"
+        pdfShareUrl={invoiceUrl}
+      />
+    </>
+  )
+}
+
+/** The share sheet with a picture of what is on the page, and with the document itself. */
+function useSharing(page: React.RefObject<View | null>, path: string) {
+  const [showSheet, setShown] = useState(false)
+  const [preview, setPreview] = useState<string>()
+  const [content, setContent] = useState<{ path: string; data: string }>()
+
+  const share = async () => {
+    // Without its picture the document can be shared as well.
+    const picture = await captureView(page, { format: 'jpg', quality: 0.9, result: 'base64' }).catch(() => undefined)
+    setPreview(picture && `data:image/jpeg;base64,${picture}`)
+    setShown(true)
+    if (!path) return
+    const data = await files.readBase64(/^\//.test(path) ? `file://${path}` : path).catch(() => undefined)
+    if (data) setContent({ path, data: `data:application/pdf;base64,${data}` })
+  }
+  return {
+    share,
+    sheet: {
+      showSheet,
+      onSheetClose: () => setShown(false),
+      pdfPreviewUrl: preview,
+      pdfShareFilePath: content?.path === path ? content.data : path,
+    },
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColors.collection.white },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,106 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { openHelpTopic } from '@/data/helpTopic'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { MotorServiceHistoryEntry } from '@/data/records/orders'
+import { useAppSelector } from '@/data/store'
+import { ActivityList, CardHistoryServis } from '@/features/activity'
+import { useBooking } from '@/features/booking'
+import { useMotor } from '@/features/motor'
+import { NavType, SurveyTrxType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Chips } from '@/ui/Chips'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { useMotorServiceHistory } from '../api/history'
+import type { ServiceHistoryParams } from '../params'
+
+/** The value is the status of the services that the chip shows. */
+const FILTERS = [
+  { value: 3, label: 'Selesai' },
+  { value: -2, label: 'Batal' },
+]
+
+/** What was done on a motorcycle at the workshops, with the invoices. */
+export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<ServiceHistoryParams>) {
+  const { motorData, id, from } = route.params ?? {}
+  const chosen = useAppSelector(({ booking }) => booking.motorSelected)
+  const engineNumber = motorData?.engine_number || id || chosen?.engine_number
+  const { data, error, refetch } = useMotorServiceHistory({ engineNumber })
+  const { invoice, qiscus } = useMdConfig()
+  const [status, setStatus] = useState(3)
+  const bookAgain = useBookAgain(navigation, { motorData, id, from })
+
+  const { histories = [], vehicle_number } = data?.data ?? {}
+  const shown = histories.filter((service) => Number(service.status?.status_type) === status)
+  const isKnown = Boolean(data) || !engineNumber
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Histori Motor', back: true }}>
+      <Chips
+        options={FILTERS}
+        value={status}
+        onChange={({ value }) => setStatus(value)}
+        contentContainerStyle={styles.chips}
+      />
+      <ActivityList
+        items={isKnown ? shown : undefined}
+        error={error}
+        refetch={refetch}
+        keyOf={(service, at) => `${service.id}_${at}`}
+        renderItem={(service) => (
+          <CardHistoryServis
+            itemData={service}
+            vehicleNumber={vehicle_number}
+            titleInvoice={invoice?.title}
+            hideComplaintButton={!normalizeBoolean(qiscus?.isShow)}
+            repeatService={bookAgain}
+            {...actionsOf(service, navigation, route.name)}
+          />
+        )}
+        empty={<CardEmpty imageName="emptyServices" text="Belum ada histori servis" />}
+      />
+    </BaseTemplate>
+  )
+}
+
+function actionsOf(service: MotorServiceHistoryEntry, navigation: ScreenNavigation, fromPage: string) {
+  const { invoice_url, invoice_number, booking_id } = service
+  return {
+    invoiceAction: invoice_url
+      ? () => navigation.navigate('InvoiceWebView', { invoiceUrl: invoice_url, invoiceNo: invoice_number })
+      : undefined,
+    surveyAction: () =>
+      customNavigate(navigation, {
+        navType: NavType.ADD,
+        nextPage: 'SurveyLanding',
+        nextParams: { trx_id: booking_id ?? null, type: SurveyTrxType.h2 },
+      }),
+    complaintAction: () => openHelpTopic({ type: 'h2', description: service, fromPage }, navigation),
+  }
+}
+
+/** Books the same motorcycle once more, or goes back to the booking that is being made. */
+function useBookAgain(navigation: ScreenNavigation, { motorData, id, from }: NonNullable<ServiceHistoryParams>) {
+  const motors = useMotor(navigation)
+  const chosen = useAppSelector(({ booking }) => booking.motorSelected)
+  const { handleBooking } = useBooking({ navigationDef: navigation })
+  if (from === NAVIGATION_LIST.SELECTEDREGULARSVC || from === NAVIGATION_LIST.SELECTEDOTHERSVC)
+    return () => navigation.goBack()
+  if (!motorData && !id) return undefined
+  return () => {
+    const motor = motorData ?? motors.data.find(({ engine_number }) => engine_number === id) ?? chosen
+    return motor ? handleBooking(motor) : alert('Data motor tidak ditemukan.')
+  }
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  chips: { paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: gutter.small },
+})

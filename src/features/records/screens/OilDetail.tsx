@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { bookingAction } from '@/data/store/actions'
+import { useBack } from '@/device/back'
+import { Img } from '@/ui/Img'
+import type { ButtonProps } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { LabelDetailParams } from '../params'
+import { SCAN_LIMIT } from '../rules/labels'
+
+/** The product that a genuine label belongs to. */
+export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>) {
+  const { data: label = {}, onPressFinishButton } = route.params ?? {}
+  const hasCallback = typeof onPressFinishButton === 'function'
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    navigation.goBack()
+    return true
+  })
+
+  return (
+    <FormTemplate
+      headerOptions={{ transparent: true, back: !hasCallback, backIcon: 'iconBackBlack' }}
+      footerOptions={{ button: buttonsOf(navigation, route.params) }}
+    >
+      <View style={styles.band}>
+        {label.product_image ? (
+          <Img isURL name={label.product_image} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        ) : null}
+      </View>
+      <View style={styles.page}>
+        <Text bold size20 black role="heading">
+          {label.product_name}
+        </Text>
+        <View style={styles.card}>
+          <View style={styles.valid}>
+            <SvgIcon name="iconActiveGreen" />
+            <Text semibold size16 style={styles.green}>
+              QR Valid
+            </Text>
+          </View>
+          <Row label="Total Scan Dilakukan" value={`[ ${label.scan_count ?? 0}/${SCAN_LIMIT} ]`} />
+          <Row label="QR Code" value={label.url} />
+          <Row label="Serial Number" value={label.serial_number} />
+        </View>
+        <Section title="Deskripsi">{label.product_description}</Section>
+        <Section title="Spesifikasi">{label.product_spec}</Section>
+        <Section title="Disclaimer">{label.product_disclaimer}</Section>
+      </View>
+    </FormTemplate>
+  )
+}
+
+function buttonsOf(navigation: ScreenNavigation, params: LabelDetailParams): ButtonProps[] {
+  const { data, isClaim = false, from = 'global', onPressFinishButton } = params ?? {}
+  const scanOn = () => navigation.goBack()
+  const finish = async () => {
+    if (!isClaim) return navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
+    await bookingAction.set({ nextSparepart: 'oil', nextScanNumber: 1 })
+    if (typeof onPressFinishButton === 'function') onPressFinishButton()
+    else navigation.navigate('Activity', { tabIndex: 0 })
+  }
+  if (from !== 'checkin')
+    return [
+      { text: 'Oke', full: true, bordered: true, onPress: finish },
+      { text: 'Lanjut Scan', full: true, onPress: scanOn },
+    ]
+  return data?.next_claim
+    ? [{ text: `Lanjut Scan ${data.next_claim}`, full: true, onPress: scanOn }]
+    : [{ text: 'Selesai', full: true, onPress: finish }]
+}
+
+const Row = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.row}>
+    <Text size14>{label}</Text>
+    <Text semibold size14 black style={styles.value}>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const Section = ({ title, children }: { title: string; children?: ReactNode }) =>
+  typeof children === 'string' && children ? (
+    <View style={styles.section}>
+      <Text semibold size16 black role="heading">
+        {title}
+      </Text>
+      <Text size14>{children}</Text>
+    </View>
+  ) : null
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { green_v3, darkWhite, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  band: { height: (screenWidth * 9) / 16, backgroundColor: darkWhite },
+  page: { gap: gutter.large, padding: gutter.base, paddingBottom: gutter.large },
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.small + 4,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  valid: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  green: { color: green_v3 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
+  value: { flex: 1, textAlign: 'right' },
+  section: { gap: gutter.extraSmall },
+})

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { WEB_PAGE_HEADERS } from '@/device/constants'
+import { WebPage } from '@/device/webview'
+import { Button } from '@/ui/kit/Button'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { LabelPageParams } from '../params'
+
+/** What the maker's own pages tell of a product. */
+export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) {
+  const { data: url = '', isClaim = false } = route.params ?? {}
+  const home = () => navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Oil Detail', back: true }}>
+      <WebPage url={url} headers={WEB_PAGE_HEADERS} style={styles.page} />
+      <View style={styles.footer}>
+        <Button
+          text={isClaim ? 'LANJUT' : 'Selesai'}
+          onPress={isClaim ? () => navigation.navigate('Activity') : home}
+        />
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  footer: { alignItems: 'center', padding: appMetrics.gutter.base },
+})

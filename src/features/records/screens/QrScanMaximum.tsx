@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { afterModal, showModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { LabelMaximumParams } from '../params'
+import { partName, SCAN_LIMIT } from '../rules/labels'
+
+/** A label that was checked too often: it may have been copied. */
+export function QrScanMaximum({ navigation, route }: ScreenProps<LabelMaximumParams>) {
+  const { attemp = SCAN_LIMIT, isClaimed = false } = route.params ?? {}
+  const [part] = useState(() => partName(store.getState().booking.nextSparepart, 'Sparepart'))
+
+  const leave = () =>
+    isClaimed
+      ? navigation.navigate('Activity', { tabIndex: 0 })
+      : navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
+  const askToLeave = () =>
+    showModal({
+      popupType: 'bottom-sheet',
+      title: `Yakin ingin lanjut tanpa scan QR code ${part}?`,
+      text: "Jika klik 'YA', Kamu akan diarahkan keluar dari halaman ini",
+      iconName: 'iconFail',
+      buttonYes: 'Tidak',
+      buttonNo: 'Ya',
+      onButtonPressNo: () => afterModal(leave),
+    })
+
+  return (
+    <ConfirmationTemplate
+      imgName="scanDanger"
+      title={`Produk melewati batas\nscan (${attemp}/${SCAN_LIMIT})`}
+      description={
+        <View style={styles.texts}>
+          <Text medium size14 softBlack center>
+            Produk yang Anda scan sudah melewati batas scan maksimal.
+          </Text>
+          <Text medium size14 softBlack center>
+            {`Tanyakan produk Anda ke penanggung jawab Torve setempat atau silahkan scan QR ${part} yang lain.`}
+          </Text>
+        </View>
+      }
+      footerOptions={{
+        button: [
+          { text: 'Lewati', full: true, bordered: true, onPress: askToLeave },
+          { text: 'Coba Lagi', full: true, onPress: () => navigation.goBack() },
+        ],
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ texts: { gap: appMetrics.gutter.base } })

@@ -1,0 +1,116 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { addMotorGlobal } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { useTransferMotorQuery } from '@/data/queries/transferMotor'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { Reply } from '@/data/records/reply'
+import type { TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
+import { ActivityList } from '@/features/activity'
+import { motorsChanged } from '@/features/motor'
+import { transferMotorType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { EmptyList } from '@/ui/EmptyList'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appFonts } from '@/ui/theme'
+import { ListTransferMotor } from '../components/ListTransferMotor'
+import { askToApprove, askToReject } from '../decisions'
+import type { TransferParams } from '../params'
+import { TRANSFER_ZONE, useTransferTour } from '../useTransferTour'
+
+const TABS = [
+  {
+    heading: 'Penerimaan',
+    list: 'approval',
+    type: transferMotorType.SENDER,
+    empty: 'Belum ada penerimaan transfer kamu',
+  },
+  {
+    heading: 'Permintaan',
+    list: 'request',
+    type: transferMotorType.REQUESTER,
+    empty: 'Belum ada permintaan transfer kamu',
+  },
+] as const
+
+/** The motorcycles that others ask this person for, and those that this person asked for. */
+export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>) {
+  const wanted = Number(route.params?.tabIndex) === 1 ? 1 : 0
+  const [page, setPage] = useState(wanted)
+  const { data, error, refetch } = useTransferMotorQuery()
+  const lists: (Partial<Reply> & TransferMotorLists) | undefined = data
+  const isOnlyTorve = normalizeBoolean(useMdConfig().motorTransfer?.isOnlyTorve)
+  useTransferTour()
+
+  const reload = async () => {
+    const answer = await refetch()
+    // What was loaded before stays, so the page itself doesn't tell.
+    if (answer.error && answer.data) defaultError(answer.error)
+  }
+  const isFocused = useIsFocused()
+  const arrive = useEffectEvent(() => {
+    setPage(wanted)
+    void refetch()
+    // The other person may have decided in the meantime.
+    void motorsChanged()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab may be asked for while the page is open
+  useEffect(() => {
+    if (isFocused) arrive()
+  }, [isFocused, wanted])
+
+  const leave = () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : navigation.reset({ index: 0, routes: [{ name: 'Dashboard', params: { screen: 'Profile' } }] })
+  const requestAgain = ({ engine_number }: TransferMotorRecord) => {
+    // Whatever stands in the way has been told.
+    if (engine_number) return blocking(addMotorGlobal)(navigation, engine_number, false).catch(() => undefined)
+  }
+
+  return (
+    <BaseTemplate
+      darkWhite
+      headerOptions={{
+        title: 'Transfer Motor',
+        back: true,
+        backAction: leave,
+        hasTabs: true,
+        rightIcon: 'question_mark',
+        rightLabel: 'Info Transfer Motor',
+        rightAction: () => navigation.navigate('InfoTransferMotor'),
+        walkthroughable: true,
+        walkthroughableParams: TRANSFER_ZONE,
+      }}
+    >
+      <Tabs locked page={page} initialPage={wanted} onChangeTab={({ i }) => setPage(i)}>
+        {TABS.map(({ heading, list, type, empty }) => (
+          <Tab key={heading} heading={heading}>
+            <ActivityList
+              items={lists && (lists[list] ?? [])}
+              error={error}
+              refetch={reload}
+              keyOf={({ id }, at) => `${id}_${at}`}
+              renderItem={(record) => (
+                <ListTransferMotor
+                  data={record}
+                  type={type}
+                  disableActionButton={type === transferMotorType.SENDER && isOnlyTorve}
+                  handlePressYes={() => askToApprove(record.id, reload)}
+                  handlePressNo={() => askToReject(record.id, reload)}
+                  handleRequestAgain={() => requestAgain(record)}
+                />
+              )}
+              empty={<EmptyList iconName="iconEmptyMagnifierGlass" iconType="png" textEmpty={empty} textStyle={NONE} />}
+            />
+          </Tab>
+        ))}
+      </Tabs>
+    </BaseTemplate>
+  )
+}
+
+const NONE = { fontFamily: appFonts.family.semibold, color: appColors.collection.softblack }

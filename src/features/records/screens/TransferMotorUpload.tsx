@@ -1,0 +1,208 @@
+import { useEffect } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { useMedia } from '@/data/media'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { TransferMotorRecord } from '@/data/records/transfer'
+import { useAppSelector } from '@/data/store'
+import { mediaAction, transferMotorAction } from '@/data/store/actions'
+import { transferMotorSelector } from '@/data/store/selectors'
+import { requestPermissions } from '@/device/permissions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { TransferMotorStatus } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { addVehicleSpace } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { useFormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { requestTransfer } from '../api/transfer'
+import { Tag } from '../components/ListTransferMotor'
+import { StnkContainer } from '../components/StnkContainer'
+
+/** Asks the owner for a motorcycle, with a photo of its registration paper. */
+export function TransferMotorUpload({ navigation }: ScreenProps) {
+  const motor = useAppSelector(transferMotorSelector.getDetail) as TransferMotorRecord | null
+  const photo = useMedia({ cameraScreenName: NAVIGATION_LIST.STNK_CAMERA })
+  const guide = useFormSheet()
+  const send = useSending(navigation, motor, photo.image)
+  const motorId = motor?.id
+  useEffect(() => {
+    if (motorId) appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.transferMotor, { item_id: motorId })
+  }, [motorId])
+
+  return (
+    <>
+      <FormTemplate
+        darkWhite
+        headerOptions={{ title: 'Upload Foto STNK', back: true }}
+        renderFooter={
+          <View style={styles.panel}>
+            {photo.image ? (
+              <ImageResult image={photo.image} onClickSend={send} onClickClose={() => photo.setImage('')} />
+            ) : (
+              <EmptyResult onClickUpload={() => choosePhoto(photo)} onClickGuide={guide.open} />
+            )}
+          </View>
+        }
+      >
+        <View style={styles.page}>
+          {motor?.image ? <Img isURL name={motor.image} resizeMode="contain" style={styles.motor} /> : null}
+          <Detail motor={motor} />
+        </View>
+      </FormTemplate>
+      <StnkContainer showSheet={guide.visible} onSheetClose={guide.close} />
+    </>
+  )
+}
+
+const Detail = ({ motor }: { motor: TransferMotorRecord | null }) => (
+  <View style={styles.card}>
+    <Text bold size20 black>
+      {motor?.type || '-'}
+    </Text>
+    <View style={styles.row}>
+      <Text medium size16 black>
+        {addVehicleSpace(motor?.vehicle_number) || '-'}
+      </Text>
+      <Tag status={TransferMotorStatus.STATUS_WAITING} />
+    </View>
+    {[
+      ['Nama Pemilik', motor?.prev_user?.name],
+      ['Nomor Telepon', motor?.prev_user?.phone_number],
+    ].map(([label, value]) => (
+      <View key={label} style={styles.row}>
+        <Text size14>{label}</Text>
+        <Text bold size14 black style={styles.value}>
+          {value || '-'}
+        </Text>
+      </View>
+    ))}
+  </View>
+)
+
+const EmptyResult = ({ onClickUpload, onClickGuide }: Record<'onClickUpload' | 'onClickGuide', () => unknown>) => (
+  <>
+    <View>
+      <Text semibold size16 black center>
+        Upload dokumen pendukung (STNK)
+      </Text>
+      <Text size12 center>
+        Pastikan foto/upload STNK motor kamu terlihat jelas
+      </Text>
+    </View>
+    <Button full text="upload" onPress={onClickUpload} />
+    <Button full bordered text="Panduan" onPress={onClickGuide} />
+  </>
+)
+
+interface ImageResultProps {
+  image: string
+  onClickSend: () => unknown
+  onClickClose: () => void
+}
+
+const ImageResult = ({ image, onClickSend, onClickClose }: ImageResultProps) => (
+  <>
+    <View style={styles.frame}>
+      <Image source={{ uri: image }} resizeMode="cover" accessibilityLabel="Foto STNK" style={styles.photo} />
+      <BaseTouch accessibilityLabel="Hapus foto" hitSlop={8} onPress={onClickClose} style={styles.close}>
+        <SvgIcon name="iconCloseBlack" />
+      </BaseTouch>
+    </View>
+    <Button full text="KIRIM" onPress={onClickSend} />
+  </>
+)
+
+/** From the camera or from the photos. */
+async function choosePhoto({ requestPermissions: ask, openCamera, uploadMedia }: ReturnType<typeof useMedia>) {
+  if (await ask())
+    showModal({
+      title: 'Unggah Foto STNK',
+      text: 'Pilih sumber gambar untuk foto STNK',
+      iconName: 'iconEditProfile',
+      buttonYes: 'Kamera',
+      onButtonPressYes: () => afterModal(openCamera),
+      buttonNo: 'Galeri',
+      // Whoever closes the gallery changes nothing; other failures have been told.
+      onButtonPressNo: () => afterModal(() => uploadMedia('gallery').catch(() => undefined)),
+      footerText: 'Batal',
+      footerAction: hideModal,
+    })
+  else
+    showModal({
+      title: 'Akses Kamera Ditolak',
+      text: 'Harap aktifkan izin kamera untuk mengambil gambar',
+      iconName: 'iconFail',
+      buttonYes: 'Pengaturan',
+      onButtonPressYes: () => afterModal(requestPermissions.openDeviceSettings),
+      buttonNo: 'Tutup',
+    })
+}
+
+function useSending(navigation: ScreenNavigation, motor: TransferMotorRecord | null, photo: string) {
+  const isOnlyTorve = normalizeBoolean(useMdConfig().motorTransfer?.isOnlyTorve)
+  const land = () => {
+    navigation.reset({
+      index: 1,
+      routes: [{ name: NAVIGATION_LIST.DASHBOARD }, { name: NAVIGATION_LIST.TRANSFERMOTOR, params: { tabIndex: 1 } }],
+    })
+    transferMotorAction.set({ transferDetail: null })
+    mediaAction.reset()
+  }
+  return async () => {
+    if (!motor || !photo) return
+    try {
+      await requestTransfer(motor.engine_number, photo)
+    } catch (error) {
+      return defaultError(error)
+    }
+    if (!isOnlyTorve) return land()
+    showModal({
+      title: 'Transfer Motormu di Torve',
+      text: 'Silakan datang ke Torve untuk melanjutkan proses transfer motormu',
+      iconName: 'iconTransferMotor',
+      buttonText: 'OK',
+      onButtonPress: () => afterModal(land),
+    })
+  }
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  motor: { width: screenWidth * 0.6, height: screenWidth * 0.5 },
+  card: {
+    ...appStyles.boxShadowSoft,
+    alignSelf: 'stretch',
+    gap: gutter.small + 4,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
+  value: { flexShrink: 1, textAlign: 'right' },
+  panel: { gap: gutter.small + 4, padding: gutter.base, backgroundColor: white },
+  frame: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.large },
+  photo: { width: '100%', height: 180 },
+  close: {
+    position: 'absolute',
+    top: gutter.small,
+    right: gutter.small,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: white,
+  },
+})

@@ -1,0 +1,2 @@
+export { InvoiceWebView } from './InvoiceWebView'
+export { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'
