@@ -1,17 +1,18 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { FaqMotorDetailParams, MotorFaqListParams, QuestionListParams } from './params'
 
 export const helpFeature = feature(() => import('./screens'), {
-  CustomerVoiceFAQCategoryDetail: screen(),
-  ComplaintForm: screen(),
   CustomerVoiceLanding: screen(),
   CustomerVoiceFAQCategory: screen(),
-  CustomerVoiceFAQ: screen(),
+  CustomerVoiceFAQCategoryDetail: screen<QuestionListParams | undefined>(),
+  CustomerVoiceFAQ: screen<QuestionListParams | undefined>(),
   CustomerVoiceFAQDetail: screen(),
-  MotorFaqList: screen(),
-  FaqMotorDetail: screen(),
+  MotorFaqList: screen<MotorFaqListParams | undefined>(),
+  FaqMotorDetail: screen<FaqMotorDetailParams | undefined>(),
   CustomerVoiceChat: screen(),
   CustomerVoiceChatBotDA: screen(),
   CustomerVoiceTicket: screen(),
+  ComplaintForm: screen(),
   ComplaintLanding: screen(),
   ComplaintSucccess: screen(),
 })

@@ -1,1 +1,4 @@
-export {}
+export * from './chat'
+export * from './complaints'
+export * from './help'
+export * from './motor'

@@ -1,0 +1,49 @@
+import { useMutation } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { useResource } from '@/data/queries/useResource'
+import type { ArticleFeedback } from '@/data/records/help'
+import { useAppSelector } from '@/data/store'
+import { locationPickerSelector } from '@/data/store/selectors'
+
+type Id = number | string
+
+/** The topics of the person's region, or of everywhere while there is none. */
+export function useTopics() {
+  const region = useAppSelector((state) => locationPickerSelector.getValidRegionData(state)?.references_id)
+  // The search keeps what it downloads under this name, so it has to ask by itself.
+  return useResource('getFaqList', {
+    query: { prefix: 'help', params: region ? { reference_id: region } : undefined },
+  }).query
+}
+
+/** What people of this city ask most, and who answers the telephone there. */
+export const useMostAsked = (city_id: Id | undefined, enabled: boolean) =>
+  useResource('getMostFaqList', { query: { enabled: enabled && !!city_id, params: { city_id } } }).query
+
+export const useQuestionSearch = (keyword: string) =>
+  useResource('getListSearchFAQ', { query: { enabled: !!keyword.trim(), params: { keyword } } }).query
+
+export const useQuestions = (category_code?: Id, sub_category_code?: Id) =>
+  useResource('getFaqDetail', {
+    query: { enabled: !!sub_category_code, params: { category_code, sub_category_code } },
+  }).query
+
+export const useMotorTypes = () => useResource('consultationBikeList').query
+
+export const useMotorQuestions = (type?: Id) =>
+  useResource('consultationList', { query: { enabled: type !== undefined, path: type } }).query
+
+export const useFeedbackOptions = () => useResource('consultationFeedbackList').query
+
+interface FeedbackVariables extends ArticleFeedback {
+  /** Takes the place of an earlier feedback of the same person. */
+  replaces?: boolean
+}
+
+export const useFeedback = () =>
+  useMutation({
+    mutationFn: ({ replaces, ...feedback }: FeedbackVariables) =>
+      replaces
+        ? FETCH.updateConsultationRate({ requestName: 'updateConsultationRate' }, feedback)
+        : FETCH.postConsultationRate({ requestName: 'postConsultationRate' }, feedback),
+  })

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { buildConfig } from '@/device/build'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { hasChatbot } from '../openHelp'
+
+/** The way to the dealer's chatbot, where there is one. */
+export function ChatbotButton({ onPress }: { onPress: () => void }) {
+  const isShown = useAppSelector(hasChatbot)
+  if (!isShown) return null
+  return (
+    <BaseTouch accessibilityLabel="Tanya chatbot" onPress={onPress} style={styles.button}>
+      <Img name={`FABChatBot_${buildConfig.MDCode}`} resizeMode="contain" style={styles.picture} />
+    </BaseTouch>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: 10, bottom: 75 },
+  picture: { width: 72, height: 72 },
+})

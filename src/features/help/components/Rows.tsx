@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface Row {
+  key: number | string
+  text?: string
+  onPress: () => void
+}
+
+/** What can be opened, one below the other in a card. */
+export const Rows = ({ rows }: { rows: Row[] }) => (
+  <View style={styles.card}>
+    {rows.map(({ key, text, onPress }, at) => (
+      <BaseTouch key={key} onPress={onPress} style={[styles.row, at > 0 && styles.divided]}>
+        <Text semibold size14 black style={appStyles.flex1}>
+          {text}
+        </Text>
+        <SvgIcon name="iconRightArrow" />
+      </BaseTouch>
+    ))}
+  </View>
+)
+
+export const RowsLoading = ({ count = 3 }: { count?: number }) => (
+  <View aria-busy accessibilityLabel="Memuat" style={styles.loading}>
+    {Array.from({ length: count }, (_, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
+      <CardWideSkeleton key={at} height={45} radius={rounded.base} />
+    ))}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 56, paddingVertical: 14 },
+  divided: { borderTopWidth: 1, borderTopColor: softGray },
+  loading: { gap: gutter.small },
+})

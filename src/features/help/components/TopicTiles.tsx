@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import type { FaqCategory } from '@/data/records/help'
+import { AutoSizeText } from '@/ui/AutoSizeText'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Img } from '@/ui/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  topics: FaqCategory[]
+  onPress: (topic: FaqCategory) => void
+}
+
+/** The topics of the help centre as pictures, five in a row. */
+export const TopicTiles = ({ topics, onPress }: Props) => (
+  <View style={styles.grid}>
+    {topics.map((topic) => (
+      <BaseTouch key={topic.code} onPress={() => onPress(topic)} style={styles.tile}>
+        <View style={styles.ground}>
+          <Img name={topic.icon} isURL resizeMode="contain" style={styles.icon} />
+        </View>
+        {/* A single long word gets smaller instead of being broken. */}
+        <AutoSizeText black center fontSize={12} numberOfLines={topic.name.includes(' ') ? 2 : 1} style={styles.name}>
+          {topic.name}
+        </AutoSizeText>
+      </BaseTouch>
+    ))}
+  </View>
+)
+
+export const TopicTilesLoading = () => (
+  <View aria-busy accessibilityLabel="Memuat" style={styles.grid}>
+    {[1, 2, 3, 4, 5].map((tile) => (
+      <View key={tile} style={styles.tile}>
+        <CardWideSkeleton width={52} height={52} radius={rounded.large} />
+        <CardWideSkeleton width={48} height={12} />
+      </View>
+    ))}
+  </View>
+)
+
+const { gutter, rounded, windowWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
+  tile: { width: (windowWidth - gutter.base) / 5, alignItems: 'center', gap: gutter.small, paddingHorizontal: 2 },
+  ground: {
+    ...appStyles.boxShadowSoft,
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  name: { alignSelf: 'stretch' },
+  icon: { width: 35, height: 35 },
+})

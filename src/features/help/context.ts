@@ -1,0 +1,50 @@
+import type { FaqRecord, FaqSubCategory, MostAsked } from '@/data/records/help'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+
+type Id = number | string
+
+/** A province or a city: which of the names are there depends on the list that it was chosen from. */
+interface Place {
+  id?: Id
+  province_id?: Id
+  city_id?: Id
+  code?: string
+  province_code?: string
+  city_code?: string
+  name?: string
+  data?: { province_code?: string; city_code?: string }
+}
+
+/** What the person looks at: a topic, then one of its questions. */
+export interface HelpTopic extends Omit<FaqRecord, 'id' | 'code'> {
+  category?: string
+  sub_category?: string
+  tweka_subject?: string
+  icon?: string
+  child?: FaqSubCategory[]
+  faq_code?: Id
+  question_code?: Id
+  category_type?: string
+  /** The order or service that help is wanted about. */
+  description?: unknown
+}
+
+/** The pages of the help centre, and those that lead into it, hand this to each other. */
+export interface HelpContext {
+  provinceSelected?: Place
+  citySelected?: Place
+  mostRecentFAQ?: MostAsked
+  faqData?: HelpTopic
+  helpSelected?: { category?: string; sub_category?: string; parent_code?: Id; code?: Id }
+}
+
+const NOTHING: HelpContext = {}
+
+export const useHelp = (): HelpContext => useAppSelector(({ userFlow }) => userFlow.customerVoiceData ?? NOTHING)
+
+export const helpNow = (): HelpContext => store.getState().userFlow.customerVoiceData ?? NOTHING
+
+export const setHelp = (customerVoiceData: HelpContext) => userAction.set({ customerVoiceData })
+
+export const keepHelp = (values: HelpContext) => setHelp({ ...helpNow(), ...values })

@@ -1,0 +1,13 @@
+import type { MotorFaqNode } from '@/data/records/help'
+
+export interface QuestionListParams {
+  /** Who opened the list: whoever comes from outside the help centre takes their topic along when they leave. */
+  fromPage?: string
+}
+
+export interface MotorFaqListParams {
+  id?: MotorFaqNode['id']
+  data?: MotorFaqNode
+}
+
+export type FaqMotorDetailParams = Pick<MotorFaqNode, 'id' | 'question' | 'answer'>

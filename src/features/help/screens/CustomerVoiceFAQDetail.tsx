@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { askForOwnData, useProfileProgressFormQuery } from '@/features/profile'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type HelpTopic, helpNow, keepHelp } from '../context'
+import { openMoreHelp } from '../openHelp'
+
+/** One answer, and what can be done about it. */
+export function CustomerVoiceFAQDetail({ navigation }: ScreenProps) {
+  const [topic] = useState(() => helpNow().faqData)
+  if (!topic?.question) return <LeavePage />
+  return <Answer topic={topic} navigation={navigation} />
+}
+
+function Answer({ topic, navigation }: { topic: HelpTopic; navigation: ScreenNavigation }) {
+  const { question, answer, faq_code } = topic
+  const action = useAction(topic, navigation)
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.faqDetail, { item_id: faq_code })
+  }, [faq_code])
+  useEffect(
+    () => () => {
+      // The terms of a deletion belong to this question only. After the session's end there is nothing to keep.
+      if (helpNow().faqData) keepHelp({ faqData: { ...topic, detail: {} } })
+    },
+    [topic],
+  )
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'FAQ Detail', back: true }}
+      footerOptions={{ button: [{ ...action, full: true }] }}
+    >
+      <View style={styles.card}>
+        <Text semibold size16 black role="heading">
+          {question}
+        </Text>
+        <HtmlRender html={answer} customFontStyle={styles.answer} />
+      </View>
+    </FormTemplate>
+  )
+}
+
+function useAction({ detail }: HelpTopic, navigation: ScreenNavigation) {
+  const profile = useProfileQuery().data?.data
+  // Whoever has to verify their e-mail first is led to the profile that they have.
+  useProfileProgressFormQuery()
+  switch (detail?.button) {
+    case 'DOWNLOAD DATA':
+      return {
+        text: 'Download Data',
+        onPress: () => askForOwnData(profile?.is_email_verified, () => navigation.navigate('CustomerDownloadData')),
+      }
+    case 'HAPUS AKUN':
+      return { text: 'Hapus Akun', onPress: () => navigation.navigate('DeleteAccount') }
+    default:
+      return { text: 'Butuh Bantuan Lebih?', onPress: () => openMoreHelp(navigation) }
+  }
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: 12,
+    margin: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  answer: { fontSize: 14, lineHeight: 22 },
+})

@@ -1,0 +1,40 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { LocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { AppHelp } from '../components/AppHelp'
+import { ChatbotButton } from '../components/ChatbotButton'
+import { MotorHelp } from '../components/MotorHelp'
+
+/** The help centre. Dealers without a chat have only the questions about motorcycles. */
+export function CustomerVoiceLanding({ navigation }: ScreenProps) {
+  const hasChat = normalizeBoolean(useMdConfig().qiscus?.isShow)
+  const tickets = hasChat && {
+    rightIcon: 'iconChat',
+    rightLabel: 'Percakapan',
+    rightAction: () => navigation.navigate('CustomerVoiceTicket'),
+  }
+  return (
+    <BaseTemplate
+      darkWhite
+      disableBottomSAV
+      navigation={navigation}
+      headerOptions={{ title: 'Bantuan', back: true, hasTabs: true, ...tickets }}
+    >
+      <Tabs locked scrollWithoutAnimation>
+        {hasChat ? (
+          <Tab heading="Aplikasi">
+            <AppHelp navigation={navigation} />
+          </Tab>
+        ) : null}
+        <Tab heading="Motor">
+          <MotorHelp navigation={navigation} />
+        </Tab>
+      </Tabs>
+      <ChatbotButton onPress={() => navigation.navigate('CustomerVoiceChatBotDA')} />
+      <LocationPicker.Sheet />
+    </BaseTemplate>
+  )
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorFaqNode } from '@/data/records/help'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { NodeRow } from '../components/NodeRow'
+import type { MotorFaqListParams } from '../params'
+import { childrenOf } from '../rules'
+
+/** A group of questions about a motorcycle; the groups in it open in place, one at a time. */
+export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListParams | undefined>) {
+  const node = route.params?.data
+  const [expanded, setExpanded] = useState<MotorFaqNode['id']>(0)
+  if (!node) return <LeavePage />
+
+  const open = (child: MotorFaqNode) => {
+    const { id, question, answer } = child
+    // Going back leads out of the whole group, not up through its levels.
+    if (childrenOf(child).length) navigation.replace('MotorFaqList', { id, data: child })
+    else navigation.navigate('FaqMotorDetail', { id, question, answer })
+  }
+  const press = (child: MotorFaqNode) => {
+    if (!childrenOf(child).length) open(child)
+    else setExpanded(expanded === child.id ? 0 : child.id)
+  }
+  return (
+    <BaseTemplate
+      scrolling
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: node.question || 'Bantuan', back: true }}
+      contentStyle={appStyles.padding}
+    >
+      <View style={styles.card}>
+        {childrenOf(node).map((child, at) => {
+          const children = childrenOf(child)
+          const isExpanded = child.id === expanded
+          return (
+            <View key={child.id} style={at > 0 && styles.divided}>
+              <BaseTouch
+                aria-expanded={children.length ? isExpanded : undefined}
+                onPress={() => press(child)}
+                style={styles.row}
+              >
+                <Text semibold size14 black numberOfLines={1} style={appStyles.flex1}>
+                  {child.question}
+                </Text>
+                <SvgIcon
+                  name={children.length ? 'iconBottomArrow' : 'iconRightArrow'}
+                  style={isExpanded && styles.turned}
+                />
+              </BaseTouch>
+              {isExpanded ? (
+                <View style={styles.children}>
+                  {children.map((grandchild) => (
+                    <NodeRow key={grandchild.id} text={grandchild.question} onPress={() => open(grandchild)} />
+                  ))}
+                </View>
+              ) : null}
+            </View>
+          )
+        })}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: softGray },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 56 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  children: { paddingBottom: gutter.base },
+})

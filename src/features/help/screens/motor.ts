@@ -1,0 +1,2 @@
+export { FaqMotorDetail } from './FaqMotorDetail'
+export { MotorFaqList } from './MotorFaqList'
