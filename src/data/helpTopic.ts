@@ -7,7 +7,7 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** Where a kind of page leads in the help centre. */
-interface HelpTopic {
+interface HelpMappingCategory {
   category_type?: string
   category?: string
   sub_category?: string
@@ -27,7 +27,7 @@ interface Question {
 export async function openHelpTopic({ type, description, fromPage }: Question, navigation: Navigator) {
   const state = store.getState()
   const { is_chatbot_enable, qiscus } = remoteConfigSelector.getData(state)
-  const topics = qiscus?.help_mapping_category as HelpTopic[] | undefined
+  const topics = qiscus?.help_mapping_category as HelpMappingCategory[] | undefined
   if (!Array.isArray(topics)) return
   const topic = topics.find(({ category_type }) => category_type === type)
   if (!topic) return defaultError()

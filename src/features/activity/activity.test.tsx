@@ -5,8 +5,8 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { bookingStatusText } from '@/ui/CardBooking'
 import { TimerPendingPayment } from '@/ui/TimerPendingPayment'
 import { CardHistoryOrder } from './cards/CardHistoryOrder'
-import { openOrder } from './open/order'
-import { openService } from './open/service'
+import { handleNavOrderDetail } from './open/order'
+import { handleUpcomingBookingDetail } from './open/service'
 
 const navigate = jest.fn()
 const navigation = { navigate, dispatch: navigate } as unknown as ScreenNavigation
@@ -29,21 +29,21 @@ const orders = [{ motor_detail: { motor_type: 'Elva' } }]
 describe('an order', () => {
   test('of a motorcycle opens with what the dealer knows of it', async () => {
     answer({ postOrderMotorDetail: { spk_number: 'S1' }, postTrackingMotorOffline: [{ orders }] })
-    await openOrder(motorcycle, navigation, 'complaint')
+    await handleNavOrderDetail(motorcycle, navigation, 'complaint')
     const data = { ...motorcycle, spk_number: 'S1', type: 'H1', orders }
     expect(navigate).toHaveBeenCalledWith('OrderSuccessDetail', { data, mode: 'complaint' })
   })
 
   test('of a motorcycle without an order letter opens with the one that it names', async () => {
     answer({ postOrderMotorDetail: { product: { name: 'Elva', color: 'Putih' } } })
-    await openOrder(motorcycle, navigation)
+    await handleNavOrderDetail(motorcycle, navigation)
     const [, { data }] = navigate.mock.calls[0]
     expect(data.orders).toMatchObject([{ motor_detail: { motor_type: 'Elva', color: { name: 'Putih' } } }])
   })
 
   test('that can’t be loaded says so and opens nothing', async () => {
     answer({})
-    await openOrder(motorcycle, navigation)
+    await handleNavOrderDetail(motorcycle, navigation)
     expect(navigate).not.toHaveBeenCalled()
   })
 
@@ -58,7 +58,7 @@ describe('an order', () => {
 
 test('nobody can agree to terms that did not load', async () => {
   answer({})
-  await openService({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
+  await handleUpcomingBookingDetail({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
   expect(appStore.get(modalAtom).data?.buttonText).not.toBe('SETUJU')
   expect(navigate).not.toHaveBeenCalled()
 })

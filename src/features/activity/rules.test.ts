@@ -1,5 +1,5 @@
 import { calls, orderTitle } from './cards/order'
-import { partProgress, pendingPaymentTarget, serviceInfo, trackedCards, trackerStatuses } from './rules'
+import { getInfoProps, partProgress, pendingPaymentTarget, trackedCards, trackerStatuses } from './rules'
 
 test.each([
   [{ type: 'dp' }, 'BookingDpSelectPayment'],
@@ -21,7 +21,7 @@ test.each([
   [null, '', ''],
   ['--', '', ''],
 ])('the notice of a service in status %j', (status, infoStickerText, infoStickerVariant) => {
-  const shown = serviceInfo({ status, additional_info: 'Info' })
+  const shown = getInfoProps({ status, additional_info: 'Info' })
   expect(shown).toEqual({ hasInfoSticker: Boolean(infoStickerText), infoStickerText, infoStickerVariant })
 })
 

@@ -11,7 +11,7 @@ export interface ActivityBookingItem extends Omit<BookingRecord, 'status'> {
 }
 
 /** The notice on a service's card. */
-export function serviceInfo({ status, additional_info }: Pick<ActivityBookingItem, 'status' | 'additional_info'>) {
+export function getInfoProps({ status, additional_info }: Pick<ActivityBookingItem, 'status' | 'additional_info'>) {
   const code = status === null || status === undefined || status === '' ? Number.NaN : Number(status)
   const text = Number.isNaN(code) ? '' : (additional_info ?? '')
   return {

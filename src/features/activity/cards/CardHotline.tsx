@@ -4,6 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import type { Amount } from '@/helpers/numbers'
 import { Accordion } from '@/ui/Accordion'
 import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -28,6 +29,9 @@ interface Shared {
   /** Each part tells how far it has come. */
   hasProgressBar?: boolean
   iconLeft?: string
+  /** "Butuh Bantuan?", under parts in the first of the searches. */
+  onPressMoreHelp?: () => unknown
+  hideMoreHelp?: boolean
 }
 
 export type CardHotlineProps = Shared &
@@ -37,19 +41,28 @@ export type CardHotlineProps = Shared &
   )
 
 /** One order that is followed: parts by the number of their order, a motorcycle by its order letter. */
-export function CardHotline({ cardType = -1, iconLeft = 'iconOrder', hasProgressBar, ...order }: CardHotlineProps) {
+export function CardHotline({
+  cardType = -1,
+  iconLeft = 'iconOrder',
+  hasProgressBar,
+  onPressMoreHelp,
+  hideMoreHelp,
+  ...order
+}: CardHotlineProps) {
   if (![0, 1, 2].includes(cardType)) return null
   const isSearch = cardType > 0
   if (order.dataType === 'trackingMotor') return <MotorOrder {...order.itemData} isSearch={isSearch} />
-  return <PartsOrder order={order.itemData} {...{ isSearch, iconLeft, hasProgressBar }} />
+  const help = cardType === 1 && !hideMoreHelp ? onPressMoreHelp : undefined
+  return <PartsOrder order={order.itemData} {...{ isSearch, iconLeft, hasProgressBar, help }} />
 }
 
-interface PartsOrderProps extends Omit<Shared, 'cardType'> {
+interface PartsOrderProps extends Pick<Shared, 'iconLeft' | 'hasProgressBar'> {
   order: HotlineOrderRecord
   isSearch: boolean
+  help?: () => unknown
 }
 
-function PartsOrder({ order, isSearch, iconLeft, hasProgressBar }: PartsOrderProps) {
+function PartsOrder({ order, isSearch, iconLeft, hasProgressBar, help }: PartsOrderProps) {
   const { orderNumber, engineNumber, sparepart } = order
   if (!orderNumber && !isSearch) return null
   const salesNumber = order.sales_order_number || order.salesOrderNumber
@@ -71,6 +84,7 @@ function PartsOrder({ order, isSearch, iconLeft, hasProgressBar }: PartsOrderPro
           <Part part={part} dealer={order.dealer} />
         </View>
       ))}
+      {help ? <Button full bordered text="Butuh Bantuan?" onPress={help} style={styles.help} /> : null}
     </View>
   )
 }
@@ -184,4 +198,5 @@ const styles = StyleSheet.create({
   },
   done: { height: 8, borderRadius: 4 },
   fold: { fontSize: 13 },
+  help: { margin: gutter.base, marginTop: 0 },
 })

@@ -4,7 +4,7 @@ import { CardEmpty } from '@/ui/CardEmpty'
 import { CardHistoryOrder } from '../cards/CardHistoryOrder'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
-import { canOpen, openOrder, rateOrder, surveyOrder } from '../open/order'
+import { canOpen, handleNavOrderDetail, handleRating, handleSurvey } from '../open/order'
 
 export function PastOrders({ navigation }: PageProps) {
   const { data, error, refetch } = useTransactionHistoryQuery()
@@ -19,12 +19,12 @@ export function PastOrders({ navigation }: PageProps) {
           role="link"
           activeOpacity={0.8}
           disabled={!canOpen(order)}
-          onPress={() => openOrder(order, navigation, 'complaint')}
+          onPress={() => handleNavOrderDetail(order, navigation, 'complaint')}
         >
           <CardHistoryOrder
             itemData={order}
-            onRatingPress={() => rateOrder(order, navigation)}
-            onSurveyPress={() => surveyOrder(order, navigation)}
+            onRatingPress={() => handleRating(order, navigation)}
+            onSurveyPress={() => handleSurvey(order, navigation)}
           />
         </BaseTouch>
       )}

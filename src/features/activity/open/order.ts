@@ -38,7 +38,11 @@ const loadMotorOrder = blocking(async (order: CatalogOrderRecord) => {
 export const canOpen = ({ transaction_type }: CatalogOrderRecord) => transaction_type !== 'tradein'
 
 /** Opens an order's page. From among those that are over, one can complain about it there. */
-export async function openOrder(order: CatalogOrderRecord, navigation: ScreenNavigation, mode?: 'complaint') {
+export async function handleNavOrderDetail(
+  order: CatalogOrderRecord,
+  navigation: ScreenNavigation,
+  mode?: 'complaint',
+) {
   try {
     const data = order.transaction_type === 'motorcycle' ? await loadMotorOrder(order) : { ...order, type: 'H3' }
     navigation.navigate('OrderSuccessDetail', { data, ...(mode && { mode }) })
@@ -47,12 +51,15 @@ export async function openOrder(order: CatalogOrderRecord, navigation: ScreenNav
   }
 }
 
-export function rateOrder({ order_id, transaction_type, is_rating }: CatalogOrderRecord, navigation: ScreenNavigation) {
+export function handleRating(
+  { order_id, transaction_type, is_rating }: CatalogOrderRecord,
+  navigation: ScreenNavigation,
+) {
   if (is_rating) return
   navigation.navigate('RatingAction', { id: order_id, type: 'order', orderType: transaction_type })
 }
 
-export const surveyOrder = ({ id, transaction_type }: CatalogOrderRecord, navigation: ScreenNavigation) =>
+export const handleSurvey = ({ id, transaction_type }: CatalogOrderRecord, navigation: ScreenNavigation) =>
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'SurveyLanding'],

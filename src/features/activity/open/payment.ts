@@ -26,7 +26,7 @@ export async function openWithBooking(
   navigation.navigate(route, withId ? { id: record.booking_number } : undefined)
 }
 
-export async function openPendingPayment(payment: PendingBookingPayment, navigation: ScreenNavigation) {
+export async function handlePendingPayment(payment: PendingBookingPayment, navigation: ScreenNavigation) {
   const target = pendingPaymentTarget(payment)
   if (payment.booking_number && target) await openWithBooking(payment.booking_number, navigation, target)
 }
@@ -43,6 +43,6 @@ export function usePendingPayment(navigation: ScreenNavigation) {
     if (offered.has(key)) return
     offered.add(key)
     // Nobody asked for it: when it can't be loaded, nothing is missed.
-    openPendingPayment(waiting, navigation).catch(() => undefined)
+    handlePendingPayment(waiting, navigation).catch(() => undefined)
   }, [isFocused, waiting, navigation])
 }

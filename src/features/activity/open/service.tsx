@@ -22,13 +22,16 @@ const acceptedTerms = async () => {
 const setTxStorage = async (id: unknown) => STORAGE.set(StorageKeys.txStorage, [...(await acceptedTerms()), id])
 
 /** Opens a service of the list. The terms of each booking are accepted once on a phone. */
-export async function openService(item: ActivityBookingItem, navigation: ScreenNavigation): Promise<void> {
+export async function handleUpcomingBookingDetail(
+  item: ActivityBookingItem,
+  navigation: ScreenNavigation,
+): Promise<void> {
   const { id, bookingType, booking_number = '' } = item
   const isRegular = REGULAR.includes(bookingType)
   if (isRegular && !(await acceptedTerms()).includes(id)) return askForTerms(item, navigation)
   if (bookingType === 'darurat') return navigation.navigate('EmergencyServiceDetail', { id })
   const isUnpaid = normalizeBoolean(item.is_pending_payment) && item.status === BookingStatus.FINISHED
-  if (isRegular && isUnpaid) return openFinalPayment(item, navigation)
+  if (isRegular && isUnpaid) return handleBookingFinal(item, navigation)
   return openBooking(navigation, { id: booking_number, type: bookingType, record: item as BookingRecord })
 }
 
@@ -50,7 +53,7 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
     const terms = await loadTerms()
     const agree = async () => {
       try {
-        if (await accept(item)) await openService(item, navigation)
+        if (await accept(item)) await handleUpcomingBookingDetail(item, navigation)
       } catch (error) {
         defaultError(error)
       }
@@ -70,7 +73,7 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
 }
 
 /** The work is done and not paid yet. */
-async function openFinalPayment({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
+async function handleBookingFinal({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
   if (!booking_number) return alert('Info', 'Booking number not found')
   if (payment_type === 'cashier') return navigation.navigate('BookingLoading', { id: booking_number })
   if (payment_type !== 'qris') return navigation.navigate('BookingFinish', { id: booking_number })

@@ -4,7 +4,7 @@ import { CardEmpty } from '@/ui/CardEmpty'
 import { CardHistoryOrder } from '../cards/CardHistoryOrder'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
-import { canOpen, openOrder } from '../open/order'
+import { canOpen, handleNavOrderDetail } from '../open/order'
 
 export function Orders({ navigation }: PageProps) {
   const { data, error, refetch } = useTransactionQuery()
@@ -15,7 +15,7 @@ export function Orders({ navigation }: PageProps) {
       refetch={refetch}
       keyOf={({ id }) => String(id)}
       renderItem={(order) => {
-        const open = canOpen(order) ? () => openOrder(order, navigation) : undefined
+        const open = canOpen(order) ? () => handleNavOrderDetail(order, navigation) : undefined
         return (
           <BaseTouch role="link" activeOpacity={0.8} disabled={!open} onPress={open}>
             <CardHistoryOrder itemData={order} onDetailPress={open} />

@@ -4,8 +4,8 @@ import { CardBooking } from '@/ui/CardBooking'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
-import { openService } from '../open/service'
-import { type ActivityBookingItem, serviceInfo } from '../rules'
+import { handleUpcomingBookingDetail } from '../open/service'
+import { type ActivityBookingItem, getInfoProps } from '../rules'
 
 /** Services that are booked or under way, help on the road first. */
 export function Services({ navigation }: PageProps) {
@@ -23,9 +23,9 @@ export function Services({ navigation }: PageProps) {
       renderItem={(item) => (
         <CardBooking
           data={item}
-          {...serviceInfo(item)}
+          {...getInfoProps(item)}
           showTextDetail
-          handleDetail={() => openService(item, navigation)}
+          handleDetail={() => handleUpcomingBookingDetail(item, navigation)}
         />
       )}
       empty={

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { useFreshOnFocus } from '../api'
-import { History } from '../history/History'
+import { HistoryContainer } from '../history/HistoryContainer'
 import { usePendingPayment } from '../open/payment'
 import type { ActivityRouteParams } from '../params'
 import { InProgress } from '../progress/InProgress'
@@ -20,7 +20,7 @@ export function ActivityContainer({ navigation, route }: ScreenProps<ActivityRou
           <InProgress navigation={navigation} page={pages[0] ?? 0} onChange={(page) => open(0, page)} />
         </Tab>
         <Tab heading="Riwayat">
-          <History navigation={navigation} page={pages[1] ?? 0} onChange={(page) => open(1, page)} />
+          <HistoryContainer navigation={navigation} page={pages[1] ?? 0} onChange={(page) => open(1, page)} />
         </Tab>
       </Tabs>
     </BaseTemplate>

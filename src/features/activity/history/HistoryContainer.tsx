@@ -20,7 +20,7 @@ const WALLET_PAGE = { currentScreen: 'Activity', tabIndex: 4, mainTabIndex: 1 }
 const WalletPayments = () => (useIsWalletOn() ? <OrvelpayHistory {...WALLET_PAGE} /> : null)
 
 /** Everything that is over. */
-export function History(props: Props) {
+export function HistoryContainer(props: Props) {
   const { jorf_kredit_feature } = useMdConfig()
   const isMotors = props.page === 0
   useEffect(() => {
