@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { useBannerCategoryQuery } from '@/data/queries/banners'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -6,9 +6,11 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { dashboardService } from '@/data/services/dashboardService'
+import { merchantService } from '@/data/services/merchantService'
 import { quickAccessService } from '@/data/services/quickAccessService'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
+import { useLocationPicker } from '@/features/location'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { shownActions } from './quickAccess/rules'
 import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
@@ -66,30 +68,52 @@ export function usePlaceholder() {
   return { data: keywords, interval: (normalizeToNumber(seconds) || 3) * SECONDS, keywordLen }
 }
 
-/** What is cheap for a while in the person's region. */
-export function useFlashSaleHighlights() {
-  const regionId = useAppSelector((state) => {
+const useRegionId = () =>
+  useAppSelector((state) => {
     const { region, city } = locationPickerSelector.getState(state).data ?? {}
     return region?.regional_id ?? city?.regional_id
   })
+
+/** What is cheap for a while in the person's region. */
+export function useFlashSaleHighlights() {
+  const regionId = useRegionId()
   const enabled = Boolean(regionId)
-  const { data: item } = useQuery({
+  const itemQuery = useQuery({
     queryKey: ['dashboard', 'flashSaleHighlightItem', { regionId }],
     queryFn: () => FETCH.getFlashSaleHighlightItem({ requestName: 'getFlashSaleHighlightItem' }, { type: 'h3' }),
     enabled,
   })
-  const { data: voucher } = useQuery({
+  const voucherQuery = useQuery({
     queryKey: ['dashboard', 'flashSaleHighlightVoucher', { regionId }],
     queryFn: () =>
       FETCH.getFlashSaleHighlightVoucher({ requestName: 'getFlashSaleHighlightVoucher' }, { type: 'voucher' }),
     enabled,
   })
+  const [flashSaleItem, flashSaleVoucher] = [itemQuery.data?.data, voucherQuery.data?.data]
   return {
-    flashSaleItem: item?.data,
-    flashSaleVoucher: voucher?.data,
-    itemTimer: item?.data?.countdown,
-    voucherTimer: voucher?.data?.countdown,
+    itemQuery,
+    voucherQuery,
+    flashSaleItem,
+    flashSaleVoucher,
+    itemTimer: flashSaleItem?.countdown,
+    voucherTimer: flashSaleVoucher?.countdown,
   }
+}
+
+export const MERCHANT_QUERY_KEY = 'merchant'
+
+/** Partner merchants near the person. */
+export function useMerchant() {
+  const { location } = useLocationPicker({ initLocation: false })
+  const regionId = useRegionId()
+  const { latitude, longitude } = location ?? {}
+  const useMerchantQuery = useQuery({
+    queryKey: [MERCHANT_QUERY_KEY, { regionId, latitude, longitude }],
+    queryFn: () => merchantService.getMerchantDashboard({ regionId, latitude, longitude }),
+    // The position may come a moment later, and changes little.
+    placeholderData: keepPreviousData,
+  })
+  return { useMerchantQuery }
 }
 
 const bannerOf = async (id: number | string) => {

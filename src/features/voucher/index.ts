@@ -7,6 +7,8 @@ export { TimerFlashSale } from './flashSale/TimerFlashSale'
 export { CardMini } from './merchant/CardMini'
 export { CardMerchantDashboard, CardWideV2 } from './merchant/CardWideV2'
 export { openDeal, openHeldVoucher, openLanding, openMyVoucher, openSearch } from './openers'
+export { secondsLeft } from './rules/deals'
+export { productCard, voucherCard } from './rules/flashSale'
 export { parseVoucherData } from './rules/order'
 export { voucherEntries } from './rules/requests'
 export {

@@ -1,2 +1,115 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { useCheckInClaim } from '@/data/queries/useCheckInClaim'
+import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { ToggleSwitch } from '@/ui/ToggleSwitch'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CheckInSteps } from '../components/CheckInSteps'
+import { FailedCard } from '../components/FailedCard'
+
 /** Today's step of the daily check-in, to be claimed. */
-export const DailyCheckInSection = () => null
+export function DailyCheckInSection() {
+  const { error, refetch } = useDailyCheckinQuery()
+  const { checkInData, isLoading, toggleCheckIn, toggleReminder, triggerReminder, canClaim, claim } = useCheckInClaim()
+  const [infoClosed, setInfoClosed] = useState(false)
+  if (isLoading) return <CardWideSkeleton height={PLACE} radius={rounded.large} style={styles.waiting} />
+  if (!checkInData) return error ? <FailedCard error={error} onRetry={refetch} /> : null
+
+  const { info, title, subtitle, tracker } = checkInData
+  return (
+    <LinearGradient colors={['#ffd8d8', '#fff5f5']} start={CORNER} end={OPPOSITE} style={styles.ground}>
+      {info && !infoClosed ? (
+        <View style={styles.info}>
+          <Img name="infoBlue" style={styles.infoIcon} />
+          <Text medium size12 black style={appStyles.flex1}>
+            {info}
+          </Text>
+          <BaseTouch accessibilityLabel="Tutup" hitSlop={14} onPress={() => setInfoClosed(true)}>
+            <Img name="close" style={styles.infoIcon} />
+          </BaseTouch>
+        </View>
+      ) : null}
+      <View style={styles.heading}>
+        <Text semibold size16 black role="heading" aria-level={2} style={appStyles.flex1}>
+          Daily Check In
+        </Text>
+        <Text size12 black>
+          Ingatkan Harian
+        </Text>
+        <ToggleSwitch
+          accessibilityLabel="Ingatkan Harian"
+          sizeMultiplier={1.25}
+          isActive={toggleReminder}
+          onPress={triggerReminder}
+        />
+      </View>
+      <View style={styles.card}>
+        <LinearGradient colors={['#d0242a', '#4c0000']} start={CORNER} end={OPPOSITE} style={styles.panel}>
+          <Text semibold size16 white>
+            {title}
+          </Text>
+          <View style={styles.today}>
+            <Text bold white numberOfLines={1} adjustsFontSizeToFit style={styles.days}>
+              {subtitle}
+            </Text>
+            <BaseTouch disabled={!canClaim} onPress={claim} style={[styles.claim, !toggleCheckIn && styles.closed]}>
+              <Text bold size13 white={!toggleCheckIn} main={toggleCheckIn}>
+                Check In
+              </Text>
+            </BaseTouch>
+          </View>
+          <CheckInSteps steps={tracker ?? []} isOpen={toggleCheckIn} />
+        </LinearGradient>
+        <BaseTouch onPress={() => RootNavigation.navigate(NAVIGATION_LIST.DAILYCCHECKINLANDING)} style={styles.detail}>
+          <Text semibold size13 black>
+            Lihat Detail
+          </Text>
+          <SvgIcon name="chevron_right_black" size={18} />
+        </BaseTouch>
+      </View>
+    </LinearGradient>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { lightBlue, white } = appColors.collection
+const PLACE = 270
+const CORNER = { x: 0, y: 0 }
+const OPPOSITE = { x: 1, y: 1 }
+
+const styles = StyleSheet.create({
+  waiting: { width: 'auto', marginHorizontal: gutter.base },
+  ground: { gap: gutter.base, padding: gutter.base },
+  info: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    padding: 12,
+    borderRadius: rounded.base,
+    backgroundColor: lightBlue,
+  },
+  infoIcon: { width: 16, height: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  panel: { gap: 12, padding: gutter.base, borderWidth: 3, borderColor: white, borderRadius: rounded.large },
+  today: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  days: { flex: 1, fontSize: 30, lineHeight: 38 },
+  claim: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: white,
+  },
+  closed: { backgroundColor: 'rgba(255, 255, 255, 0.24)' },
+  detail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 44 },
+})

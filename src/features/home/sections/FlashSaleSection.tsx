@@ -1,2 +1,130 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useDashboardState } from '@/data/dashboard'
+import { RootNavigation } from '@/data/navigation/root'
+import type { FlashSaleHighlight } from '@/data/records/flashSale'
+import { FlashSaleItem, FlashSaleVoucher, secondsLeft, TimerFlashSale } from '@/features/voucher'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { useFlashSaleHighlights } from '../api'
+import { FailedCard } from '../components/FailedCard'
+import { StripSkeleton } from '../components/StripSkeleton'
+import { flashItemCard, flashVoucherCard } from '../flashSale'
+
+type Offer = FlashSaleHighlight['item'][number]
+type Highlight = ReturnType<typeof useFlashSaleHighlights>['itemQuery']
+
+const openProduct = ({ item_id: id, category }: Offer) =>
+  RootNavigation.navigate<string>('Catalog_Detail', { id, category: category?.name_id })
+const openDeal = ({ item_id: id }: Offer) => RootNavigation.navigate('DetailPromo', { id })
+
+const hasOffers = ({ data }: Highlight) => Number(data?.data?.countdown) > 0 && Boolean(data?.data?.item?.length)
+
 /** What is cheap for a while: parts and vouchers. */
-export const FlashSaleSection = () => null
+export function FlashSaleSection() {
+  const { itemQuery, voucherQuery } = useFlashSaleHighlights()
+  const queries = [itemQuery, voucherQuery]
+  if (!queries.some(hasOffers)) {
+    const failed = queries.find(({ isError }) => isError)
+    if (queries.some(({ isLoading }) => isLoading)) return <StripSkeleton width={120} />
+    return failed ? (
+      <FailedCard error={failed.error} onRetry={() => queries.forEach(({ refetch }) => void refetch())} />
+    ) : null
+  }
+  return (
+    <LinearGradient colors={GROUND} style={styles.ground}>
+      <Block query={itemQuery} landing="h3">
+        {(offer, isComingSoon) => (
+          <FlashSaleItem {...flashItemCard(offer, isComingSoon)} onPress={() => openProduct(offer)} />
+        )}
+      </Block>
+      <Block query={voucherQuery} landing="voucher">
+        {(offer, isComingSoon) => (
+          <View style={styles.voucher}>
+            <FlashSaleVoucher {...flashVoucherCard(offer, isComingSoon)} onPress={() => openDeal(offer)} />
+          </View>
+        )}
+      </Block>
+    </LinearGradient>
+  )
+}
+
+interface BlockProps {
+  query: Highlight
+  /** The category that the sale's own page opens with. */
+  landing: string
+  children: (offer: Offer, isComingSoon: boolean) => ReactNode
+}
+
+function Block({ query, landing, children }: BlockProps) {
+  const { isFocusedDashboard } = useDashboardState()
+  const sale = query.data?.data
+  if (!sale || !hasOffers(query)) return null
+
+  const open = () =>
+    RootNavigation.navigate('FlashSaleLanding', {
+      category_name_id: landing,
+      flashsale_id: sale.item[0]?.flash_sale_id,
+    })
+  // Nobody is taken away from another page because a sale has started or ended.
+  const onTimesUp = () => {
+    if (isFocusedDashboard) open()
+    query.refetch()
+  }
+  return (
+    <View style={styles.block}>
+      <Img name="textSpecialOffer" alt="Penawaran Spesial" resizeMode="contain" style={styles.title} />
+      <View style={styles.heading}>
+        <Text size12 black>
+          {sale.is_ongoing ? 'Berakhir dalam' : 'Dimulai dalam'}
+        </Text>
+        <TimerFlashSale
+          isReverseColor
+          initialSeconds={secondsLeft(sale.countdown, query.dataUpdatedAt)}
+          lastUpdate={query.dataUpdatedAt}
+          timesUpCallBack={onTimesUp}
+        />
+        <View style={appStyles.flex1} />
+        <BaseTouch hitSlop={14} onPress={open} style={styles.more}>
+          <Text semibold size13 main>
+            Lainnya
+          </Text>
+          <SvgIcon name="chevron_right" />
+        </BaseTouch>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        {sale.item.map((offer) => (
+          <View key={offer.item_id}>{children(offer, !sale.is_ongoing)}</View>
+        ))}
+      </ScrollView>
+      {normalizeBoolean(sale.is_flash_sale_regional) ? (
+        <Text size12 style={styles.region}>
+          {'Berlaku untuk '}
+          <Text bold size12 black>
+            {sale.user_region}
+          </Text>
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const GROUND = ['#ffffff', 'rgba(255, 219, 211, 1)'] as const
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  ground: { gap: gutter.large, paddingVertical: gutter.base },
+  block: { gap: 12 },
+  title: { width: 210, height: 28, marginLeft: gutter.base },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // Room for shadows, which the strip would cut.
+  strip: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: 4, paddingBottom: gutter.small },
+  voucher: { width: 240 },
+  region: { paddingHorizontal: gutter.base },
+})

@@ -1,2 +1,72 @@
-/** Merchants nearby with offers for members. */
-export const MerchantSection = () => null
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MerchantRecord } from '@/data/records/merchant'
+import { CardMerchantDashboard } from '@/features/voucher'
+import { formatDate } from '@/helpers/dates'
+import { Fade } from '@/ui/Fade'
+import { appMetrics } from '@/ui/theme'
+import { useMerchant } from '../api'
+import { Block } from '../components/Block'
+import { FailedCard } from '../components/FailedCard'
+import { StripSkeleton } from '../components/StripSkeleton'
+
+const { gutter, screenWidth } = appMetrics
+const SHOWN = 4
+const CARD = screenWidth - 80
+/** Leaves the texts room enough for a whole date. */
+const PICTURE = 114
+
+/** Going back from the merchant's page leads to the list of all. */
+function open({ id }: MerchantRecord) {
+  RootNavigation.navigate('LandingMerchant')
+  RootNavigation.navigate('DetailMerchant', { id })
+}
+
+/** Partner merchants that suit the person, two a row. */
+export function MerchantSection() {
+  const { data, isLoading, isError, error, refetch } = useMerchant().useMerchantQuery
+  const merchants = (data?.data?.row ?? []).slice(0, SHOWN)
+  if (isLoading) return <StripSkeleton width={CARD} height={124} />
+  if (!merchants.length) return isError ? <FailedCard error={error} onRetry={refetch} /> : null
+  return (
+    <Block
+      title="Merchant Spesial Untukmu"
+      rightText="Lainnya"
+      rightAction={() => RootNavigation.navigate('LandingMerchant')}
+      testID="MerchantSection__renderMerchant"
+    >
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        <View style={styles.grid}>
+          {merchants.map((merchant, index) => (
+            <Fade key={merchant.id} delay={index * 100}>
+              <CardMerchantDashboard
+                title={merchant.name}
+                description={merchant.type}
+                date={merchant.end_date ? `Berlaku s/d: ${formatDate(merchant.end_date, 'DD MMM YYYY')}` : undefined}
+                category={merchant.category?.name}
+                image={merchant.image}
+                horizontalGutter={(screenWidth - 2 * PICTURE) / 2}
+                onPress={() => open(merchant)}
+                style={styles.card}
+              />
+            </Fade>
+          ))}
+        </View>
+      </ScrollView>
+    </Block>
+  )
+}
+
+const GAP = 12
+
+const styles = StyleSheet.create({
+  // Room for shadows, which the strip would cut.
+  strip: { paddingHorizontal: gutter.base, paddingTop: 2, paddingBottom: gutter.small },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * CARD + GAP },
+  card: { width: CARD, minHeight: 124, marginBottom: 0, padding: gutter.small },
+})

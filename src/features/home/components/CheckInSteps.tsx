@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import type { DailyCheckInData } from '@/data/records/checkIn'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+
+interface CheckInStepsProps {
+  steps: DailyCheckInData['tracker']
+  /** Today's reward can still be claimed. */
+  isOpen: boolean
+}
+
+/** How a day looks: done, next, or still to come; the ends of the row stand out until, or once, they are reached. */
+export function stepLook(steps: CheckInStepsProps['steps'], isOpen: boolean) {
+  const next = steps.findLastIndex(({ status }) => status) + 1
+  return steps.map(({ status }, index) => {
+    const isEnd = status ? index === steps.length - 1 : index === 0
+    const question = isOpen && index === next ? 'Active' : 'Inactive'
+    return {
+      icon: status ? 'iconCheckInTokenStar' : `iconCheckInTokenQuestionMark${question}`,
+      size: index === next || isEnd ? 30 : 20,
+    }
+  })
+}
+
+/** The days of the check-in, with what each brings. */
+export function CheckInSteps({ steps, isOpen }: CheckInStepsProps) {
+  const looks = stepLook(steps, isOpen)
+  return (
+    <View style={styles.row}>
+      {steps.map(({ status, reward }, index) => {
+        const { icon, size = 20 } = looks[index] ?? {}
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a day is its place
+          <View key={index} style={styles.step}>
+            <View style={styles.mark}>
+              {index < steps.length - 1 ? <View style={[styles.bar, status && styles.done]} /> : null}
+              <Img name={icon} style={{ width: size, height: size }} />
+            </View>
+            <Text semibold size10 center white={status} style={!status && styles.pale}>
+              {reward || '-'}
+            </Text>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  step: { flex: 1, gap: 4 },
+  mark: { alignItems: 'center', justifyContent: 'center', height: 32 },
+  bar: { position: 'absolute', left: '50%', width: '100%', height: 8, backgroundColor: '#430709' },
+  done: { backgroundColor: appColors.collection.orange_v2 },
+  // Grey that can be read on dark red.
+  pale: { color: 'rgba(255, 255, 255, 0.7)' },
+})

@@ -1,0 +1,24 @@
+import type { FlashSaleItemRecord } from '@/data/records/flashSale'
+import { productCard, voucherCard } from '@/features/voucher'
+
+/** The smaller cards of the home page say the same in their own words. */
+function common({ stock, sold }: FlashSaleItemRecord, isComingSoon: boolean, soldShare: number) {
+  const isSoldOut = !isComingSoon && Number(stock) <= 0
+  return {
+    isLanding: false,
+    barLabel: isSoldOut ? 'Stok Habis' : `${sold} Terjual`,
+    percentageBar: isSoldOut ? 100 : soldShare,
+  }
+}
+
+export function flashItemCard(offer: FlashSaleItemRecord, isComingSoon: boolean) {
+  const card = productCard(offer, isComingSoon)
+  const price = isComingSoon ? `Rp ${offer.masking_value ?? ''}` : card.price
+  return { ...card, ...common(offer, isComingSoon, card.percentageBar), price }
+}
+
+export function flashVoucherCard(offer: FlashSaleItemRecord, isComingSoon: boolean) {
+  const card = voucherCard(offer, isComingSoon)
+  const poin = isComingSoon ? `${offer.masking_value ?? ''} poin` : card.poin
+  return { ...card, ...common(offer, isComingSoon, card.percentageBar), poin }
+}
