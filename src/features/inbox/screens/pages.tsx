@@ -13,7 +13,7 @@ import type { InboxDetailParams, TipParams } from '../params'
 import { isMissing } from '../rules'
 
 /** A text of the backend that a message leads to. */
-export function InboxDetail({ navigation, route }: ScreenProps<InboxDetailParams>) {
+export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDetailParams>) {
   const { id, screenData } = route.params ?? {}
   const { data, error, refetch } = useQuery({
     queryKey: ['inboxContent', id],
@@ -29,10 +29,10 @@ export function InboxDetail({ navigation, route }: ScreenProps<InboxDetailParams
     <BaseTemplate
       scrolling
       navigation={navigation}
-      headerOptions={{ back: true, title: data ? 'Inbox' : (screenData?.title ?? '') }}
+      headerOptions={{ back: true, title: (!data && screenData?.title) || 'Inbox' }}
     >
       {error && !html ? (
-        <LoadFailed error={error} onRetry={refetch} />
+        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
       ) : (
         <View style={appStyles.margin}>
           {data?.title ? <Title text={data.title} disableGutterTop /> : null}
@@ -66,7 +66,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
       navigation={navigation}
       headerOptions={{ back: true, title: tip?.title, image: tip?.banner }}
       plainBackground
-      showTitleImage
+      showTitleImage={Boolean(tip?.title)}
       isLoading={isLoading}
       headerImgResizeMode="cover"
       headerMaxHeight={Math.min(260, PICTURE)}

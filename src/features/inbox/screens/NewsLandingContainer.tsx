@@ -22,7 +22,7 @@ const HERO = appMetrics.windowHeight * 0.7
 const ROUND = 20
 
 /** The news by category, under those that everybody reads. */
-export function NewsLanding({ navigation }: ScreenProps) {
+export function NewsLandingContainer({ navigation }: ScreenProps) {
   const categories = useNewsCategoriesQuery()
   const trending = useTrendingQuery(categories.data)
   const header = useCollapse({ max: HERO, min: BAR, extra: 0 })
@@ -49,14 +49,14 @@ export function NewsLanding({ navigation }: ScreenProps) {
   if (!isWaiting && !trending.data?.length) {
     return (
       <Plain navigation={navigation}>
-        <NewsPanel {...panel} />
+        <NewsList {...panel} />
       </Plain>
     )
   }
   return (
     <PageFrame style={styles.page}>
       <CollapsingBar navigation={navigation} title="Berita" opacity={header.appear} />
-      <NewsPanel
+      <NewsList
         {...panel}
         onScroll={header.onScroll}
         top={
@@ -87,7 +87,7 @@ interface PanelProps extends Pick<ScreenProps, 'navigation'> {
   onScroll?: ReturnType<typeof useCollapse>['onScroll']
 }
 
-function NewsPanel({ navigation, categories, isLoading, top, onScroll }: PanelProps) {
+function NewsList({ navigation, categories, isLoading, top, onScroll }: PanelProps) {
   const [chosen, setChosen] = useState<NewsCategoryRecord['id']>()
   const current = chosen ?? categories[0]?.id
   const news = useNewsQuery(current)

@@ -38,7 +38,7 @@ const useTopicQuery = (id?: TutorialTopic['id']) =>
   })
 
 /** How the app is used, topic by topic. */
-export function Tutorial({ navigation }: ScreenProps) {
+export function TutorialContainer({ navigation }: ScreenProps) {
   const topics = useTopicsQuery()
   const [chosen, setChosen] = useState<TutorialTopic['id']>()
   const active = topics.data?.find(({ id }) => id === chosen) ?? topics.data?.[0]

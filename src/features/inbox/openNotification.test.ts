@@ -1,0 +1,49 @@
+import { setKnownRoutes } from '@/data/navigation/outside'
+import type { InboxTarget } from '@/data/records/inbox'
+import { openNotification } from './openNotification'
+
+const names = ['BookingPaymentSuccessConfirmation', 'BookingDetail', 'NewsDetail', 'TrackingMotorDetailOnline']
+beforeAll(() => setKnownRoutes([...names.map((name) => ({ name })), { name: 'KiravaPin', internal: true }]))
+
+const info = { id: 5, title: 'Judul', content: 'Isi', is_read: 0 as const }
+
+function tap(navigationPayload: InboxTarget | null, isPlain = false) {
+  const navigate = jest.fn()
+  const checkEngine = jest.fn()
+  openNotification({ info, navigationPayload }, { navigation: { navigate } as never, checkEngine, isPlain })
+  return { opened: navigate.mock.calls, checked: checkEngine.mock.calls }
+}
+
+test('a message without a page opens nothing', () => {
+  expect([tap(null), tap({}), tap({ navigate: '' })].flatMap(({ opened }) => opened)).toEqual([])
+})
+
+test('the gateway learns what the message said; what it brought itself wins', () => {
+  const open = (navigateParams: InboxTarget['navigateParams']) => tap({ navigate: 'NewsDetail', navigateParams }).opened
+  const common = { content: 'Isi', is_read: 0, fromInbox: true, id: 3 }
+  expect(open({ id: 3 })).toEqual([
+    ['NotificationGateway', { navigate: 'NewsDetail', navigateParams: { ...common, title: 'Judul' } }],
+  ])
+  expect(open('{"id":3,"title":"Lain"}')).toEqual([
+    ['NotificationGateway', { navigate: 'NewsDetail', navigateParams: { ...common, title: 'Lain' } }],
+  ])
+})
+
+test.each([
+  ['beside the page', { type: 'dp', navigateParams: { id: 'B1' } }, { id: 'B1' }],
+  ['among its parameters', { navigateParams: { id: 'B1', type: 'dp' } }, { id: 'B1', type: 'dp' }],
+])('a down payment, told of %s, leads to its confirmation', (_, payload, params) => {
+  expect(tap({ navigate: 'BookingDetail', ...payload }).opened).toEqual([
+    ['BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true }],
+  ])
+})
+
+test('a missing plate starts with the check of the engine number', () => {
+  const motor = { engine_number: 'SR11E1000001', vehicle_number: 'B 1 A' }
+  expect(tap({ navigate: 'Motor_AddPoliceNumber', navigateParams: motor })).toEqual({ opened: [], checked: [[motor]] })
+})
+
+test('the older inbox opens the page itself, but none that is closed to messages', () => {
+  expect(tap({ navigate: 'NewsDetail', navigateParams: { id: 3 } }, true).opened).toEqual([['NewsDetail', { id: 3 }]])
+  expect(tap({ navigate: 'KiravaPin' }, true).opened).toEqual([])
+})

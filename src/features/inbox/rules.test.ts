@@ -1,0 +1,65 @@
+import { factsOf, isFiltered, NO_FILTER, startingWith } from './communities/rules'
+import { heightOf, postPage } from './news/embed'
+import { cleanLink, nextPage, postAddress } from './rules'
+
+test.each([
+  [{ total: 25, per_page: 12 }, [2, 3, undefined]],
+  [{ total: 25 }, [2, 3, undefined]],
+  [{ total: 24, per_page: 12 }, [2, undefined, undefined]],
+  [{ total: 0, per_page: 0 }, [undefined, undefined, undefined]],
+  [{}, [undefined, undefined, undefined]],
+  [undefined, [undefined, undefined, undefined]],
+])('of %j the pages after one, two and three are %j', (data, expected) => {
+  expect([1, 2, 3].map((count) => nextPage({ data }, Array(count)))).toEqual(expected)
+})
+
+test.each([
+  ['about:///https://velmo.example/a', 'https://velmo.example/a'],
+  ['https:/velmo.example/a', 'https://velmo.example/a'],
+  ['\\"https://velmo.example/a\\"', 'https://velmo.example/a'],
+  [
+    'https://velmo.example/a%20b?next=https%3A%2F%2Fx.example',
+    'https://velmo.example/a%20b?next=https%3A%2F%2Fx.example',
+  ],
+  ['https://velmo.example/100%', 'https://velmo.example/100%'],
+  ['mailto:halo@velmo.example', 'mailto:halo@velmo.example'],
+])('the link %s opens %s', (address, clean) => {
+  expect(cleanLink(address)).toBe(clean)
+})
+
+test('only posts of Instagram are embedded', () => {
+  expect(postAddress('https://www.instagram.com/p/Cx1/?utm_source=ig')).toBe('https://www.instagram.com/p/Cx1/')
+  for (const address of [
+    'http://www.instagram.com/p/Cx1/',
+    'https://instagram.com.evil.example/p/Cx1/',
+    'https://evilinstagram.com/p/Cx1/',
+    'javascript:alert(1)//instagram.com',
+    undefined,
+  ])
+    expect(postAddress(address)).toBeUndefined()
+  expect(postPage('https://www.instagram.com/p/"><script>x')).not.toContain('"><script>x')
+})
+
+test('a page is as high as it says, within reason', () => {
+  expect(['620', '0', '-5', 'x', '', '1e9'].map(heightOf)).toEqual([
+    620,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    4000,
+  ])
+})
+
+test('a city that was handed in is where the communities begin', () => {
+  expect(startingWith({ regionId: '3', regionName: 'Bandung' }).selectedCity).toEqual({ id: 3, name: 'Bandung' })
+  expect(startingWith({ regionId: 0, regionName: 'SEMUA KOTA' })).toBe(NO_FILTER)
+  expect(isFiltered(startingWith({ regionId: 3 }))).toBe(true)
+  expect(isFiltered({ ...NO_FILTER, selectedMotor: { id: 2, name: 'Arka' } })).toBe(true)
+  expect(isFiltered(startingWith())).toBe(false)
+})
+
+test('a community without members says nothing of them', () => {
+  expect(factsOf({ id: 1, total_members: 0 })).toContainEqual(['Jumlah Anggota', '---'])
+  expect(factsOf({ id: 1, total_members: 12 })).toContainEqual(['Jumlah Anggota', '12 Anggota'])
+})
