@@ -5,10 +5,12 @@ import { handlers, open, refuse } from './define'
 import { ownMotor } from './garage'
 import { quickActionsOf } from './homeActions'
 import { shownMotorcycles, shownParts } from './homeCatalogue'
+import { tipCategories } from './inboxTips'
 import { homeCity, provinceList, saveDomicile } from './location'
 import { partnerRewards } from './partnerRewards'
+import { PEOPLE } from './people'
 import { PRIVACY_HISTORY } from './privacy'
-import { part, state } from './state'
+import { part, scenario, state } from './state'
 import { openVouchers } from './voucherHeld'
 import { walletLinkHandlers } from './wallet'
 
@@ -20,6 +22,13 @@ declare module './state' {
 }
 
 part('thanked', () => new Set())
+
+scenario('privacy-notice', 'Budi agreed to an earlier privacy notice, Sari to none', (world) => {
+  for (const person of world.people) {
+    if (person.id === PEOPLE.budi) person.agreedVersion = '2.0'
+    if (person.id === PEOPLE.sari) person.agreedVersion = undefined
+  }
+})
 
 const DAILY = { label: 'Kebutuhan Harian', group_order: 1 }
 const MOTOR = { label: 'Motor & Perlengkapan', group_order: 2 }
@@ -58,6 +67,8 @@ const pageHandlers = handlers<typeof homeEndpoints>({
     })),
 
   getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
+
+  getTipsCategories: tipCategories,
 
   /** The badge on the voucher tile. */
   getTotalVoucher: ({ user }) => ({ voucher_count: openVouchers(user).length }),

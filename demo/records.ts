@@ -20,6 +20,8 @@ export interface MotorOrder {
   /** Known once the factory has assigned a motorcycle. */
   engine: string
   delivery: string
+  /** Where its registration papers are. */
+  papers?: { title: string; subtitle: string }
 }
 
 declare module './state' {
@@ -49,6 +51,7 @@ part('motorOrders', () => [
     status: 'Siap Diserahkan',
     engine: ENGINES.ordered,
     delivery: inDays(2),
+    papers: { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' },
   },
 ])
 
@@ -57,8 +60,9 @@ const trackingHandlers = handlers<typeof recordsEndpoints>({
     state.motorOrders
       // Once the motorcycle is registered, its owner needs no order any more.
       .filter(({ buyer, engine }) => buyer === user.id && !(engine && registeredMotor(engine)))
-      .map(({ id, engine, model, paint, status, delivery }) => ({
+      .map(({ id, engine, model, paint, status, delivery, papers }) => ({
         transaction_id: id,
+        stnk_bpkb_status: papers,
         motor_detail: {
           engine_number: engine,
           motor_type: model.name,

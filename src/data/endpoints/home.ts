@@ -8,6 +8,7 @@ import type {
   PopupBannerItem,
   QuickAccessItem,
   TileMenuItem,
+  TipsCategory,
 } from '../records/home'
 import type { MerchantRecord } from '../records/merchant'
 import type { PendingBookingPayment } from '../records/orders'
@@ -40,7 +41,7 @@ export const homeEndpoints = {
   getQuickActions: get<QuickAccessItem[]>(),
   getSearchKeyword: get<{ keyword_name: string; sort_order: number | string }[]>(),
   getTileMenu: get<TileMenuItem[]>(),
-  getTipsCategories: get(),
+  getTipsCategories: get<TipsCategory[]>(),
   getTotalVoucher: get<{ voucher_count: number }>(),
   getWebViewTada: get(),
   orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>(),

@@ -1,3 +1,4 @@
+import type { TipsType } from '@/helpers/enums'
 import type { ServerFlag } from './profile'
 
 /** A tile of the home page's menu. */
@@ -12,6 +13,12 @@ export interface TileMenuItem {
   customStyle?: Record<string, string | number>
   category: { label?: string; group_order?: number }
   action: { type: string; target: string; params: Record<string, unknown> }
+}
+
+/** Tips for one page or kind of motorcycle matter. */
+export interface TipsCategory {
+  type: TipsType
+  article_count: number | string
 }
 
 export interface BannerCategory {

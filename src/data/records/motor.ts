@@ -51,6 +51,8 @@ export interface DashboardTrackingOrder {
     order_status?: string
     estimated_delivery_date?: string
   }
+  /** How far its registration papers are; nothing to tell while a text is missing. */
+  stnk_bpkb_status?: { title?: string; subtitle?: string }
 }
 
 /** A battery of an electric motorcycle. */

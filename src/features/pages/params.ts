@@ -100,6 +100,8 @@ export type PopupPageParams =
       type?: 'privacy-policy' | 'motor-validation' | (string & {})
       /** For the privacy policy; fetched when it isn't given. */
       policyContent?: PrivacyPolicyDocument
+      /** Called once the privacy policy has been agreed to. */
+      onAgreePrivacyPolicy?: () => void
       /** The rest is for the motorcycle. */
       motorToValidate?: MotorRecord
       canGoBack?: boolean

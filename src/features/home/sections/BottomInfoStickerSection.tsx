@@ -1,2 +1,27 @@
+import { RootNavigation } from '@/data/navigation/root'
+import type { DashboardTrackingOrder } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useMotorTrackingOrder } from '@/features/motor'
+import { normalizeToArray } from '@/helpers/lists'
+import { BottomInfoSticker, type Notice } from '../components/BottomInfoSticker'
+
+function noticeOf(order: DashboardTrackingOrder): Notice {
+  const { stnk_bpkb_status: papers, motor_detail } = order
+  const event = /bpkb/i.test(papers?.title ?? '') ? 'buttonBPKB' : 'buttonSTNK'
+  return {
+    ...papers,
+    isVisible: Boolean(papers?.title && papers.subtitle),
+    icon: 'iconInboxMotorV2',
+    buttonText: 'Lihat Detail',
+    onPress: () => {
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
+      RootNavigation.navigate<string>('TrackingMotorDetailOnline', { data: { ...order, ...motor_detail } })
+    },
+  }
+}
+
 /** Tells at the foot of the page how far the papers of a new motorcycle are. */
-export const BottomInfoStickerSection = () => null
+export function BottomInfoStickerSection() {
+  const { data } = useMotorTrackingOrder()
+  return <BottomInfoSticker data={normalizeToArray<DashboardTrackingOrder>(data).map(noticeOf)} />
+}

@@ -1,2 +1,7 @@
-/** Asks for agreement to the privacy policy in force. */
-export const GeolocPrivacyPolicySection = () => null
+import { useGeolocPrivacyPolicy } from '../domicile/useGeolocPrivacyPolicy'
+
+/** Sees to it that everybody has agreed to the privacy notice in force; draws nothing. */
+export function GeolocPrivacyPolicySection() {
+  useGeolocPrivacyPolicy()
+  return null
+}

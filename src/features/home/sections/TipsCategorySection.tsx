@@ -1,2 +1,22 @@
-/** Leads to the tips. */
-export const TipsCategorySection = () => null
+import { StyleSheet, View } from 'react-native'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { ButtonTipsTrick } from '@/ui/ButtonTipsTrick'
+import { appMetrics } from '@/ui/theme'
+import { useTipsCategories } from '../api'
+
+/** Leads to the tip of the day, once there are any. */
+export function TipsCategorySection() {
+  const { data } = useTipsCategories()
+  const count = data?.data?.reduce((sum, { article_count }) => sum + normalizeToNumber(article_count), 0)
+  if (!count) return null
+  return (
+    <View style={styles.place}>
+      <ButtonTipsTrick onPress={() => handleTipsPopup(null)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: appMetrics.gutter.base },
+})

@@ -11,7 +11,7 @@ import type { PopupPageParams } from '../params'
 
 /** One question that must be answered before anything else. */
 export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPageParams>) {
-  const { type, policyContent, ...motor } = route.params ?? {}
+  const { type, policyContent, onAgreePrivacyPolicy, ...motor } = route.params ?? {}
   const [isLoading, setLoading] = useState(false)
   const inFront = useIsInFront()
   return (
@@ -34,7 +34,12 @@ export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPa
       </View>
       <View style={styles.panel}>
         {type === 'privacy-policy' ? (
-          <PrivacyPolicyPopupPage navigation={navigation} policyContent={policyContent} setLoadingState={setLoading} />
+          <PrivacyPolicyPopupPage
+            navigation={navigation}
+            policyContent={policyContent}
+            onAgree={onAgreePrivacyPolicy}
+            setLoadingState={setLoading}
+          />
         ) : null}
         {type === 'motor-validation' ? <ValidateMotorPopupPage {...motor} navigation={navigation} /> : null}
       </View>

@@ -28,11 +28,18 @@ export interface PrivacyPolicyPopupProps {
   navigation: ScreenNavigation
   /** Fetched when it isn't given. */
   policyContent?: PrivacyPolicyDocument
+  /** Runs after the agreement, over the page that it leads to. */
+  onAgree?: () => void
   setLoadingState?: (loading: boolean) => void
 }
 
 /** The privacy notice, to be agreed to before anything else. */
-export function PrivacyPolicyPopupPage({ navigation, policyContent, setLoadingState }: PrivacyPolicyPopupProps) {
+export function PrivacyPolicyPopupPage({
+  navigation,
+  policyContent,
+  onAgree,
+  setLoadingState,
+}: PrivacyPolicyPopupProps) {
   const query = useQuery({
     queryKey: ['privacyNotice'],
     queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
@@ -40,7 +47,7 @@ export function PrivacyPolicyPopupPage({ navigation, policyContent, setLoadingSt
   })
   const policy = policyContent ?? query.data?.data
   const [accepted, setAccepted] = useState(false)
-  const agree = useAgreement(navigation)
+  const agree = useAgreement(navigation, onAgree)
 
   const report = useEffectEvent((loading: boolean) => setLoadingState?.(loading))
   useEffect(() => report(query.isFetching), [query.isFetching])
@@ -81,7 +88,7 @@ export function PrivacyPolicyPopupPage({ navigation, policyContent, setLoadingSt
 }
 
 /** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
-function useAgreement(navigation: ScreenNavigation) {
+function useAgreement(navigation: ScreenNavigation, onAgree?: () => void) {
   const { refetch } = useProfileQuery({ enabled: false })
   return async (version: string) => {
     const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
@@ -98,6 +105,7 @@ function useAgreement(navigation: ScreenNavigation) {
       const { DASHBOARD, INBOX, PRIVACYPOLICYLANDING } = NAVIGATION_LIST
       const nextPage = [DASHBOARD, INBOX, PRIVACYPOLICYLANDING]
       customNavigate(navigation, { navType: NavType.RESET, nextPage, customIndex: nextPage.length - 1 })
+      onAgree?.()
     } catch (error) {
       defaultError(error)
     }

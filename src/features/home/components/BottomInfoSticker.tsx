@@ -1,0 +1,102 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { nativeDriver } from '@/ui/motion'
+import { Pagination } from '@/ui/Pagination'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface Notice {
+  isVisible?: boolean
+  icon?: string
+  title?: string
+  subtitle?: string
+  buttonText?: string
+  onPress?: () => void
+}
+
+const AWAY = 300
+
+/** Notices at the foot of a page, side by side; they slide in and out. */
+export function BottomInfoSticker({ data = [] }: { data?: Notice[] }) {
+  const visible = data.filter(({ isVisible }) => isVisible)
+  const isWanted = visible.length > 0
+  const [isShown, setShown] = useState(isWanted)
+  const [offset] = useState(() => new Animated.Value(AWAY))
+  const [scrollX] = useState(() => new Animated.Value(0))
+  if (isWanted && !isShown) setShown(true)
+
+  useEffect(() => {
+    const toValue = isWanted ? 0 : AWAY
+    const run = Animated.timing(offset, { toValue, duration: 300, useNativeDriver: nativeDriver })
+    run.start(({ finished }) => finished && !isWanted && setShown(false))
+    return () => run.stop()
+  }, [isWanted, offset])
+
+  if (!isShown || !data.length) return null
+  return (
+    <Animated.View style={[styles.sticker, { transform: [{ translateY: offset }] }]}>
+      <LinearGradient colors={GROUND} style={styles.ground}>
+        <PagedRow
+          data={visible}
+          pageWidth={screenWidth}
+          keyOf={(_, index) => String(index)}
+          scrollX={scrollX}
+          renderPage={(notice) => <Page {...notice} />}
+        />
+        <View style={styles.dots}>
+          <Pagination
+            data={visible}
+            scrollX={scrollX}
+            dotColor={appColors.collection.main}
+            dotSize={gutter.extraSmall}
+          />
+        </View>
+      </LinearGradient>
+    </Animated.View>
+  )
+}
+
+const Page = ({ icon = 'iconInboxMotorV2', title, subtitle, buttonText = 'Lihat Detail', onPress }: Notice) => (
+  <View style={styles.page}>
+    <Img name={icon} resizeMode="contain" style={styles.icon} />
+    <View style={appStyles.flex1}>
+      <Text semibold size12 black numberOfLines={1}>
+        {title}
+      </Text>
+      <Text medium size11 numberOfLines={1}>
+        {subtitle}
+      </Text>
+    </View>
+    <Button small bordered text={buttonText} textProps={{ size11: true, numberOfLines: 1 }} onPress={onPress} />
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const GROUND = ['rgba(255, 242, 242, 1)', 'rgba(255, 244, 224, 1)', 'rgba(255, 248, 233, 1)'] as const
+
+const styles = StyleSheet.create({
+  sticker: {
+    ...appStyles.boxShadow,
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+  },
+  // The round button of the tab bar reaches into its foot.
+  ground: {
+    overflow: 'hidden',
+    paddingTop: 12,
+    paddingBottom: gutter.large,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+  },
+  page: { flexDirection: 'row', alignItems: 'center', gap: 12, width: screenWidth, paddingHorizontal: gutter.base },
+  icon: { width: 40, height: 40 },
+  dots: { position: 'absolute', bottom: gutter.small, left: gutter.base },
+})

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface Place {
+  id: number | string
+  name: string
+  code: string
+}
+
+interface CompDropdownProps {
+  title: string
+  /** Shown until something is chosen. */
+  placeholder: string
+  items?: Place[]
+  isLoading?: boolean
+  selected?: Place
+  disabled?: boolean
+  handleSelect: (chosen: Place) => void
+}
+
+/** A choice that unfolds in place: a sheet would come up beneath the message that holds it. */
+export function CompDropdown({
+  title,
+  placeholder,
+  items = [],
+  isLoading,
+  selected,
+  disabled,
+  ...rest
+}: CompDropdownProps) {
+  const [isOpen, setOpen] = useState(false)
+  const shown = selected?.name ?? (isLoading ? 'Memuat...' : placeholder)
+  const choose = (item: Place) => {
+    setOpen(false)
+    rest.handleSelect(item)
+  }
+  return (
+    <View style={[styles.box, disabled && styles.disabled]}>
+      <BaseTouch
+        accessibilityLabel={`${title}: ${shown}`}
+        aria-expanded={isOpen}
+        disabled={disabled}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.field}
+      >
+        <View style={appStyles.flex1}>
+          <Text size10 gray>
+            {title}
+          </Text>
+          <Text size14 black={Boolean(selected)} numberOfLines={1}>
+            {shown}
+          </Text>
+        </View>
+        <View style={isOpen && styles.turned}>
+          <SvgIcon name="iconBottomArrow" />
+        </View>
+      </BaseTouch>
+      {isOpen && items.length ? (
+        <ScrollView nestedScrollEnabled style={styles.list}>
+          {items.map((item) => (
+            <BaseTouch key={item.code} onPress={() => choose(item)} style={styles.row}>
+              <Text size12 black semibold={item.code === selected?.code}>
+                {item.name}
+              </Text>
+            </BaseTouch>
+          ))}
+        </ScrollView>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },
+  disabled: { opacity: 0.5 },
+  field: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 52, paddingHorizontal: 12 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  list: { maxHeight: 176, borderTopWidth: 1, borderTopColor: softGray },
+  row: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
+})

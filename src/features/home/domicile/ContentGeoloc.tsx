@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { defaultError } from '@/data/popups'
+import { useCityQuery, useProvinceQuery } from '@/data/queries/location'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { locationService } from '@/data/services/locationService'
+import { useLocationPicker } from '@/features/location'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { appMetrics } from '@/ui/theme'
+import { CompDropdown, type Place } from './CompDropdown'
+
+/** Asks where the person lives, over whatever page is open. */
+export function showDomicileForm() {
+  hideModal()
+  afterModal(() => showModal({ adContent: <ContentGeoloc /> }))
+}
+
+/** Province and city of residence, which promotions of the region go by. */
+export function ContentGeoloc() {
+  const { refresh } = useLocationPicker({ initLocation: false })
+  const [province, setProvince] = useState<Place>()
+  const [city, setCity] = useState<Place>()
+  const [isSaving, setSaving] = useState(false)
+  const provinces = useProvinceQuery()
+  const cities = useCityQuery({ province: province?.code })
+
+  const submit = async () => {
+    if (!province || !city) return
+    setSaving(true)
+    try {
+      await locationService.updateAutoFillLocation({
+        province_code: province.code,
+        province_id: province.id,
+        city_code: city.code,
+        city_id: city.id,
+      })
+      refresh()
+      hideModal()
+    } catch (error) {
+      setSaving(false)
+      defaultError(error)
+    }
+  }
+  return (
+    <View style={styles.form}>
+      <Text semibold size16 black role="heading" aria-level={2}>
+        Input Lokasi Domisili
+      </Text>
+      <Text size12>Masukkan lokasi domisili kamu saat ini untuk mendapatkan promo di daerah lokasimu</Text>
+      <LineHorizontal />
+      <CompDropdown
+        title="Provinsi Domisili"
+        placeholder="Pilih Provinsi"
+        items={provinces.data?.data.map(({ id, name, province_code: code }) => ({ id, name, code }))}
+        isLoading={provinces.isLoading}
+        selected={province}
+        handleSelect={(chosen) => {
+          setProvince(chosen)
+          if (chosen.code !== province?.code) setCity(undefined)
+        }}
+      />
+      <CompDropdown
+        title="Kota Domisili"
+        placeholder="Pilih Kota"
+        disabled={!province}
+        items={cities.data?.data.map(({ id, name, city_code: code }) => ({ id, name, code }))}
+        isLoading={cities.isLoading}
+        selected={city}
+        handleSelect={setCity}
+      />
+      <Button
+        full
+        text={isSaving ? 'Menyimpan...' : 'Submit'}
+        disabled={!province || !city || isSaving}
+        onPress={submit}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: appMetrics.gutter.base },
+})

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import { useDashboardState } from '@/data/dashboard'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { useProfile } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+import { showDomicileForm } from './ContentGeoloc'
+
+/** Asks whoever has not agreed to the privacy notice in force to do so, and newcomers where they live. */
+export function useGeolocPrivacyPolicy() {
+  const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const { data: profile } = useProfile({ withPoint: false })
+  const { data } = useQuery({
+    queryKey: ['privacyPolicyContent'],
+    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent', showAlertWhenError: true }, {}),
+    enabled: Boolean(profile),
+    // One failure, one message.
+    retry: false,
+  })
+  const policyContent = data?.data
+  const { is_agree_tnc: agreed, agreed_tnc_version: version } = profile ?? {}
+
+  const hasNeverAgreed = agreed != null && !normalizeBoolean(agreed)
+  const isOutdated =
+    !hasNeverAgreed && Boolean(version && policyContent?.version) && String(version) !== String(policyContent?.version)
+  const mustRenew = isOutdated && isFocusedDashboard && hasCoachmarkShowed
+
+  const ask = useEffectEvent((onAgreePrivacyPolicy?: () => void) =>
+    RootNavigation.navigate('PopupPageNotification', { type: 'privacy-policy', policyContent, onAgreePrivacyPolicy }),
+  )
+  useEffect(() => {
+    if (hasNeverAgreed) ask(showDomicileForm)
+  }, [hasNeverAgreed])
+  useEffect(() => {
+    if (mustRenew) ask()
+  }, [mustRenew])
+}
