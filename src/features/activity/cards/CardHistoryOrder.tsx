@@ -39,7 +39,8 @@ export const CardHistoryOrder = ({ itemData: order, showStatusHeader, ...press }
         <Text semibold size14 black numberOfLines={1} style={look.fill}>
           {orderTitle(order)}
         </Text>
-        <SvgIcon name="iconRightArrow" />
+        {/* A trade-in shows all there is to see. */}
+        {order.transaction_type === 'tradein' ? null : <SvgIcon name="iconRightArrow" />}
       </View>
     )}
     {isTivaro && order.sales_order_number ? (

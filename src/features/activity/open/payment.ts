@@ -36,13 +36,15 @@ const offered = new Set<string>()
 /** A payment that waits comes up by itself, but only once: the page under it must stay within reach. */
 export function usePendingPayment(navigation: ScreenNavigation) {
   const isFocused = useIsFocused()
-  const waiting = usePendingBookingPaymentQuery().data?.find((payment) => pendingPaymentTarget(payment))
+  const { data, isStale } = usePendingBookingPaymentQuery()
+  const waiting = data?.find((payment) => pendingPaymentTarget(payment))
   useEffect(() => {
-    if (!isFocused || !waiting) return
+    // An older answer may tell of what has been paid since.
+    if (!isFocused || !waiting || isStale) return
     const key = `${waiting.booking_number} ${waiting.type}`
     if (offered.has(key)) return
     offered.add(key)
     // Nobody asked for it: when it can't be loaded, nothing is missed.
     handlePendingPayment(waiting, navigation).catch(() => undefined)
-  }, [isFocused, waiting, navigation])
+  }, [isFocused, waiting, isStale, navigation])
 }
