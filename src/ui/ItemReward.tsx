@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
   picture: { width: HEIGHT, height: HEIGHT },
   middle: { alignItems: 'center', justifyContent: 'center' },
   sign: { width: 56, height: 56 },
-  ground: { width: '100%', height: HEIGHT },
+  // The panel hides its right half; up to the very corner it would shine through.
+  ground: { width: '95%', height: HEIGHT },
   texts: { ...text, flex: 1 },
   panel: {
     ...text,

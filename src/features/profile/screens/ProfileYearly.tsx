@@ -80,7 +80,7 @@ export function ProfileYearly({ navigation }: ScreenProps) {
               ]}
             />
           </View>
-          <ProfileProgress />
+          {hasProfileRow ? null : <ProfileProgress />}
           <ButtonJourney onPress={() => inviteToJourney(() => journeySheet.current?.open())} />
           <ProfileMenuList listData={[{ name: 'menu', data: menu }]} />
           <GoogleAccount />

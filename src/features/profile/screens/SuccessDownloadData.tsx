@@ -8,7 +8,7 @@ const SHOWN_FOR = 3000
 /** The copy is on its way; the page leaves by itself. */
 export function SuccessDownloadData({ navigation }: ScreenProps) {
   useEffect(() => {
-    const leaving = setTimeout(() => navigation.navigate('Dashboard'), SHOWN_FOR)
+    const leaving = setTimeout(() => navigation.isFocused() && navigation.navigate('Dashboard'), SHOWN_FOR)
     return () => clearTimeout(leaving)
   }, [navigation])
   return (
