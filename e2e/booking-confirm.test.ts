@@ -126,9 +126,8 @@ journey('says that the time is gone, and lets another one be chosen', async (pho
 })
 
 journey('pays a part ahead where a large workshop takes it', async (phone) => {
-  const { page } = phone
   await openForm(phone)
-  await page.getByText('Torve Kemayoran').click()
+  await phone.tap('Torve Kemayoran')
   await pickWorkshop(phone)
   await pickTime(phone)
   await chooseServices(phone, 'Ganti Ban Belakang')
