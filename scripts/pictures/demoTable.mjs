@@ -227,23 +227,54 @@ const scenes = {
 }
 
 /** An article's picture: it fills most of a screen, and in lists only its middle is seen. */
-const story = (colours, motor, thing) =>
-  ground(720, 1080, colours, {
+const story = (colours, name, thing) => {
+  const wide = name.startsWith('motor/')
+  return ground(720, 1080, colours, {
     pattern: 'waves',
     down: true,
     extra:
-      `<circle cx="360" cy="360" r="262" fill="#fff" opacity=".16"/><circle cx="360" cy="360" r="190" fill="#fff" opacity=".12"/>` +
-      object(thing, 404, 120, 170) +
-      `<ellipse cx="352" cy="546" rx="246" ry="18" fill="#14161f" opacity=".2"/>${object(motor, 92, 194, 520)}`,
+      `<circle cx="360" cy="370" r="262" fill="#fff" opacity=".16"/><circle cx="360" cy="370" r="190" fill="#fff" opacity=".12"/>` +
+      object(thing, 138, 200, 150) +
+      `<ellipse cx="${wide ? 352 : 390}" cy="546" rx="${wide ? 246 : 170}" ry="18" fill="#14161f" opacity=".2"/>` +
+      (wide ? object(name, 92, 194, 520) : object(name, 262, 292, 256)),
   })
-
-const stories = {
-  'story-city': story(['#8fc3f5', '#2d5bec'], 'motor/sora/blue', 'cityscape'),
-  'story-race': story(['#f59a8f', '#a3141c'], 'motor/ryuto/red', 'chequered-flag'),
-  'story-electric': story(['#9fe0b8', '#1f7a55'], 'motor/elva/white', 'high-voltage'),
-  'story-factory': story(['#c9cfdd', '#56607a'], 'motor/sora/red', 'factory'),
-  'story-family': story(['#ffd88a', '#d9802a'], 'motor/lumo/blue', 'house-with-garden'),
 }
+
+const SKY = ['#8fc3f5', '#2d5bec']
+const ROSE = ['#f59a8f', '#a3141c']
+const LEAF = ['#9fe0b8', '#1f7a55']
+const STEEL = ['#c9cfdd', '#56607a']
+const SUN = ['#ffd88a', '#d9802a']
+const LILAC = ['#cbb8f5', '#5b3fb0']
+
+const stories = Object.fromEntries(
+  Object.entries({
+    city: [SKY, 'motor/sora/blue', 'cityscape'],
+    race: [ROSE, 'motor/ryuto/red', 'chequered-flag'],
+    electric: [LEAF, 'motor/elva/white', 'high-voltage'],
+    factory: [STEEL, 'motor/sora/red', 'factory'],
+    family: [SUN, 'motor/lumo/blue', 'house-with-garden'],
+    wash: [SKY, 'motor/arka/red', 'bubbles'],
+    coast: [SUN, 'motor/gana/red', 'beach-with-umbrella'],
+    workshop: [STEEL, 'workshop', 'wrench'],
+    season: [ROSE, 'motor/ryuto/black', 'calendar'],
+    charging: [LEAF, 'motor/elva/blue', 'electric-plug'],
+    forest: [LEAF, 'motor/arka/green', 'evergreen-tree'],
+    brake: [LILAC, 'brake', 'warning'],
+    helmet: [STEEL, 'helmet/red', 'wrapped-gift'],
+    school: [SKY, 'motor/ryuto/yellow', 'graduation-cap'],
+    touring: [SUN, 'motor/tivo/yellow', 'mountain'],
+    battery: [LEAF, 'battery/blue', 'high-voltage'],
+    rain: [STEEL, 'motor/nara/blue', 'cloud-with-rain'],
+    expo: [LILAC, 'motor/tivo/red', 'sparkles'],
+    exchange: [ROSE, 'motor/lumo/white', 'money-bag'],
+    oil: [SUN, 'oil/red', 'magnifying-glass-tilted-left'],
+    award: [LILAC, 'trophy', 'wrench'],
+    mountain: [LEAF, 'motor/gana/green', 'mountain'],
+    tyre: [STEEL, 'tyre', 'magnifying-glass-tilted-left'],
+    dealer: [SKY, 'motor/sora/yellow', 'department-store'],
+  }).map(([name, parts]) => [`story-${name}`, story(...parts)]),
+)
 
 /** A tile of a grid, dark enough for white words at its top. */
 const tile = (width, height, colours, name, size) => {
