@@ -1,4 +1,12 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
-import { handlers } from './define'
+import { handlers, open, refuse } from './define'
+import { modelById, motorPicture } from './models'
 
-export const catalogueHandlers = handlers<typeof catalogueEndpoints>({})
+export const catalogueHandlers = handlers<typeof catalogueEndpoints>({
+  getMotorCatalogDetail: open(({ query }) => {
+    const model = modelById(query.variant_id)
+    if (!model) throw refuse('Motor tidak ditemukan')
+    const { id, name, price } = model
+    return { id, name, price, image: motorPicture(model, 'red') }
+  }),
+})

@@ -98,7 +98,7 @@ const pageHandlers = handlers<typeof homeEndpoints>({
 
   catalogRecommendationH1: open(() => ({ products: shownMotorcycles(), is_recommendation: false })),
   catalogRecommendationH3: open(() => ({ products: shownParts(), is_recomendation: false })),
-  catalogRecommendationHighlight: open(() => [...shownMotorcycles().slice(0, 3), ...shownParts().slice(0, 3)]),
+  catalogRecommendationHighlight: open(() => [...shownMotorcycles().slice(3), ...shownParts().slice(2)]),
 
   getWebViewTada: partnerRewards,
 

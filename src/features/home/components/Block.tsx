@@ -21,7 +21,7 @@ interface BlockProps {
 export const Block = ({ titleFirstWord, title, rightText, rightAction, testID, style, children }: BlockProps) => (
   <View testID={testID} style={[styles.block, style]}>
     <View style={styles.heading}>
-      <Text semibold size16 black role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
+      <Text semibold size16 black role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
         {titleFirstWord ? <Text main>{`${titleFirstWord} `}</Text> : null}
         {title}
       </Text>
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: appMetrics.gutter.base,
+    gap: appMetrics.gutter.small,
     paddingHorizontal: appMetrics.gutter.base,
   },
   title: { flex: 1 },

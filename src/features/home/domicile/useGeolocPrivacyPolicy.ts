@@ -17,6 +17,7 @@ export function useGeolocPrivacyPolicy() {
     enabled: Boolean(profile),
     // One failure, one message.
     retry: false,
+    refetchOnWindowFocus: false,
   })
   const policyContent = data?.data
   const { is_agree_tnc: agreed, agreed_tnc_version: version } = profile ?? {}

@@ -1,2 +1,22 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { useCatalogRecommendationQuery } from '@/data/queries/dashboardCatalogue'
+import { ProductTile } from '@/ui/product/ProductTile'
+import { ProductStrip } from '../components/ProductStrip'
+import { openRecommended, tileOf } from '../products'
+
 /** Products of all kinds that suit the person. */
-export const CatalogRecommendationSection = () => null
+export function CatalogRecommendationSection() {
+  const query = useCatalogRecommendationQuery()
+  return (
+    <ProductStrip
+      query={query}
+      products={query.data?.data}
+      titleFirstWord="Rekomendasi Produk"
+      title="Untuk Kamu"
+      rightText="Lihat Semua"
+      rightAction={() => RootNavigation.navigate('CatalogV2RecommendationProductLanding')}
+      testID="HomeContainer__renderCatalogRecommendation"
+      renderProduct={(product) => <ProductTile {...tileOf(product)} onPress={() => openRecommended(product)} />}
+    />
+  )
+}
