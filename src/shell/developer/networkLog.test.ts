@@ -19,4 +19,5 @@ test('nothing that opens an account, or tells whose it is, gets into the log', (
 
 test('neither does it from an address', () => {
   expect(maskUrl('https://a.id/x?token=abc&page=2&pin=1')).toBe('https://a.id/x?token=***&page=2&pin=***')
+  expect(maskUrl('https://maps.id/json?origin=1&key=AIza')).toBe('https://maps.id/json?origin=1&key=***')
 })
