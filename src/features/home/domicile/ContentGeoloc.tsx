@@ -7,8 +7,7 @@ import { locationService } from '@/data/services/locationService'
 import { useLocationPicker } from '@/features/location'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { LineHorizontal } from '@/ui/LineHorizontal'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { CompDropdown, type Place } from './CompDropdown'
 
 /** Asks where the person lives, over whatever page is open. */
@@ -49,7 +48,7 @@ export function ContentGeoloc() {
         Input Lokasi Domisili
       </Text>
       <Text size12>Masukkan lokasi domisili kamu saat ini untuk mendapatkan promo di daerah lokasimu</Text>
-      <LineHorizontal />
+      <View style={styles.line} />
       <CompDropdown
         title="Provinsi Domisili"
         placeholder="Pilih Provinsi"
@@ -82,4 +81,5 @@ export function ContentGeoloc() {
 
 const styles = StyleSheet.create({
   form: { gap: appMetrics.gutter.base },
+  line: { height: 1, backgroundColor: appColors.collection.newSoftGray },
 })
