@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
 import { CardEmpty } from '@/ui/CardEmpty'
@@ -47,10 +47,10 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
         }}
         ListEmptyComponent={
           isPending ? (
-            <>
+            <View>
               <ListSkeleton height={200} />
               <ListSkeleton height={200} />
-            </>
+            </View>
           ) : error ? (
             <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refetch} />
           ) : (
