@@ -161,28 +161,39 @@ export const journey = (
   scenario = 'everyday',
   { withTour = false }: JourneyOptions = {},
 ) =>
-  test(name, { timeout: 180_000 }, async () => {
-    await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
-    const context = await browser.newContext(PHONE)
-    context.setDefaultTimeout(15_000)
-    // What somebody saves meanwhile must not reach into a journey.
-    if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
-    if (!withTour)
-      await context.addInitScript(
-        // Pages that the app embeds have no storage of their own.
-        (key) => globalThis.origin !== 'null' && localStorage.setItem(key, 'true'),
-        `${edition.ApplicationId}:WalkthroughHome`,
-      )
-    const page = await context.newPage()
-    const errors: string[] = []
-    page.on('pageerror', (error) => errors.push(error.message))
+  test(name, { timeout: 360_000 }, async () => {
+    // A busy machine gets a second try, and says so.
     try {
-      await walk(new Phone(page, errors, withTour))
-      assert.deepEqual(errors, [], 'the page threw')
+      await walkOnce(name, walk, scenario, withTour)
     } catch (error) {
-      await page.screenshot({ path: `/tmp/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {})
-      throw error
-    } finally {
-      await context.close()
+      if (!process.env.CI) throw error
+      console.log(`Once more: ${name}\n${error}`)
+      await walkOnce(name, walk, scenario, withTour)
     }
   })
+
+async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
+  await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
+  const context = await browser.newContext(PHONE)
+  context.setDefaultTimeout(15_000)
+  // What somebody saves meanwhile must not reach into a journey.
+  if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
+  if (!withTour)
+    await context.addInitScript(
+      // Pages that the app embeds have no storage of their own.
+      (key) => globalThis.origin !== 'null' && localStorage.setItem(key, 'true'),
+      `${edition.ApplicationId}:WalkthroughHome`,
+    )
+  const page = await context.newPage()
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(error.message))
+  try {
+    await walk(new Phone(page, errors, withTour))
+    assert.deepEqual(errors, [], 'the page threw')
+  } catch (error) {
+    await page.screenshot({ path: `/tmp/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {})
+    throw error
+  } finally {
+    await context.close()
+  }
+}

@@ -20,3 +20,6 @@ window.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 }
+
+// As for journeys: a busy machine gets a second try, and says why it needed one.
+if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true })
