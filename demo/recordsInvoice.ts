@@ -16,21 +16,23 @@ const plain = (text: unknown) =>
     .replace(/[\\()]/g, '\\$&')
 
 interface Style {
+  x?: number
   size?: number
   color?: string
   bold?: boolean
-  /** The text ends at the right margin. */
+  /** An amount, which ends at the right margin. */
   right?: boolean
 }
 
-/** Digits and capitals of the page's font are some 0.56 of its size wide. */
-const widthOf = (text: string, size: number) =>
-  [...text].reduce((sum, letter) => sum + (/[.,: ]/.test(letter) ? 0.278 : 0.556), 0) * size
+/** Digits and "p" are as wide as each other in the page's font. */
+const WIDTHS: Record<string, number> = { R: 0.722, ' ': 0.278, '.': 0.278, '-': 0.333 }
+const widthOf = (amount: string, size: number) =>
+  [...amount].reduce((sum, letter) => sum + (WIDTHS[letter] ?? 0.556), 0) * size
 
-function write(text: unknown, y: number, { size = 10, color = BLACK, bold, right }: Style = {}) {
+function write(text: unknown, y: number, { x, size = 10, color = BLACK, bold, right }: Style = {}) {
   const shown = plain(text)
-  const x = right ? PAGE.width - PAGE.margin - widthOf(shown, size) : PAGE.margin
-  return `BT ${color} rg /${bold ? 'Bold' : 'Plain'} ${size} Tf ${x.toFixed(1)} ${y} Td (${shown}) Tj ET`
+  const start = right ? PAGE.width - PAGE.margin - widthOf(shown, size) : (x ?? PAGE.margin)
+  return `BT ${color} rg /${bold ? 'Bold' : 'Plain'} ${size} Tf ${start.toFixed(1)} ${y} Td (${shown}) Tj ET`
 }
 
 const line = (y: number) => `0.85 G 0.8 w ${PAGE.margin} ${y} m ${PAGE.width - PAGE.margin} ${y} l S`
@@ -50,10 +52,10 @@ function drawing(booking: Booking): string {
   return [
     `${RED} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
     write('TORVE', PAGE.height - 46, { size: 22, color: '1 1 1', bold: true }),
-    write('Invoice Servis', PAGE.height - 44, { size: 12, color: '1 1 1', right: true }),
+    write('Invoice Servis', PAGE.height - 45, { x: 304, size: 12, color: '1 1 1' }),
     ...facts.flatMap(([label, value], at) => [
       write(label, 480 - at * 20, { color: GREY }),
-      write(value, 480 - at * 20, { bold: true, right: true }),
+      write(value, 480 - at * 20, { x: 150, bold: true }),
     ]),
     line(table + 24),
     ...rows.flatMap(({ text, value, min, is_final }, at) => {

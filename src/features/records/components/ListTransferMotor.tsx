@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { TransferMotorStatus, type TransferMotorType, transferMotorType } from '@/helpers/enums'
-import { maskingString, printVehicle } from '@/helpers/texts'
+import { isUrl, maskingString, printVehicle } from '@/helpers/texts'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -53,7 +53,7 @@ export function ListTransferMotor({ data, type, cardStyle, disableActionButton =
         </View>
         <Img background name="backgroundTriangel" resizeMode="contain" style={styles.picture}>
           {image ? (
-            <Img isURL name={image} resizeMode="contain" style={styles.motor} />
+            <Img isURL={isUrl(image)} name={image} resizeMode="contain" style={styles.motor} />
           ) : (
             <SvgIcon name="iconEmptyOrder" />
           )}

@@ -11,6 +11,7 @@ import { ListTransferMotor } from '../components/ListTransferMotor'
 const SAMPLE: TransferMotorRecord = {
   id: 1,
   date: '2026-01-15',
+  image: 'iconDefaultMotor',
   type: 'Sora 125 CBS',
   series: 'Sora',
   vehicle_number: 'B1234ABC',
