@@ -52,9 +52,19 @@ const ENTRIES: Entry[] = [
         of: PETROL,
         children: [
           {
-            question: 'Cara merawat rantai',
+            question: 'Rantai',
             of: [CUB, SPORT],
-            answer: `<p>Bersihkan dan lumasi rantai setiap <b>500 km</b>, atau setelah melewati hujan dan lumpur.</p>${points('Jarak main rantai 25 sampai 35 mm.', 'Gunakan pelumas khusus rantai, bukan oli bekas.', 'Ganti rantai dan gir dalam satu set.')}`,
+            children: [
+              {
+                question: 'Cara merawat rantai',
+                answer: `<p>Bersihkan dan lumasi rantai setiap <b>500 km</b>, atau setelah melewati hujan dan lumpur.</p>${points('Jarak main rantai 25 sampai 35 mm.', 'Gunakan pelumas khusus rantai, bukan oli bekas.')}`,
+              },
+              {
+                question: 'Kapan rantai diganti?',
+                answer:
+                  '<p>Rata-rata setiap <b>20.000 km</b>, atau saat gigi gir sudah tajam. Ganti rantai dan gir dalam satu set.</p>',
+              },
+            ],
           },
           {
             question: 'Kapan v-belt diganti?',

@@ -1,3 +1,5 @@
+import type { Amount } from '@/helpers/numbers'
+
 type Id = number | string
 
 export interface FaqSubCategory {
@@ -78,7 +80,7 @@ export interface ComplaintRecord {
   service_date?: string
   vehicle_number?: string
   service_place?: string
-  transaction_items?: { name?: string; qty?: number; category?: string; part_number?: string }
+  transaction_items?: { name?: string; qty?: Amount; category?: string; part_number?: string }
 }
 
 export interface ComplaintBody {

@@ -1,7 +1,7 @@
-import { useMutation } from '@tanstack/react-query'
+import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { useResource } from '@/data/queries/useResource'
-import type { ArticleFeedback } from '@/data/records/help'
+import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 
@@ -47,3 +47,14 @@ export const useFeedback = () =>
         ? FETCH.updateConsultationRate({ requestName: 'updateConsultationRate' }, feedback)
         : FETCH.postConsultationRate({ requestName: 'postConsultationRate' }, feedback),
   })
+
+export const useComplaints = () => useResource('getComplaint').query
+
+export const useComplain = () => {
+  const cache = useQueryClient()
+  return useMutation({
+    mutationFn: (body: ComplaintBody) =>
+      FETCH.setComplaint({ requestName: 'setComplaint', showLoading: true, loadingType: 'block' }, body),
+    onSuccess: () => cache.invalidateQueries({ queryKey: ['getComplaint'] }),
+  })
+}

@@ -1,4 +1,5 @@
 import type { MotorFaqNode } from '@/data/records/help'
+import type { ComplaintSubject } from './complaints'
 
 export interface QuestionListParams {
   /** Who opened the list: whoever comes from outside the help centre takes their topic along when they leave. */
@@ -11,3 +12,7 @@ export interface MotorFaqListParams {
 }
 
 export type FaqMotorDetailParams = Pick<MotorFaqNode, 'id' | 'question' | 'answer'>
+
+export interface ComplaintFormParams {
+  data?: ComplaintSubject
+}

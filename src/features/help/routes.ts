@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { FaqMotorDetailParams, MotorFaqListParams, QuestionListParams } from './params'
+import type { ComplaintFormParams, FaqMotorDetailParams, MotorFaqListParams, QuestionListParams } from './params'
 
 export const helpFeature = feature(() => import('./screens'), {
   CustomerVoiceLanding: screen(),
@@ -12,7 +12,7 @@ export const helpFeature = feature(() => import('./screens'), {
   CustomerVoiceChat: screen(),
   CustomerVoiceChatBotDA: screen(),
   CustomerVoiceTicket: screen(),
-  ComplaintForm: screen(),
-  ComplaintLanding: screen(),
+  ComplaintForm: screen<ComplaintFormParams | undefined>(),
+  ComplaintLanding: screen<{ from?: string } | undefined>(),
   ComplaintSucccess: screen(),
 })

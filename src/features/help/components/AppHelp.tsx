@@ -6,7 +6,6 @@ import type { FaqCategory, FaqRecord, MostAsked } from '@/data/records/help'
 import { Analytics } from '@/device/analytics'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 import { Content } from '@/ui/kit/Content'
-import { LoadFailed } from '@/ui/LoadFailed'
 import { SearchInputBar } from '@/ui/SearchInputBar'
 import { appMetrics } from '@/ui/theme'
 import { useMostAsked, useTopics } from '../api'
@@ -17,6 +16,7 @@ import { CallCenter } from './CallCenter'
 import { Rows, RowsLoading } from './Rows'
 import { SearchResults } from './SearchResults'
 import { Section } from './Section'
+import { SectionFailed } from './SectionFailed'
 import { TopicTiles, TopicTilesLoading } from './TopicTiles'
 
 /** Questions about the app and the network: by search, by topic, or what is asked most where the person lives. */
@@ -79,7 +79,7 @@ function Topics({ query: { data, error, refetch }, onPress }: TopicsProps) {
       {data ? (
         <TopicTiles topics={topics} onPress={onPress} />
       ) : error ? (
-        <LoadFailed error={error} onRetry={refetch} style={styles.failed} />
+        <SectionFailed error={error} onRetry={refetch} />
       ) : (
         <TopicTilesLoading />
       )}
@@ -94,7 +94,6 @@ function MostAskedQuestions({ onPress }: { onPress: (faq: FaqRecord) => void }) 
   const { data, error, refetch } = useMostAsked(city, !mostRecentFAQ)
   const answer: MostAsked | undefined = mostRecentFAQ ?? data?.data
   if (!city) return null
-  if (!answer && error) return <LoadFailed error={error} onRetry={refetch} style={styles.failed} />
 
   const { most_faq = [], more_faq } = answer ?? {}
   return (
@@ -105,6 +104,8 @@ function MostAskedQuestions({ onPress }: { onPress: (faq: FaqRecord) => void }) 
             <Rows
               rows={most_faq.map((faq, at) => ({ key: faq.id ?? at, text: faq.question, onPress: () => onPress(faq) }))}
             />
+          ) : error ? (
+            <SectionFailed error={error} onRetry={refetch} />
           ) : (
             <RowsLoading />
           )}
@@ -124,5 +125,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   content: { gap: gutter.large, padding: gutter.base, paddingTop: gutter.small, paddingBottom: 96 },
   head: { gap: gutter.extraSmall },
-  failed: { minHeight: 0 },
 })

@@ -1,1 +1,3 @@
-export {}
+export { ComplaintForm } from './ComplaintForm'
+export { ComplaintLanding } from './ComplaintLanding'
+export { ComplaintSucccess } from './ComplaintSucccess'

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  error: unknown
+  onRetry: () => unknown
+}
+
+/** Stands in for one section of a page whose other parts may well be there. */
+export const SectionFailed = ({ error, onRetry }: Props) => (
+  <BaseTouch onPress={onRetry} style={styles.card}>
+    <Text size12 style={appStyles.flex1}>
+      {errorTexts(error).text}
+    </Text>
+    <Text bold size12 main>
+      Coba Lagi
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    minHeight: 56,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { ComplaintRecord } from '@/data/records/help'
+import { printDate } from '@/helpers/dates'
+import { printVehicle } from '@/helpers/texts'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { ContentList } from '@/ui/ContentList'
+import { ContentWrapper } from '@/ui/ContentWrapper'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { useComplaints } from '../api'
+
+/** The complaints so far, with their numbers. */
+export function ComplaintLanding({ navigation }: ScreenProps<{ from?: string } | undefined>) {
+  const { data, error, refetch } = useComplaints()
+  const complaints = (data?.data ?? []).filter(({ complaint }) => complaint)
+
+  const content = () => {
+    if (!data) return error ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : <ListLoading />
+    if (!complaints.length)
+      return <CardEmpty imageName="emptyServices" text="Belum ada daftar keluhan" style={appStyles.flex1} />
+    return (
+      <View style={styles.list}>
+        {complaints.map((record, at) => (
+          <Complaint key={record.complaint?.number ?? at} {...record} />
+        ))}
+      </View>
+    )
+  }
+  return (
+    <BaseTemplate
+      darkWhite
+      scrolling={complaints.length > 0}
+      navigation={navigation}
+      headerOptions={{ title: 'Daftar Keluhan', back: true, backTo: 'Profile' }}
+    >
+      {content()}
+    </BaseTemplate>
+  )
+}
+
+const Complaint = ({ complaint, status, ...subject }: ComplaintRecord) => (
+  <ContentWrapper
+    innerTitle={subject.type === 'SERVICE' ? 'Keluhan Service' : 'Keluhan Pesanan'}
+    containerStyle={styles.complaint}
+    innerStyle={appStyles.largeRounded}
+    iconName={status === 'process' ? 'iconFlagMain' : 'iconFlagGreen'}
+  >
+    <ContentList
+      content={[
+        ...subjectRows(subject),
+        [{ title: 'Nomor Keluhan', value: complaint?.number }],
+        [{ title: 'Isi Keluhan', value: complaint?.note }],
+      ]}
+    />
+  </ContentWrapper>
+)
+
+function subjectRows({ type, transaction_items: item = {}, ...service }: ComplaintRecord) {
+  if (type === 'SERVICE')
+    return [
+      [
+        { title: 'Tanggal Service', value: printDate(service.service_date) },
+        { title: 'Nomor Polisi', value: printVehicle(service.vehicle_number) },
+      ],
+      [{ title: 'Lokasi Torve', value: service.service_place }],
+    ]
+  const amount = { title: 'Jumlah', value: item.qty }
+  if (type === 'H3')
+    return [
+      [{ title: 'Jenis Pesanan', value: item.category || '-' }],
+      [{ title: 'Part Number', value: item.part_number || '-' }, amount],
+      [{ title: 'Nama Part', value: item.name || '-' }],
+    ]
+  return [[{ title: 'Tipe Produk', value: 'Motor' }, amount], [{ title: 'Nama Produk', value: item.name }]]
+}
+
+const ListLoading = () => (
+  <View aria-busy accessibilityLabel="Memuat" style={[appStyles.padding, appStyles.gap]}>
+    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} />
+    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingBottom: 24 },
+  // The box keeps its distance upwards.
+  complaint: { marginBottom: 0 },
+})

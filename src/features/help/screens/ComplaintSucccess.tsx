@@ -1,0 +1,23 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+
+/** The complaint has arrived. Every way on leads to the list. */
+export function ComplaintSucccess({ navigation }: ScreenProps) {
+  const openList = () => navigation.navigate('ComplaintLanding', { from: 'ComplaintSuccess' })
+  useBack(() => {
+    openList()
+    return true
+  }, useIsInFront())
+  return (
+    <ConfirmationTemplate
+      hideHeader
+      footerTransparent
+      imgName="iconClaimSuccess"
+      title="Keluhan sudah di terima"
+      description="Terima kasih atas laporan keluhannya, kami akan menghubungi kamu kembali untuk melanjutkan prosesnya."
+      footerOptions={{ button: [{ text: 'Kembali ke Daftar Keluhan', full: true, onPress: openList }] }}
+    />
+  )
+}
