@@ -37,6 +37,20 @@ journey(
 )
 
 journey(
+  'signs in with nothing but a keyboard',
+  async (phone) => {
+    await openLogin(phone)
+    await phone.page.getByLabel(USERNAME).focus()
+    await phone.type(BUDI)
+    await phone.page.keyboard.press('Tab')
+    await phone.type('Rodana123')
+    await phone.page.keyboard.press('Enter')
+    await phone.sees('Scan QR')
+  },
+  'no-pin',
+)
+
+journey(
   'signs in by e-mail address, with spaces around it',
   async (phone) => {
     await openLogin(phone)

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { FORMIKVALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -16,6 +16,9 @@ interface Props {
   forgetPassword: () => void
 }
 
+/** In a browser another keyboard is another type of field, and the caret jumps to its start. */
+const followsInput = Platform.OS !== 'web'
+
 /** One field for both names that a person may sign in with: its keyboard and its checks follow what is typed. */
 export const FormLogin = ({ form, forgetPassword }: Props) => (
   <Form form={form}>
@@ -25,7 +28,7 @@ export const FormLogin = ({ form, forgetPassword }: Props) => (
       component={InputField}
       label="Email/No. Handphone"
       validate={validator.validateUsername}
-      keyboardType={isPhoneInput(form.values.username) ? 'phone-pad' : 'email-address'}
+      keyboardType={followsInput && isPhoneInput(form.values.username) ? 'phone-pad' : 'email-address'}
       autoCapitalize="none"
       maxLength={50}
       onChangeCallback={cleanUsername}
