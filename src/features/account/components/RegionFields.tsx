@@ -4,6 +4,7 @@ import { useCityQuery } from '@/data/queries/location'
 import { openList } from '@/data/queries/openList'
 import { Field, useFormContext } from '@/ui/Form'
 import { InputTouchField } from '@/ui/InputTouchField'
+import { Theme } from '@/ui/theme'
 import { useAreaProvinceQuery } from '../api/registration'
 import type { RegisterFormValues } from '../params'
 
@@ -24,7 +25,7 @@ export function RegionFields() {
         component={InputTouchField}
         placeholder="Provinsi Domisili"
         label={values.province && 'Provinsi Domisili'}
-        inputContainerStyle={values.province ? styles.chosen : styles.empty}
+        {...(values.province ? CHOSEN : EMPTY)}
         iconName="iconBottomArrow"
         handlePress={() => openList(provinces, { selectedItem: values.province, handleSelect: chooseProvince })}
       />
@@ -33,7 +34,7 @@ export function RegionFields() {
         component={InputTouchField}
         placeholder="Kota Domisili"
         label={values.city && 'Kota Domisili'}
-        inputContainerStyle={values.city ? styles.chosen : styles.empty}
+        {...(values.city ? CHOSEN : EMPTY)}
         iconName="iconBottomArrow"
         disabled={!values.province_code}
         handlePress={() => openList(cities, { selectedItem: values.city, handleSelect: chooseCity })}
@@ -43,9 +44,14 @@ export function RegionFields() {
 }
 
 /** The label takes the room that the empty field keeps for it: the form doesn't move. */
-const LABEL = 18
+const LABEL = 15
 
+/** Lines and texts stand as far apart as those of the text fields around. */
 const styles = StyleSheet.create({
-  empty: { marginTop: 24, marginBottom: 20 },
-  chosen: { marginTop: 24 - LABEL, marginBottom: 20 },
+  empty: { marginTop: 20, marginBottom: 26, paddingBottom: 4 },
+  chosen: { marginTop: 20 - LABEL, marginBottom: 26, paddingBottom: 4 },
+  label: { marginBottom: LABEL - 18 },
+  resting: { fontSize: Theme.label.fontSize },
 })
+const EMPTY = { inputContainerStyle: styles.empty, valueTextStyle: styles.resting }
+const CHOSEN = { inputContainerStyle: styles.chosen, labelTextStyle: styles.label }
