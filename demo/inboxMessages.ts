@@ -28,7 +28,8 @@ declare module './state' {
   }
 }
 
-const HOUR = 3_600_000
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
 const WIB = 7 * HOUR
 
 /** So many hours ago, or at the evening before: nobody writes to people at night. */
@@ -36,7 +37,7 @@ function byDay(hours: number) {
   const at = Date.now() - hours * HOUR
   const hour = new Date(at + WIB).getUTCHours()
   const late = hour < 8 ? hour + 5 : Math.max(0, hour - 19)
-  return new Date(at - late * HOUR).toISOString()
+  return new Date(at - late * HOUR - ((hours * 17) % 60) * MINUTE).toISOString()
 }
 
 part('messages', () =>
