@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { appMetrics } from '@/ui/theme'
 import { Block } from './Block'
-import { FailedCard } from './FailedCard'
+import { FailedBlock } from './FailedBlock'
 import { StripSkeleton } from './StripSkeleton'
 
 interface ProductStripProps {
@@ -20,7 +20,7 @@ interface ProductStripProps {
 /** Products of the catalogue, side by side. */
 export function ProductStrip({ query, products, renderProduct, testID, ...heading }: ProductStripProps) {
   if (query.isLoading) return <StripSkeleton />
-  if (!products?.length) return query.isError ? <FailedCard error={query.error} onRetry={query.refetch} /> : null
+  if (!products?.length) return query.isError ? <FailedBlock {...heading} query={query} /> : null
   return (
     <Block {...heading} testID={testID && `${testID}_blockWrapperV2`}>
       <ScrollView

@@ -13,15 +13,15 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { ToggleSwitch } from '@/ui/ToggleSwitch'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CheckInSteps } from '../components/CheckInSteps'
-import { FailedCard } from '../components/FailedCard'
+import { FailedBlock } from '../components/FailedBlock'
 
 /** Today's step of the daily check-in, to be claimed. */
 export function DailyCheckInSection() {
-  const { error, refetch } = useDailyCheckinQuery()
+  const query = useDailyCheckinQuery()
   const { checkInData, isLoading, toggleCheckIn, toggleReminder, triggerReminder, canClaim, claim } = useCheckInClaim()
   const [infoClosed, setInfoClosed] = useState(false)
   if (isLoading) return <CardWideSkeleton height={PLACE} radius={rounded.large} style={styles.waiting} />
-  if (!checkInData) return error ? <FailedCard error={error} onRetry={refetch} /> : null
+  if (!checkInData) return query.isError ? <FailedBlock title={TITLE} query={query} /> : null
 
   const { info, title, subtitle, tracker } = checkInData
   return (
@@ -39,7 +39,7 @@ export function DailyCheckInSection() {
       ) : null}
       <View style={styles.heading}>
         <Text semibold size16 black role="heading" aria-level={2} style={appStyles.flex1}>
-          Daily Check In
+          {TITLE}
         </Text>
         <Text size12 black>
           Ingatkan Harian
@@ -81,6 +81,7 @@ export function DailyCheckInSection() {
 
 const { gutter, rounded } = appMetrics
 const { lightBlue, white } = appColors.collection
+const TITLE = 'Daily Check In'
 const PLACE = 270
 const CORNER = { x: 0, y: 0 }
 const OPPOSITE = { x: 1, y: 1 }

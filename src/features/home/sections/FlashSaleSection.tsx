@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { useFlashSaleHighlights } from '../api'
-import { FailedCard } from '../components/FailedCard'
+import { FailedBlock } from '../components/FailedBlock'
 import { StripSkeleton } from '../components/StripSkeleton'
 import { flashItemCard, flashVoucherCard } from '../flashSale'
 
@@ -32,9 +32,8 @@ export function FlashSaleSection() {
   if (!queries.some(hasOffers)) {
     const failed = queries.find(({ isError }) => isError)
     if (queries.some(({ isLoading }) => isLoading)) return <StripSkeleton width={120} />
-    return failed ? (
-      <FailedCard error={failed.error} onRetry={() => queries.forEach(({ refetch }) => void refetch())} />
-    ) : null
+    const refetch = () => queries.forEach((query) => void query.refetch())
+    return failed ? <FailedBlock title={TITLE} query={{ error: failed.error, refetch }} /> : null
   }
   return (
     <LinearGradient colors={GROUND} style={styles.ground}>
@@ -78,7 +77,7 @@ function Block({ query, landing, children }: BlockProps) {
   }
   return (
     <View style={styles.block}>
-      <Img name="textSpecialOffer" alt="Penawaran Spesial" resizeMode="contain" style={styles.title} />
+      <Img name="textSpecialOffer" alt={TITLE} resizeMode="contain" style={styles.title} />
       <View style={styles.heading}>
         <Text size12 black>
           {sale.is_ongoing ? 'Berakhir dalam' : 'Dimulai dalam'}
@@ -114,6 +113,7 @@ function Block({ query, landing, children }: BlockProps) {
   )
 }
 
+const TITLE = 'Penawaran Spesial'
 const GROUND = ['#ffffff', 'rgba(255, 219, 211, 1)'] as const
 const { gutter } = appMetrics
 

@@ -7,10 +7,11 @@ import { Fade } from '@/ui/Fade'
 import { appMetrics } from '@/ui/theme'
 import { useMerchant } from '../api'
 import { Block } from '../components/Block'
-import { FailedCard } from '../components/FailedCard'
+import { FailedBlock } from '../components/FailedBlock'
 import { StripSkeleton } from '../components/StripSkeleton'
 
 const { gutter, screenWidth } = appMetrics
+const TITLE = 'Merchant Spesial Untukmu'
 const SHOWN = 4
 const CARD = screenWidth - 80
 /** Leaves the texts room enough for a whole date. */
@@ -24,13 +25,13 @@ function open({ id }: MerchantRecord) {
 
 /** Partner merchants that suit the person, two a row. */
 export function MerchantSection() {
-  const { data, isLoading, isError, error, refetch } = useMerchant().useMerchantQuery
-  const merchants = (data?.data?.row ?? []).slice(0, SHOWN)
-  if (isLoading) return <StripSkeleton width={CARD} height={124} />
-  if (!merchants.length) return isError ? <FailedCard error={error} onRetry={refetch} /> : null
+  const { useMerchantQuery: query } = useMerchant()
+  const merchants = (query.data?.data?.row ?? []).slice(0, SHOWN)
+  if (query.isLoading) return <StripSkeleton width={CARD} height={124} />
+  if (!merchants.length) return query.isError ? <FailedBlock title={TITLE} query={query} /> : null
   return (
     <Block
-      title="Merchant Spesial Untukmu"
+      title={TITLE}
       rightText="Lainnya"
       rightAction={() => RootNavigation.navigate('LandingMerchant')}
       testID="MerchantSection__renderMerchant"

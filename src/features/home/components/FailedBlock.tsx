@@ -1,0 +1,15 @@
+import { Block } from './Block'
+import { FailedCard } from './FailedCard'
+
+interface FailedBlockProps {
+  titleFirstWord?: string
+  title: string
+  query: { error: unknown; refetch: () => unknown }
+}
+
+/** A titled part of the home page that could not be loaded: several may fail at once, so each keeps its name. */
+export const FailedBlock = ({ titleFirstWord, title, query }: FailedBlockProps) => (
+  <Block titleFirstWord={titleFirstWord} title={title}>
+    <FailedCard error={query.error} onRetry={query.refetch} />
+  </Block>
+)
