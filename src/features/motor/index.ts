@@ -30,3 +30,4 @@ export {
 } from './useMotor'
 export { useMotorAction } from './useMotorAction'
 export { useMotorCreationAPI } from './useMotorCreationAPI'
+export { useNeeded } from './useNeeded'

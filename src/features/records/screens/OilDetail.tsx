@@ -76,8 +76,8 @@ function buttonsOf(navigation: ScreenNavigation, params: LabelDetailParams): But
 
 const Row = ({ label, value }: { label: string; value?: string }) => (
   <View style={styles.row}>
-    <Text size14>{label}</Text>
-    <Text semibold size14 black style={styles.value}>
+    <Text size12>{label}</Text>
+    <Text semibold size12 black style={styles.value}>
       {value || '-'}
     </Text>
   </View>

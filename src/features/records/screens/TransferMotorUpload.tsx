@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useMedia } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
@@ -12,6 +12,7 @@ import { mediaAction, transferMotorAction } from '@/data/store/actions'
 import { transferMotorSelector } from '@/data/store/selectors'
 import { requestPermissions } from '@/device/permissions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useNeeded } from '@/features/motor'
 import { TransferMotorStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { addVehicleSpace } from '@/helpers/texts'
@@ -33,6 +34,8 @@ export function TransferMotorUpload({ navigation }: ScreenProps) {
   const photo = useMedia({ cameraScreenName: NAVIGATION_LIST.STNK_CAMERA })
   const guide = useFormSheet()
   const send = useSending(navigation, motor, photo.image)
+  const [isWanted] = useState(Boolean(motor))
+  useNeeded(navigation, isWanted)
   const motorId = motor?.id
   useEffect(() => {
     if (motorId) appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.transferMotor, { item_id: motorId })
