@@ -58,8 +58,8 @@ const styles = StyleSheet.create({
   card: {
     ...appStyles.boxShadowSoft,
     gap: gutter.small,
-    marginTop: 5,
-    marginBottom: 12,
+    marginTop: 12,
+    marginBottom: 5,
     marginHorizontal: 16,
     paddingVertical: 10,
     paddingHorizontal: 20,

@@ -1,34 +1,32 @@
-import { FlatList, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
-import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { LoadFailed } from '@/ui/LoadFailed'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { useInbox } from '../useInbox'
 import { CategoryTabs } from './CategoryTabs'
 import { InboxFooter } from './InboxFooter'
 import { ListInbox } from './ListInbox'
-import { EmptyState, LoadingState, More } from './states'
+import { MessageList } from './MessageList'
+import { LoadingState } from './states'
 
 /** What the dealer network has written to the person, by category. */
 export function InboxScreen({ navigation }: { navigation: ScreenNavigation }) {
   const inbox = useInbox(navigation)
-  const { activeCategory, inboxLists, error } = inbox
+  const { activeCategory } = inbox
 
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <CategoryTabs
         categoryLists={inbox.categoryLists}
         activeCategory={activeCategory}
         onSelect={inbox.handleCategorySelect}
       />
-      <FlatList
-        // A list of its own for each category, which begins at its top.
-        key={activeCategory.category}
-        data={inboxLists}
-        keyExtractor={({ info }, index) => String(info.id ?? index)}
-        renderItem={({ item }) => (
+      <MessageList
+        inbox={inbox}
+        threshold={0.5}
+        waiting={<LoadingState />}
+        renderMessage={(item) => (
           <ListInbox
             id={item.info.id}
             title={item.info.title || '-'}
@@ -39,36 +37,8 @@ export function InboxScreen({ navigation }: { navigation: ScreenNavigation }) {
             onPress={() => inbox.handleItemPress(item)}
           />
         )}
-        contentContainerStyle={[styles.content, inbox.unreadCount > 0 && styles.underFooter]}
-        refreshControl={
-          <RefreshControl
-            refreshing={inbox.isRefreshing}
-            onRefresh={inbox.handleRefresh}
-            colors={[appColors.collection.main]}
-          />
-        }
-        onEndReachedThreshold={0.5}
-        onEndReached={inbox.handleLoadMore}
-        ListEmptyComponent={
-          inbox.isLoading || inbox.isRefreshing ? (
-            <LoadingState />
-          ) : error ? (
-            <LoadFailed error={error} onRetry={inbox.handleRefresh} />
-          ) : (
-            <EmptyState categoryName={activeCategory.display_name} />
-          )
-        }
-        ListFooterComponent={
-          <More isLoading={inbox.isFetchingNextPage} isFailed={inbox.isNextPageError} onRetry={inbox.handleLoadMore} />
-        }
       />
       <InboxFooter unreadCount={inbox.unreadCount} disabled={inbox.isReadingAll} onReadAll={inbox.handleReadAll} />
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { paddingTop: 1 },
-  underFooter: { paddingBottom: appMetrics.gutter.extraLarge + appMetrics.gutter.large },
-})

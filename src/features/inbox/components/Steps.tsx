@@ -7,22 +7,15 @@ import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 /** The numbered steps of a topic, in the layout that it names. */
 export function Steps({ type_detail, tutorial_app_detail: steps = [] }: TutorialContent) {
-  if (type_detail === 1)
+  if (type_detail === 1) {
     return (
       <View style={styles.list}>
         {steps.map((step, index) => (
-          <View key={step.id ?? index} style={styles.row}>
-            <Badge place={index + 1} />
-            <View style={appStyles.flex1}>
-              <Picture step={step} />
-            </View>
-            <View style={appStyles.flex1}>
-              <Words step={step} />
-            </View>
-          </View>
+          <WideStep key={step.id ?? index} step={step} place={index + 1} />
         ))}
       </View>
     )
+  }
   if (type_detail !== 2) return null
 
   // An odd last step has the whole width to itself.
@@ -39,20 +32,22 @@ export function Steps({ type_detail, tutorial_app_detail: steps = [] }: Tutorial
           </View>
         ))}
       </View>
-      {last ? (
-        <View style={styles.row}>
-          <Badge place={steps.length} />
-          <View style={appStyles.flex1}>
-            <Picture step={last} />
-          </View>
-          <View style={appStyles.flex1}>
-            <Words step={last} />
-          </View>
-        </View>
-      ) : null}
+      {last ? <WideStep step={last} place={steps.length} /> : null}
     </View>
   )
 }
+
+const WideStep = ({ step, place }: { step: TutorialStep; place: number }) => (
+  <View style={styles.row}>
+    <Badge place={place} />
+    <View style={appStyles.flex1}>
+      <Picture step={step} />
+    </View>
+    <View style={appStyles.flex1}>
+      <Words step={step} />
+    </View>
+  </View>
+)
 
 const Badge = ({ place }: { place: number }) => (
   <View style={styles.badge}>

@@ -1,0 +1,57 @@
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import type { InboxItem } from '@/data/records/inbox'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { useInbox } from '../useInbox'
+import { EmptyState, More } from './states'
+
+interface Props {
+  inbox: ReturnType<typeof useInbox>
+  items?: InboxItem[]
+  renderMessage: (item: InboxItem) => ReactElement
+  /** Stands there until the first messages arrive. */
+  waiting: ReactElement
+  /** How near its end, in heights of the list, the next page is asked for. */
+  threshold: number
+}
+
+/** The messages of the chosen category, in the look of the page that it stands on. */
+export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, waiting, threshold }: Props) {
+  const { activeCategory, error, handleLoadMore, handleRefresh, isRefreshing } = inbox
+  return (
+    <FlatList
+      // A list of its own for each category, which begins at its top.
+      key={activeCategory.category}
+      data={items}
+      keyExtractor={({ info }, index) => String(info.id ?? index)}
+      renderItem={({ item }) => renderMessage(item)}
+      contentContainerStyle={[styles.content, inbox.unreadCount > 0 && styles.underFooter]}
+      refreshControl={
+        <RefreshControl refreshing={isRefreshing} onRefresh={handleRefresh} colors={[appColors.collection.main]} />
+      }
+      onEndReachedThreshold={threshold}
+      onEndReached={handleLoadMore}
+      ListEmptyComponent={
+        inbox.isLoading || isRefreshing ? (
+          waiting
+        ) : error ? (
+          <LoadFailed error={error} onRetry={handleRefresh} />
+        ) : (
+          <EmptyState categoryName={activeCategory.display_name} />
+        )
+      }
+      ListFooterComponent={
+        <More isLoading={inbox.isFetchingNextPage} isFailed={inbox.isNextPageError} onRetry={handleLoadMore} />
+      }
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 1, paddingBottom: gutter.base },
+  underFooter: { paddingBottom: gutter.extraLarge + gutter.large },
+})
