@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
@@ -85,15 +85,18 @@ function LabelledBox({
   const icon = <SvgIcon name={name} style={square && value && !margin ? styles.iconApart : undefined} />
   const text = typeof label === 'string' ? <Text size14>{label}</Text> : label
   const spoken = typeof label === 'string' ? label : undefined
+  const labelId = useId()
 
   return (
     <View testID="comp_id_nplvbkj4">
       {margin ? (
         <View {...row} style={style ?? styles.row}>
-          <Tick value={value} label={spoken} onCheck={onCheck} style={styles.icon}>
+          <Tick value={value} aria-labelledby={labelId} onCheck={onCheck} style={styles.icon}>
             {icon}
           </Tick>
-          <View style={styles.beside}>{text}</View>
+          <View id={labelId} style={styles.beside}>
+            {text}
+          </View>
         </View>
       ) : (
         <Tick {...row} value={value} label={spoken} onCheck={onCheck} style={style ?? styles.row}>

@@ -32,7 +32,7 @@ async function fill(label: string, text: string) {
   await userEvent.paste(text)
 }
 const next = () => screen.getByTestId('FooterBtn0')
-const terms = () => screen.getAllByRole('checkbox')[0] as HTMLElement
+const terms = () => screen.getByRole('checkbox', { name: /syarat dan ketentuan/ })
 
 test('terms are accepted on their own page only, and taken back in the form', async () => {
   const { navigate, readTerms } = open()
