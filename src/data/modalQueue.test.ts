@@ -1,6 +1,6 @@
 import { appStore, modalAtom } from '@/data/atoms'
 import { createModalQueue } from '@/data/modalQueue'
-import { hideModal, showModal } from '@/data/queue'
+import { afterModal, hideModal, showModal } from '@/data/queue'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -12,7 +12,7 @@ const title = () => {
 }
 
 test('modals come by priority, each once, whatever way the one before was closed', () => {
-  const queue = createModalQueue()
+  const queue = createModalQueue(() => true)
   const stop = queue.connect()
   const shown: string[] = []
   const add = (id: string, priority: number) =>
@@ -42,4 +42,23 @@ test('modals come by priority, each once, whatever way the one before was closed
   expect(title()).toBe('d')
   stop()
   expect(title()).toBeUndefined()
+})
+
+test('what a modal leads to stays free of the next one, which waits for the home page', () => {
+  let isHome = true
+  const queue = createModalQueue(() => isHome)
+  const stop = queue.connect()
+  for (const id of ['first', 'second']) queue.addToQueue({ id, priority: 1, modalOptions: { title: id } })
+  queue.startQueue()
+  expect(title()).toBe('first')
+
+  hideModal()
+  afterModal(() => {
+    isHome = false
+  })
+  expect(title()).toBeUndefined()
+  isHome = true
+  queue.startQueue()
+  expect(title()).toBe('second')
+  stop()
 })

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 
@@ -13,15 +14,20 @@ export interface ModalQueueItem {
   onShown?: () => void
 }
 
-/** The dashboard's own modals: one after another by priority, each once, and never on top of another modal. */
-export const createModalQueue = () => {
+const isHome = () => RootNavigation.isScreenFocused('Landing')
+
+/**
+ * The dashboard's own modals: one after another by priority, each once, never on top of another modal, and only while
+ * its home page is open. Whoever follows one to another page meets the next when they come back.
+ */
+export const createModalQueue = (mayShow = isHome) => {
   let waiting: ModalQueueItem[] = []
   let current: ModalQueueItem | undefined
   let isOnDisplay = false
   const known = new Set<ModalQueueItem['id']>()
 
   const next = () => {
-    current = waiting.shift()
+    current = mayShow() ? waiting.shift() : undefined
     isOnDisplay = false
     if (current) showModal(current.modalOptions)
   }
@@ -34,7 +40,8 @@ export const createModalQueue = () => {
     if (isMine === isOnDisplay) return
     isOnDisplay = isMine
     if (isMine) current.onShown?.()
-    else afterModal(next)
+    // What the modal's button opens comes first.
+    else afterModal(() => afterModal(next))
   }
 
   return {
@@ -66,7 +73,7 @@ type ModalQueue = Pick<ReturnType<typeof createModalQueue>, 'addToQueue' | 'star
 const Context = createContext<ModalQueue | null>(null)
 
 export function ModalQueueProvider({ children }: { children: ReactNode }) {
-  const [queue] = useState(createModalQueue)
+  const [queue] = useState(() => createModalQueue())
   useEffect(() => queue.connect(), [queue])
   return <Context value={queue}>{children}</Context>
 }

@@ -1,10 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { useDashboardState } from '@/data/dashboard'
-import { afterModal, showModal } from '@/data/queue'
+import { useModalQueue } from '@/data/modalQueue'
+import { afterModal } from '@/data/queue'
 
 /** Tells once, while the home page is open, that the dealers know of further motorcycles of this person. */
 export function useDealerPopup(hasDealerMotors: boolean, openDealerMotors: () => void) {
   const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
+  const { addToQueue, startQueue } = useModalQueue()
   const shown = useRef(false)
   const isDue = isFocusedDashboard && hasCoachmarkShowed && hasDealerMotors
 
@@ -12,13 +14,18 @@ export function useDealerPopup(hasDealerMotors: boolean, openDealerMotors: () =>
   useEffect(() => {
     if (!isDue || shown.current) return
     shown.current = true
-    showModal({
-      title: 'Ada Motor di Akun Kamu',
-      text: 'Yuk! Tambahkan motormu untuk mendapatkan Servis Gratis (KPB) atau beragam voucher menarik\n\n',
-      iconName: 'iconMotorAdd',
-      buttonNo: 'Lewati',
-      buttonYes: 'Cek Motor',
-      onButtonPressYes: () => afterModal(openDealerMotors),
+    addToQueue({
+      id: 'dealer-motors',
+      priority: 0,
+      modalOptions: {
+        title: 'Ada Motor di Akun Kamu',
+        text: 'Yuk! Tambahkan motormu untuk mendapatkan Servis Gratis (KPB) atau beragam voucher menarik\n\n',
+        iconName: 'iconMotorAdd',
+        buttonNo: 'Lewati',
+        buttonYes: 'Cek Motor',
+        onButtonPressYes: () => afterModal(openDealerMotors),
+      },
     })
+    startQueue()
   }, [isDue])
 }
