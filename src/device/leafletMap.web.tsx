@@ -138,7 +138,7 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
       style={[{ overflow: 'hidden' }, props.style]}
       testID={props.testID}
     >
-      <div ref={host} style={{ position: 'absolute', inset: 0, backgroundColor: '#f2efe9' }} />
+      <section aria-label="Peta" ref={host} style={{ position: 'absolute', inset: 0, backgroundColor: '#f2efe9' }} />
       {within(props.children)}
       {map && lines.map((line) => <Line key={line.id} line={line} map={map} />)}
       {map &&
