@@ -72,6 +72,8 @@ journey('asks for a motorcycle with a photo of its papers, and gets it once the 
   await phone.sees('Akun Pemilik Motor')
 
   await decideAsOwner(phone, 'Approve')
+  await phone.openPage('TransferUploadSuccess')
+  await phone.sees('Motor Berhasil Ditransfer')
   await phone.openPage('MyMotor')
   await phone.sees('L 2745 PQ')
 })

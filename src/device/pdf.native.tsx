@@ -3,6 +3,9 @@ import type { PdfProps } from '@/device/pdf.types'
 
 export type { PdfProps }
 
+/** Its pages show in captured pictures. */
+export const isPdfCapturable = true
+
 /** A PDF document from the web. Its links do nothing. */
 export const PdfView = ({ url, headers, cacheName, onLoad, onError, style }: PdfProps) => (
   <Pdf

@@ -6,6 +6,9 @@ import { Text } from '@/device/Text'
 
 export type { PdfProps }
 
+/** A browser keeps the pages of documents out of captured pictures. */
+export const isPdfCapturable = false
+
 /** A PDF document from the web. Its links do nothing. */
 export function PdfView(props: PdfProps) {
   const { url, headers, style } = props

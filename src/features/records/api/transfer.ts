@@ -3,11 +3,16 @@ import { FETCH } from '@/data/fetch'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
 import { motorsChanged } from '@/features/motor'
 
-/** The owner's word. The motorcycle may have changed hands: everything that shows it asks again. */
+/** A motorcycle may have changed hands: everything that shows it asks again. */
+export function transferDecided() {
+  void refreshTransferMotorCardDashboard()
+  void motorsChanged()
+}
+
+/** The owner's word. */
 export const decideTransfer = blocking(async (id: number, status: 'approve' | 'reject') => {
   await FETCH.transferProcess({ requestName: 'transferprocess', saveToredux: false }, { id, status })
-  void refreshTransferMotorCardDashboard()
-  if (status === 'approve') void motorsChanged()
+  transferDecided()
 })
 
 /** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */

@@ -51,7 +51,7 @@ export function ListTransferMotor({ data, type, cardStyle, disableActionButton =
             </Text>
           </View>
         </View>
-        <Img background name="backgroundTriangel" resizeMode="contain" style={styles.picture}>
+        <Img background name="backgroundTriangel" resizeMode="cover" imageStyle={styles.ground} style={styles.picture}>
           {image ? (
             <Img isURL={isUrl(image)} name={image} resizeMode="contain" style={styles.motor} />
           ) : (
@@ -94,7 +94,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   texts: { flex: 1, gap: gutter.small + 4 },
   picture: { width: 128, height: 128, alignItems: 'center', justifyContent: 'center' },
-  motor: { width: 120, height: 120 },
+  ground: { borderRadius: rounded.large },
+  motor: { width: 112, height: 112 },
   buttons: { flexDirection: 'row', gap: gutter.small },
   tag: {
     alignSelf: 'flex-start',

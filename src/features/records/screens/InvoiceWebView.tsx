@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { captureView } from '@/device/capture'
 import { files } from '@/device/files'
-import { PdfView } from '@/device/pdf'
+import { isPdfCapturable, PdfView } from '@/device/pdf'
 import { isUrl } from '@/helpers/texts'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
@@ -84,7 +84,9 @@ function useSharing(page: React.RefObject<View | null>, path: string) {
 
   const share = async () => {
     // Without its picture the document can be shared as well.
-    const picture = await captureView(page, { format: 'jpg', quality: 0.9, result: 'base64' }).catch(() => undefined)
+    const picture = isPdfCapturable
+      ? await captureView(page, { format: 'jpg', quality: 0.9, result: 'base64' }).catch(() => undefined)
+      : undefined
     setPreview(picture && `data:image/jpeg;base64,${picture}`)
     setShown(true)
     if (!path) return

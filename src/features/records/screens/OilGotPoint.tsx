@@ -48,6 +48,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: gutter.small, ...appStyles.marginTop4x },
   picture: { width: 160, height: 160 },
-  ground: { width: 220, height: 120, alignItems: 'center', justifyContent: 'center' },
+  ground: { width: 260, height: 176, alignItems: 'center', justifyContent: 'center' },
   points: { fontSize: 56 },
 })

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { addMotorGlobal } from '@/data/navigationHelpers'
@@ -15,7 +16,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { EmptyList } from '@/ui/EmptyList'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { appColors, appFonts } from '@/ui/theme'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { ListTransferMotor } from '../components/ListTransferMotor'
 import { askToApprove, askToReject } from '../decisions'
 import type { TransferParams } from '../params'
@@ -88,7 +89,7 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
     >
       <Tabs locked page={page} initialPage={wanted} onChangeTab={({ i }) => setPage(i)}>
         {TABS.map(({ heading, list, type, empty }) => (
-          <Tab key={heading} heading={heading}>
+          <Tab key={heading} heading={heading} style={styles.page}>
             <ActivityList
               items={lists && (lists[list] ?? [])}
               error={error}
@@ -104,7 +105,14 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
                   handleRequestAgain={() => requestAgain(record)}
                 />
               )}
-              empty={<EmptyList iconName="iconEmptyMagnifierGlass" iconType="png" textEmpty={empty} textStyle={NONE} />}
+              empty={
+                <EmptyList
+                  iconName="iconEmptyMagnifierGlass"
+                  iconType="png"
+                  textEmpty={empty}
+                  textStyle={styles.none}
+                />
+              }
             />
           </Tab>
         ))}
@@ -113,4 +121,7 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
   )
 }
 
-const NONE = { fontFamily: appFonts.family.semibold, color: appColors.collection.softblack }
+const styles = StyleSheet.create({
+  page: { paddingTop: appMetrics.gutter.small },
+  none: { fontFamily: appFonts.family.semibold, color: appColors.collection.softblack },
+})

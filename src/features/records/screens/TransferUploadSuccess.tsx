@@ -1,21 +1,27 @@
+import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { transferDecided } from '../api/transfer'
 
 /** A motorcycle has come to this account. */
-export const TransferUploadSuccess = ({ navigation }: ScreenProps) => (
-  <ConfirmationTemplate
-    footerTransparent
-    imgName="iconTransferMotorSuccess"
-    title="Motor Berhasil Ditransfer"
-    description="Data motor sudah berhasil ditransfer ke akunmu."
-    footerOptions={{
-      button: [
-        {
-          text: 'Keluar',
-          full: true,
-          onPress: () => navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'TransferMotor' }] }),
-        },
-      ],
-    }}
-  />
-)
+export function TransferUploadSuccess({ navigation }: ScreenProps) {
+  // The owner agreed on another phone: here, nobody has asked for the new motorcycle yet.
+  useEffect(transferDecided, [])
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      imgName="iconTransferMotorSuccess"
+      title="Motor Berhasil Ditransfer"
+      description="Data motor sudah berhasil ditransfer ke akunmu."
+      footerOptions={{
+        button: [
+          {
+            text: 'Keluar',
+            full: true,
+            onPress: () => navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'TransferMotor' }] }),
+          },
+        ],
+      }}
+    />
+  )
+}
