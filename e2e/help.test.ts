@@ -99,3 +99,14 @@ journey('Complains about an order and finds the complaint in the list', async (p
   await phone.sees('Botolnya bocor')
   await phone.sees('Kampas Rem Depan Arka 160')
 })
+
+journey('Somebody with a question about a service gets the answers that belong to it', async (phone) => {
+  await openHelp(phone)
+  await phone.openPage('MotorServiceHistoryDetail', { id: 'AR16E1000101' })
+  await phone.tap('Bantuan')
+  await phone.tap('Apa yang perlu dibawa saat servis?')
+  await phone.sees(/buku servis/)
+  for (let page = 0; page < 3; page++) await back(phone)
+  // The help centre beneath still knows the place.
+  await phone.sees('Call Center Jakarta Pusat')
+})
