@@ -180,8 +180,8 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
   if (!withTour)
     await context.addInitScript(
-      // Pages that the app embeds have no storage of their own.
-      (key) => globalThis.origin !== 'null' && localStorage.setItem(key, 'true'),
+      // Pages that the app embeds (documents too) have no storage of their own.
+      (key) => globalThis.origin !== 'null' && localStorage?.setItem(key, 'true'),
       `${edition.ApplicationId}:WalkthroughHome`,
     )
   const page = await context.newPage()

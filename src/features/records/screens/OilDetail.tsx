@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { bookingAction } from '@/data/store/actions'
 import { useBack } from '@/device/back'
+import { useNeeded } from '@/features/motor'
 import { Img } from '@/ui/Img'
 import type { ButtonProps } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -15,6 +16,7 @@ import { SCAN_LIMIT } from '../rules/labels'
 /** The product that a genuine label belongs to. */
 export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>) {
   const { data: label = {}, onPressFinishButton } = route.params ?? {}
+  useNeeded(navigation, route.params?.data)
   const hasCallback = typeof onPressFinishButton === 'function'
   useBack(() => {
     if (!navigation.isFocused()) return false
