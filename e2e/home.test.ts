@@ -13,6 +13,10 @@ async function atHome(phone: Phone, person = 'budi') {
 
 const scrollTo = (phone: Phone, text: string) => phone.page.getByText(text).last().scrollIntoViewIfNeeded()
 
+/** Strips further down lead to more of them by the same word. */
+const openAllTiles = (phone: Phone) =>
+  phone.page.getByTestId('HomeContainer_renderTileMenuSection').getByText('Lainnya', { exact: true }).click()
+
 const isOpen = (phone: Phone, route: RegExp) =>
   phone.page.waitForFunction(
     (name) =>
@@ -31,14 +35,14 @@ journey('Every tile leads somewhere, those of the page and those of the sheet', 
     await isOpen(phone, route)
     await phone.openPage('Dashboard')
   }
-  await phone.tap('Lainnya')
+  await openAllTiles(phone)
   await phone.sees('Kebutuhan Harian')
   await phone.sees('Info & Bantuan')
   await phone.tap('Asuransi')
   await isOpen(phone, /^InsurancePurchaseLanding$/)
   await phone.page.goBack()
   await phone.seesNot('Kebutuhan Harian')
-  await phone.tap('Lainnya')
+  await openAllTiles(phone)
   await phone.tap('Special Rewards')
   await isOpen(phone, /^TadaWebView$/)
 })
