@@ -32,6 +32,11 @@ describe('the tiles of the page', () => {
     expect(nine[7]?.icon).toBe('tileMenuOtherV2')
   })
 
+  test('the page survives whatever arrives in their place', () => {
+    expect(sortTiles([null, tile(1)])).toHaveLength(1)
+    for (const odd of [{}, 'x', -1]) expect(sortTiles(odd as never)).toEqual([])
+  })
+
   test('groups stand by the rank that their first tile brings; whatever has no caption comes together', () => {
     const groups = groupMenuByCategory([
       tile(1, { label: 'A', group_order: 2 }),

@@ -4,7 +4,7 @@ import { currentRouteAtom } from '@/data/atoms'
 import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { screensOf } from '@/shell/navigation/loaders'
-import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
+import { Boundary } from '@/ui/Boundary'
 
 /**
  * What a feature shows over every page: an export of its `screens/index.ts`, named here with one of its routes. It comes
@@ -25,8 +25,8 @@ export function FeaturePart({ route, name }: (typeof PARTS)[number]) {
   const feature = screensOf(route)
   const Part = useSyncExternalStore(feature.subscribe, feature.peek)?.[name]
   return Part ? (
-    <ScreenBoundary silent>
+    <Boundary>
       <Part />
-    </ScreenBoundary>
+    </Boundary>
   ) : null
 }

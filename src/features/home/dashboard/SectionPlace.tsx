@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
+import { Boundary } from '@/ui/Boundary'
 
 /** Room that is kept for a section until somebody comes near. */
 const ROOM = 240
@@ -18,6 +19,6 @@ export function SectionPlace({ reach, isFirst, children }: SectionPlaceProps) {
   const [isWanted, setWanted] = useState(isFirst)
   if (!isWanted && (isFirst || top < reach)) setWanted(true)
 
-  if (isWanted) return children
+  if (isWanted) return <Boundary>{children}</Boundary>
   return <View style={{ height: ROOM }} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} />
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { LocationPicker } from '@/features/location'
+import { Boundary } from '@/ui/Boundary'
 import { appColors } from '@/ui/theme'
 import { PopupBanners } from '../banners/PopupBanners'
 import { HomeSkeleton } from '../components/HomeSkeleton'
@@ -12,23 +13,31 @@ import { GamesSection } from '../sections/GamesSection'
 import { GeolocPrivacyPolicySection } from '../sections/GeolocPrivacyPolicySection'
 import { OtherMenuSheet } from '../tiles/OtherMenuSheet'
 
+const OVER_THE_SECTIONS = {
+  BottomInfoStickerSection,
+  GeolocPrivacyPolicySection,
+  GamesSection,
+  OtherMenuSheet,
+  PopupBanners,
+  DashboardQueueManager,
+}
+
 /** The first page of whoever is signed in. */
 export function DashboardLanding() {
   const locationReady = useLocationGate()
   return (
     <View style={styles.page}>
-      <AppHeaderSection />
+      <Boundary>
+        <AppHeaderSection />
+      </Boundary>
       {locationReady ? <DashboardContent /> : <HomeSkeleton />}
-      {locationReady ? (
-        <>
-          <BottomInfoStickerSection />
-          <GeolocPrivacyPolicySection />
-          <GamesSection />
-          <OtherMenuSheet />
-          <PopupBanners />
-          <DashboardQueueManager />
-        </>
-      ) : null}
+      {locationReady
+        ? Object.entries(OVER_THE_SECTIONS).map(([name, Part]) => (
+            <Boundary key={name}>
+              <Part />
+            </Boundary>
+          ))
+        : null}
       <LocationPicker.Sheet />
     </View>
   )

@@ -9,8 +9,11 @@ const LAST_RANK = 999
 /** The look of the tile pictures that belong to the app. */
 export const themeSuffix = (theme: MdConfig['dashboardTheme'] = 'A') => (theme === 'B' || theme === 'D' ? 'V2' : 'V1')
 
-export const sortTiles = (tiles: readonly TileMenuItem[] = []) =>
-  [...tiles].sort((one, other) => one.order - other.order)
+/** The whole page needs the tiles: whatever else arrives in their place counts as none. */
+export const sortTiles = (tiles: readonly (TileMenuItem | null)[] = []) =>
+  (Array.isArray(tiles) ? tiles : [])
+    .filter((tile): tile is TileMenuItem => Boolean(tile?.action))
+    .sort((one, other) => one.order - other.order)
 
 const otherMenu = (theme: MdConfig['dashboardTheme']): TileMenuItem => ({
   id: 10_000,
