@@ -72,6 +72,13 @@ export const SEEDED_MESSAGES: Seed[] = [
   ]),
   ...lines('budi', 'transaksi', 1, [
     [
+      4,
+      'Motor barumu sedang disiapkan',
+      'Velmo Elva pesananmu menunggu pengiriman.',
+      'TrackingMotorDetailOnline',
+      { tracking_type: 'offline', spk_number: 'SPK-240017' },
+    ],
+    [
       5,
       'Booking servismu tercatat',
       'Datang 10 menit sebelum jadwal dan tunjukkan kode bookingmu.',
