@@ -19,6 +19,7 @@ import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { useMotorServiceHistory } from '../api/history'
 import type { ServiceHistoryParams } from '../params'
+import { reloading } from '../reloading'
 
 /** The value is the status of the services that the chip shows. */
 const FILTERS = [
@@ -51,7 +52,7 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
       <ActivityList
         items={isKnown ? shown : undefined}
         error={error}
-        refetch={refetch}
+        refetch={reloading(refetch)}
         keyOf={(service, at) => `${service.id}_${at}`}
         renderItem={(service) => (
           <CardHistoryServis

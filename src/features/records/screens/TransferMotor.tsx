@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { addMotorGlobal } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
 import { useTransferMotorQuery } from '@/data/queries/transferMotor'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { Reply } from '@/data/records/reply'
@@ -20,6 +19,7 @@ import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { ListTransferMotor } from '../components/ListTransferMotor'
 import { askToApprove, askToReject } from '../decisions'
 import type { TransferParams } from '../params'
+import { reloading } from '../reloading'
 import { TRANSFER_ZONE, useTransferTour } from '../useTransferTour'
 
 const TABS = [
@@ -46,11 +46,7 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
   const isOnlyTorve = normalizeBoolean(useMdConfig().motorTransfer?.isOnlyTorve)
   useTransferTour()
 
-  const reload = async () => {
-    const answer = await refetch()
-    // What was loaded before stays, so the page itself doesn't tell.
-    if (answer.error && answer.data) defaultError(answer.error)
-  }
+  const reload = reloading(refetch)
   const isFocused = useIsFocused()
   const arrive = useEffectEvent(() => {
     setPage(wanted)
