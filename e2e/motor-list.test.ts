@@ -13,21 +13,26 @@ const openList = async (phone: Phone) => {
 journey(
   'deletes a motorcycle, and sees it gone from the list and from the home page',
   async (phone) => {
-    await openList(phone)
-    await phone.tap('Hapus')
+    await phone.signIn(BUDI)
+    await phone.sees('Cek kondisi motormu')
+    await phone.openPage('MyMotor')
+    await phone.sees('B 4521 KZR')
+    const openDelete = () => phone.page.getByRole('button', { name: 'Hapus', exact: true }).first().click()
+    await openDelete()
     await phone.sees('Apakah Kamu Ingin Hapus Motor?')
     await phone.tap('Kembali')
-    await phone.sees('B 6178 TOA')
+    await phone.sees('B 4521 KZR')
 
-    await phone.tap('Hapus')
+    await openDelete()
     await phone.tap('Hapus Motor')
     await phone.sees('Motor Kamu Telah Dihapus')
     await phone.tap('Selesai')
-    await phone.sees('B 4521 KZR')
-    await phone.seesNot('B 6178 TOA')
+    await phone.sees('B 6178 TOA')
+    await phone.seesNot('B 4521 KZR')
     await phone.tap('Kembali')
     await phone.sees('Daftarkan motor lainnya disini')
-    await phone.seesNot('Sora 125 Sporty')
+    await phone.seesNot('B 4521 KZR')
+    await phone.seesNot('Cek kondisi motormu')
   },
   'no-pin',
 )

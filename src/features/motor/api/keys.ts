@@ -27,8 +27,10 @@ export const MOTOR_ORDERS_KEY = ['dashboard', 'motor-tracking-order'] as const
 export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 /** The grading states of all motorcycles; each tells the mileage too. */
 export const CERTIFICATION_KEY = ['motorCertification'] as const
+/** What the home page reminds of, motorcycles among it. */
+const REMINDERS_KEY = ['quickAccess'] as const
 /** Everything that a change to a motorcycle may have changed. */
-export const MOTOR_DATA_KEYS = [motorKeys.all, DEALER_MOTORS_KEY, CERTIFICATION_KEY] as const
+export const MOTOR_DATA_KEYS = [motorKeys.all, DEALER_MOTORS_KEY, CERTIFICATION_KEY, REMINDERS_KEY] as const
 
 /**
  * A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again, and

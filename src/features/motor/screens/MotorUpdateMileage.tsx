@@ -13,6 +13,7 @@ import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { UpdateMileageParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
+import { useNeeded } from '../useNeeded'
 
 /** How far the motorcycle has gone: a grading and a booking both want to know. */
 export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMileageParams>) {
@@ -21,6 +22,9 @@ export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMile
   const engine_number = route.params?.engine_number || motorSelected?.engine_number
   const id = motor_id || motorSelected?.id
   const isForGrading = update_for === 'motor-certification'
+  // As it was opened: saving empties the booking for a moment.
+  const [subject] = useState(isForGrading ? id : engine_number)
+  useNeeded(navigation, subject)
   const { updateMileage } = useMotorCreationAPI(navigation)
   const [mileage, setMileage] = useState('')
   useEffect(() => {
