@@ -13,11 +13,9 @@ export function useGeolocPrivacyPolicy() {
   const { data: profile } = useProfile({ withPoint: false })
   const { data } = useQuery({
     queryKey: ['privacyPolicyContent'],
-    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent', showAlertWhenError: true }, {}),
+    // Nobody has asked for it here: a failure stays silent, and the notice's own page loads it again.
+    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
     enabled: Boolean(profile),
-    // One failure, one message.
-    retry: false,
-    refetchOnWindowFocus: false,
   })
   const policyContent = data?.data
   const { is_agree_tnc: agreed, agreed_tnc_version: version } = profile ?? {}
