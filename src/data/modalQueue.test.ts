@@ -1,4 +1,4 @@
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { createModalQueue } from '@/data/modalQueue'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 
@@ -56,6 +56,13 @@ test('what a modal leads to stays free of the next one, which waits for the home
   afterModal(() => {
     isHome = false
   })
+  expect(title()).toBeUndefined()
+  isHome = true
+  queue.startQueue()
+  expect(title()).toBe('second')
+
+  isHome = false
+  appStore.set(currentRouteAtom, 'Inbox')
   expect(title()).toBeUndefined()
   isHome = true
   queue.startQueue()

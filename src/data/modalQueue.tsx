@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
@@ -44,6 +44,13 @@ export const createModalQueue = (mayShow = isHome) => {
     else afterModal(() => afterModal(next))
   }
 
+  /** A push or a link led away from beneath the modal: it comes back with the home page. */
+  const stepAside = () => {
+    if (!current || !isOnDisplay || mayShow()) return
+    waiting = [current, ...waiting]
+    hideModal()
+  }
+
   return {
     addToQueue: (item: ModalQueueItem) => {
       if (known.has(item.id)) return
@@ -57,9 +64,9 @@ export const createModalQueue = (mayShow = isHome) => {
     },
     /** Follows the modals until the returned function is called; what still waits is dropped then. */
     connect: () => {
-      const stop = appStore.sub(modalAtom, follow)
+      const stops = [appStore.sub(modalAtom, follow), appStore.sub(currentRouteAtom, stepAside)]
       return () => {
-        stop()
+        for (const stop of stops) stop()
         waiting = []
         if (isOnDisplay) hideModal()
         current = undefined
