@@ -23,7 +23,7 @@ const WIDTH = appMetrics.screenWidth
 
 /** Presents the app once, on a fresh phone. */
 export function OnBoarding({ navigation }: ScreenProps) {
-  const { swiper, index, onScroll, goOn } = useSwiper()
+  const { swiper, index, onScroll, onTouchStart, goOn } = useSwiper()
   const goToLogin = async () => {
     await userAction.setOnBoarding()
     navigation.replace('UserLogin')
@@ -45,6 +45,7 @@ export function OnBoarding({ navigation }: ScreenProps) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={onScroll}
+        onTouchStart={onTouchStart}
       >
         {SLIDES.map((slide) => (
           <Slide key={slide.image} {...slide} />
@@ -64,22 +65,25 @@ export function OnBoarding({ navigation }: ScreenProps) {
 function useSwiper() {
   const swiper = useRef<ScrollView>(null)
   const goal = useRef(0)
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isLed = useRef(false)
   const [index, setIndex] = useState(0)
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
     const shown = Math.min(LAST, Math.max(0, Math.round(nativeEvent.contentOffset.x / WIDTH)))
     setIndex(shown)
-    clearTimeout(rest.current)
-    rest.current = setTimeout(() => {
-      goal.current = shown
-    }, 150)
+    if (!isLed.current) goal.current = shown
+    else if (shown === goal.current) isLed.current = false
+  }
+  /** A finger on the slides decides itself where they go. */
+  const onTouchStart = () => {
+    isLed.current = false
   }
   const goOn = () => {
     goal.current = Math.min(LAST, goal.current + 1)
+    isLed.current = true
     swiper.current?.scrollTo({ x: goal.current * WIDTH, animated: true })
   }
-  return { swiper, index, onScroll, goOn }
+  return { swiper, index, onScroll, onTouchStart, goOn }
 }
 
 const Slide = ({ image, lines }: (typeof SLIDES)[number]) => (

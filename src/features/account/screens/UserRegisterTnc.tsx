@@ -99,6 +99,16 @@ function Terms({ reachedBottom, onRead }: ReadingProps) {
 function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string }) {
   const view = useRef<ScrollView>(null)
   const scroll = useRef<ScrollState>({ offset: 0, visible: 0, content: 0 })
+  const isLedDown = useRef(false)
+  const goDown = () => {
+    isLedDown.current = true
+    view.current?.scrollToEnd({ animated: true })
+  }
+  /** Formatting arrives late and lengthens the text: whoever was on the way to its end gets there all the same. */
+  const grow = (content: number) => {
+    follow({ content })
+    if (isLedDown.current) goDown()
+  }
   const follow = (change: Partial<ScrollState>) => {
     Object.assign(scroll.current, change)
     if (scroll.current.visible && scroll.current.content) onRead(isAtBottom(scroll.current))
@@ -110,12 +120,15 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
         contentContainerStyle={styles.notice}
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => follow({ visible: nativeEvent.layout.height })}
-        onContentSizeChange={(_, content) => follow({ content })}
+        onContentSizeChange={(_, content) => grow(content)}
+        onTouchStart={() => {
+          isLedDown.current = false
+        }}
         onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
       >
         <HtmlRender html={html} customFontStyle={styles.text} />
       </ScrollView>
-      {reachedBottom ? null : <ScrollToBottom onPress={() => view.current?.scrollToEnd({ animated: true })} />}
+      {reachedBottom ? null : <ScrollToBottom onPress={goDown} />}
     </View>
   )
 }
