@@ -111,7 +111,9 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
   }
   const follow = (change: Partial<ScrollState>) => {
     Object.assign(scroll.current, change)
-    if (scroll.current.visible && scroll.current.content) onRead(isAtBottom(scroll.current))
+    if (!scroll.current.visible || !scroll.current.content) return
+    const isRead = isAtBottom(scroll.current)
+    if (isRead || !isLedDown.current) onRead(isRead)
   }
   return (
     <View style={appStyles.flex1}>
@@ -121,10 +123,11 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => follow({ visible: nativeEvent.layout.height })}
         onContentSizeChange={(_, content) => grow(content)}
-        onTouchStart={() => {
-          isLedDown.current = false
+        onScroll={({ nativeEvent }) => {
+          const offset = nativeEvent.contentOffset.y
+          if (offset < scroll.current.offset) isLedDown.current = false
+          follow({ offset })
         }}
-        onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
       >
         <HtmlRender html={html} customFontStyle={styles.text} />
       </ScrollView>
