@@ -31,7 +31,7 @@ function step(name, command, args, { env = {}, cwd = root, count } = {}) {
       failed += tests.failed
       const seconds = ((Date.now() - from) / 1000).toFixed(0)
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s${count ? `, ${tests.passed} tests` : ''})`)
-      if (code !== 0) console.log(output.slice(-20_000))
+      if (code !== 0) console.log(journeysThatFailed(output) || output.slice(-40_000))
       resolve(code === 0)
     })
   })
@@ -41,6 +41,7 @@ const jestCount = (output) => {
   const line = /^Tests:.*$/m.exec(output)?.[0] ?? ''
   return { passed: Number(/(\d+) passed/.exec(line)?.[1] ?? 0), failed: Number(/(\d+) failed/.exec(line)?.[1] ?? 0) }
 }
+const journeysThatFailed = (output) => (output.match(/^not ok[\s\S]*?^ {2}\.\.\.$/gm) ?? []).join('\n')
 const journeyCount = (output) => ({
   passed: Number(/^(?:#|ℹ) pass (\d+)/m.exec(output)?.[1] ?? 0),
   failed: Number(/^(?:#|ℹ) fail (\d+)/m.exec(output)?.[1] ?? 0),
