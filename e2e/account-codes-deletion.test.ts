@@ -25,7 +25,7 @@ journey(
     await phone.fill('Password', 'Rodana123')
     await phone.tap('Konfirmasi')
     await phone.sees('Masukan nomor Handphone')
-    await phone.page.goBack().catch(() => {})
+    await phone.back()
     await phone.seesNot('Budi Santoso')
 
     await phone.open()

@@ -169,7 +169,7 @@ journey(
     await phone.sees('Nomor handphone sudah terdaftar')
     await phone.tap('OK')
     assert.equal(await messages(phone), 0)
-    await phone.page.goBack()
+    await phone.back()
 
     await askFor(NEW_NUMBER)
     await phone.enterCode(NEW_NUMBER)

@@ -65,7 +65,7 @@ journey(
     await forgetPassword(phone, SARI)
     await phone.sees('Verifikasi OTP Terkunci Sementara')
     await phone.sees('1 jam')
-    await phone.page.goBack().catch(() => {})
+    await phone.back()
 
     await phone.page.waitForTimeout(10_000)
     await phone.open()

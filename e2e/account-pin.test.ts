@@ -141,7 +141,7 @@ journey(
     await phone.sees('Masukkan Kirava PIN')
     await phone.open()
     await phone.sees('Masukkan Kirava PIN')
-    await phone.page.goBack()
+    await phone.back()
     await signInAgain(phone, SARI)
     await phone.isHome('Sari Wulandari')
     await phone.seesNot(/Budi/)

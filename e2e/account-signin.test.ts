@@ -30,7 +30,7 @@ journey(
     await phone.sees('Session kamu telah habis')
     await phone.tap('OK')
     await phone.sees('Masukan nomor Handphone')
-    await phone.page.goBack().catch(() => {})
+    await phone.back()
     await phone.seesNot('Scan QR')
   },
   'no-pin',

@@ -74,7 +74,7 @@ journey('books a service with a voucher and a reminder, and shows its code at th
   const saved = page.waitForEvent('download')
   await phone.tap('Unduh')
   assert.match((await saved).suggestedFilename(), /\.jpg$/)
-  await page.goBack()
+  await phone.back()
   await page.getByText('QR Check In Servis').waitFor({ state: 'hidden' })
 
   await phone.tap('Selesai')

@@ -35,7 +35,7 @@ journey('Search the whole country, and a gas station', async (phone) => {
   await phone.sees('Torve Makassar')
   await phone.fill('Cari Lokasi Torve', 'antartika')
   await phone.sees('Tidak ada hasil antartika')
-  await phone.page.goBack()
+  await phone.back()
   await phone.seesNot('Tidak ada hasil')
   await phone.tap('SPBU')
   await phone.tap('SPBU 34.101 Cikini')

@@ -76,10 +76,18 @@ export class Phone {
     await this.visible(this.page.getByText(text)).waitFor({ state: 'visible', timeout })
   }
 
+  /** What is closing may take its time to go. */
   async seesNot(text: string | RegExp) {
-    await this.page.waitForTimeout(300)
-    assert.equal(await this.page.getByText(text).filter({ visible: true }).count(), 0, `"${text}" is still there`)
+    const found = this.page.getByText(text).filter({ visible: true })
+    for (let tries = 0; tries < 20; tries++) {
+      await this.page.waitForTimeout(300)
+      if ((await found.count()) === 0) return
+    }
+    assert.fail(`"${text}" is still there`)
   }
+
+  /** The browser's back button. The app may keep the page, so there is no arrival to wait for. */
+  back = () => this.page.evaluate(() => history.back())
 
   type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
 

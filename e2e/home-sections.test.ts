@@ -40,12 +40,12 @@ journey(
     await scrollTo(phone, 'Stok Habis')
     await phone.tap(/^Tiket Nonton/)
     await phone.sees('FLASH SALE')
-    await phone.page.goBack()
+    await phone.back()
 
     await scrollTo(phone, 'Merchant Spesial Untukmu')
     await phone.tap(/^Kopi Pagi/)
     await phone.sees('Lokasi Terdekat')
-    await phone.page.goBack()
+    await phone.back()
     await phone.page.waitForFunction(
       () =>
         (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === 'LandingMerchant',

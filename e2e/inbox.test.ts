@@ -22,7 +22,7 @@ journey('reads what came, category by category, until the bell is quiet', async 
   await bell(phone).click()
   await phone.tap(/Jam buka bengkel akhir pekan/)
   await phone.sees('09.00 - 14.00')
-  await phone.page.goBack()
+  await phone.back()
   await phone.page.getByLabel(/^Jam buka bengkel akhir pekan/).waitFor()
 
   await push(phone, 'Bengkel dekat rumahmu buka', 'Mampir, yuk!')
@@ -32,7 +32,7 @@ journey('reads what came, category by category, until the bell is quiet', async 
     await phone.tap('Tandai sudah dibaca')
     await phone.page.getByText('Tandai sudah dibaca').filter({ visible: true }).waitFor({ state: 'detached' })
   }
-  await phone.page.goBack()
+  await phone.back()
   await phone.page.getByLabel('Kotak Masuk', { exact: true }).waitFor()
 })
 
@@ -82,7 +82,7 @@ journey('finds a community by city, motorcycle and name', async (phone) => {
   await phone.tap('Lumo Cantik Surabaya')
   await phone.sees('89 Anggota')
   await phone.sees('HUBUNGI')
-  await phone.page.goBack()
+  await phone.back()
   await search(phone, 'tidak ada')
   await phone.sees('Komunitas Tidak Ditemukan')
   assert.equal(await phone.page.getByLabel('Filter, aktif').count(), 1)

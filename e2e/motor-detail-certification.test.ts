@@ -61,7 +61,7 @@ journey('says at once that a grading is going on', async (phone) => {
   await phone.sees('Grading sertifikasi motor sedang dalam proses')
   await phone.openPage('Motor_Certification', ARKA)
   await phone.sees('Grading Motor Kamu sedang di Proses')
-  await phone.page.goBack()
+  await phone.back()
   await phone.sees('Detail Motor')
 })
 
@@ -70,7 +70,7 @@ journey('shares a certificate as a picture, once for each wish to', async (phone
   await phone.openPage('Motor_Certification', SORA)
   await phone.tap('SHARE')
   await phone.sees('Yuk Bagikan Sekarang')
-  await phone.page.goBack()
+  await phone.back()
   await phone.seesNot('Yuk Bagikan Sekarang')
   await phone.tap('CEK REKOMENDASI')
   await phone.sees('Sparepart yang perlu diperhatikan')

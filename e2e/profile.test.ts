@@ -179,7 +179,7 @@ journey('signs out, after which no road leads back', async (phone) => {
   await phone.sees('Masukan nomor Handphone')
   await phone.openPage('ProfileDetailV3')
   await phone.seesNot('Budi Santoso')
-  await phone.page.goBack().catch(() => {})
+  await phone.back()
   await phone.seesNot('Budi Santoso')
   await phone.open()
   await phone.seesNot('Budi Santoso')

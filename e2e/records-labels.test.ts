@@ -47,7 +47,7 @@ journey('earns points with the label of the oil that went into a service, once',
   await scan(phone, label('8KQ2MX7P'))
   await phone.sees('Kamu mendapatkan')
   await phone.sees('50')
-  await phone.page.goBack()
+  await phone.back()
   await scan(phone, label('8KQ2MX7P'))
   await phone.sees('Error: Label ini sudah pernah digunakan untuk servis')
 })

@@ -33,7 +33,7 @@ journey('One scanner leads to a motorcycle’s registration, at once or by way o
   await openScanner(phone)
   await scan(phone, await codeOf(phone, 'Known at once'))
   await phone.sees('Sora 110 CBS')
-  await phone.page.goBack()
+  await phone.back()
   await scan(phone, await codeOf(phone, 'Sold in Jawa Timur'))
   await phone.tap('Jawa Barat')
   await phone.tap('Lanjut')

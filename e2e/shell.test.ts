@@ -47,7 +47,7 @@ journey(
     await phone.tap('Profil')
     await phone.tap('Beranda')
     await phone.tap('Aktivitas')
-    await phone.page.goBack()
+    await phone.back()
     await phone.isHome('Budi Santoso')
     assert.equal(await phone.page.getByRole('tablist').count(), 1)
   },

@@ -46,7 +46,7 @@ journey('finds a deal, buys it once with points however often "Ya" is tapped, an
   await phone.sees(/^[0-9A-F]{10}$/)
   await phone.tap('Ok')
   await phone.sees('Sudah Digunakan')
-  await phone.page.goBack()
+  await phone.back()
   await phone.tap('Riwayat')
   await phone.sees('Makan Hemat Rp 25.000')
 })

@@ -40,7 +40,7 @@ journey('chooses vouchers for a booking up to the limit, and takes one off again
   await phone.tap('Oli Gratis untuk Servis Gratis')
   await phone.sees('Syarat & Ketentuan')
   await phone.seesNot(/^Gunakan/)
-  await phone.page.goBack()
+  await phone.back()
   await phone.tap('Diskon Jasa Servis 50%')
   await phone.tap('Batalkan')
   await phone.sees('Voucher Aktif')
