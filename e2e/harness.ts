@@ -160,6 +160,8 @@ export class Phone {
 interface JourneyOptions {
   /** The home page introduces itself, as it does once on every phone. */
   withTour?: boolean
+  /** What still has to be mended; until then a failure is shown, but fails nothing. */
+  todo?: string
 }
 
 /** One journey through the running app, from a fresh backend and a fresh phone. */
@@ -167,9 +169,9 @@ export const journey = (
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario = 'everyday',
-  { withTour = false }: JourneyOptions = {},
+  { withTour = false, todo }: JourneyOptions = {},
 ) =>
-  test(name, { timeout: 360_000 }, async () => {
+  test(name, { timeout: 360_000, todo }, async () => {
     // A busy machine gets a second try, and says so.
     try {
       await walkOnce(name, walk, scenario, withTour)
