@@ -1,5 +1,5 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
-import type { CatalogOrderItem, CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { type Model, modelById, motorPicture, type Paint } from './models'
@@ -11,7 +11,7 @@ import { newId, part, scenario, state } from './state'
 export interface Order extends Ratable {
   person: number
   /** Without what depends on whether it was rated. */
-  record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { total_price: number }
+  record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { transaction_status: number; total_price: number }
   /** The satisfaction survey has been answered. */
   isSurveyed?: boolean
 }
@@ -61,7 +61,7 @@ export const motorFields = (model: Model, paint: Paint) => ({
   qty: 1,
 })
 
-const line = (product_name: string, qty: number, product_type: string, notes = ''): CatalogOrderItem => ({
+const line = (product_name: string, qty: number, product_type: string, notes = ''): CatalogOrderLine => ({
   product_name,
   qty,
   product_type,

@@ -6,17 +6,8 @@ import { remoteConfigSelector } from '@/data/store/selectors'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
-/** Where a kind of page leads in the help centre. */
-interface HelpMappingCategory {
-  category_type?: string
-  category?: string
-  sub_category?: string
-  category_code?: string
-  sub_category_code?: string
-}
-
 interface Question {
-  /** "h2" for services, "tracking-h1" and "tracking-h3" for orders on their way. */
+  /** "h1" and "h3" for orders, "h2" for services, "tracking-h1" and "tracking-h3" for orders on their way. */
   type: string
   /** What it is about. */
   description: unknown
@@ -27,7 +18,7 @@ interface Question {
 export async function openHelpTopic({ type, description, fromPage }: Question, navigation: Navigator) {
   const state = store.getState()
   const { is_chatbot_enable, qiscus } = remoteConfigSelector.getData(state)
-  const topics = qiscus?.help_mapping_category as HelpMappingCategory[] | undefined
+  const topics = qiscus?.help_mapping_category
   if (!Array.isArray(topics)) return
   const topic = topics.find(({ category_type }) => category_type === type)
   if (!topic) return defaultError()
@@ -50,3 +41,7 @@ export async function openHelpTopic({ type, description, fromPage }: Question, n
     nextParams: hasBot ? undefined : { fromPage },
   })
 }
+
+/** The help entry of an order's page. */
+export const openChatMoreHelp = (order: unknown, kind: string | undefined, fromPage: string, navigation: Navigator) =>
+  openHelpTopic({ type: kind === 'motorcycle' ? 'h1' : 'h3', description: order, fromPage }, navigation)

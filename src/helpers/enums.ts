@@ -130,6 +130,14 @@ export const TransferMotorStatus = {
 } as const
 export type TransferMotorStatus = ValueOf<typeof TransferMotorStatus>
 
+/** Where an order stands. Any other number is on its way, too. */
+export const OrderStatusCode = { NEW: 0, CONFIRMED: 1, READY: 2, SENT: 3, DONE: 4, CANCELLED: 5 } as const
+export type OrderStatusCode = ValueOf<typeof OrderStatusCode>
+
+/** How far one line of a parts order has come. */
+export const TrackingH3Status = { WAITING: 0, DELIVERY_PROCESS: 1, READY_PICKUP: 2, TRACKING_DONE: 3 } as const
+export type TrackingH3Status = ValueOf<typeof TrackingH3Status>
+
 // Services
 
 /** Where a service is done. Requests carry the value, or the code as `booking_type`. */

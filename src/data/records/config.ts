@@ -1,3 +1,4 @@
+import type { HelpMappingCategory } from './help'
 import type { ServerFlag } from './profile'
 
 type RenewalField = 'DURATION' | 'KK_NUMBER' | 'BIRTHDAY' | 'STNK' | 'VEHICLE_NUMBER' | 'PHONE_NUMBER'
@@ -158,7 +159,7 @@ export interface RemoteConfig {
   version_ios?: number | string
   share_url?: string | null
   is_chatbot_enable?: ServerFlag
-  qiscus?: { qiscus_channel_id?: number | string; help_mapping_category?: unknown }
+  qiscus?: { qiscus_channel_id?: number | string; help_mapping_category?: HelpMappingCategory[] }
   event_from_dms?: unknown
   is_orvelpay_connect?: ServerFlag
   detailingParts?: ServerFlag

@@ -90,3 +90,12 @@ export interface ComplaintBody {
   histories: Record<string, unknown>
   complaint: string
 }
+
+/** Where a kind of page leads in the help centre. */
+export interface HelpMappingCategory {
+  category_type?: string
+  category?: string
+  sub_category?: string
+  category_code?: string
+  sub_category_code?: string
+}

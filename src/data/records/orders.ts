@@ -1,15 +1,55 @@
+import type { TrackingH3Status } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { ServerFlag } from './profile'
 
 type Id = number | string
 
-/** One line of a parts order. */
-export interface CatalogOrderItem {
+/** How far a line of a parts order has come, with what happened on the way. */
+export interface PartsTracking {
+  current_status?: TrackingH3Status
+  tracking_update?: unknown[]
+}
+
+/** One line of a parts order. Only those with a part number are tracked; the fields below it are theirs. */
+export interface CatalogOrderLine {
   product_name?: string
-  qty?: Amount
   product_type?: string
-  part_number?: string
+  qty?: Amount
+  price?: Amount
+  subtotal_price?: Amount
   notes?: string
+  part_number?: string
+  /** Without it, the order's counts. */
+  order_id?: string
+  transaction_status_name?: string
+  status_notes?: string
+  invoice_number?: string
+  invoice_url?: string
+  order_type?: string
+  po_number?: string
+  delivery_number?: string
+  delivery_vendor?: string
+  tracking?: PartsTracking | null
+}
+
+/** What the buyer wrote; its text is in the first of these that is there. */
+export interface OrderNote {
+  buyer_note?: string
+  note?: string
+  notes?: string
+  noted?: string
+}
+
+/** The dealer that an order is about. */
+export interface OrderDealer {
+  id?: Id
+  name?: string
+  address?: string
+  sms?: string
+  phone_number?: string
+  whatsapp_number?: string
+  latitude?: number
+  longitude?: number
 }
 
 /** An order of a motorcycle, of parts and apparel, or the trade-in of an old motorcycle. */
@@ -19,37 +59,65 @@ export interface CatalogOrderRecord {
   order_id?: string
   /** "motorcycle", "catalogue" or "tradein". */
   transaction_type: string
-  /** 4 finished, 5 cancelled, anything else is under way. */
-  transaction_status: number
+  /** Added by the page that opens the order: "H1", "H3" or "motorcycle". */
+  type?: string
+  /** An `OrderStatusCode`, as a number or in digits; words in the full record of a motorcycle order. */
+  transaction_status: number | string
   transaction_status_name?: string
   /** 0 as long as it can be rated, or asked about. */
   is_rating?: number | null
   is_survey?: number | null
-  spk_number?: string
-  sales_order_number?: string
   created_at?: string
+  workshop?: OrderDealer | null
+
+  // A motorcycle
+  product?: { image?: string; name?: string; color?: string; price?: Amount }
   product_name?: string
-  product_type?: string
   qty?: Amount
   /** A picture's address or its name in the picture list. */
   image?: string
   color_name?: string
   color_hex_1?: string
   color_hex_2?: string
+  tracking_status?: string
+  /** "TUNAI"; anything else is a credit. */
   buying_method?: string
+  dp_amount?: Amount
+  credit_month?: Amount
+  credit_status?: string
+  spk_number?: string
+  spk_url?: string
+  invoice_number?: string
+  invoice_url?: string
   estimated_time_arrival?: string
-  riding_test?: object | null
-  tradein?: object | null
+  bundling?: { resolved_image?: string; resolved_name?: string }[] | null
   flash_sale_bundling?: { id: Id; resolved_image?: string }[] | null
-  workshop?: { name?: string } | null
+  tradein?: object | null
+  riding_test?: object | null
   grade?: string
-  transaction_items?: CatalogOrderItem[] | null
+  user?: { name?: string; phone_number?: string }
+  address?: string
+  note?: OrderNote | null
+  notes?: OrderNote | null
+  noted?: OrderNote | null
+  /** Something that comes with it; its detail is markup. */
+  inventory?: { item_name?: string; detail?: string } | null
+  /** All motorcycles of the same purchase. */
+  orders?: TrackedMotor[] | null
+
+  // Parts and apparel
+  transaction_items?: CatalogOrderLine[] | null
+  total_price?: Amount
+  sales_order_number?: string
+  /** Its number in the dealer's own system. */
+  dms_order_number?: string
+  phone_number?: string
+  /** The kind of goods, on a record without lines. */
+  product_type?: string
 }
 
 /** What the page of a motorcycle order adds to the list's record. */
-export interface MotorOrderDetail extends Partial<CatalogOrderRecord> {
-  product?: { name?: string; color?: string; image?: string }
-}
+export type MotorOrderDetail = Partial<CatalogOrderRecord>
 
 /** A motorcycle of a purchase as the dealer's records know it. */
 export interface TrackedMotor {

@@ -1,5 +1,5 @@
 import type { ComplaintBody } from '@/data/records/help'
-import type { CatalogOrderItem } from '@/data/records/orders'
+import type { CatalogOrderLine } from '@/data/records/orders'
 import type { Amount } from '@/helpers/numbers'
 
 type Id = number | string
@@ -14,7 +14,7 @@ export interface ComplaintSubject {
   product_name?: string
   color_name?: string
   // Parts
-  transaction_items?: CatalogOrderItem[]
+  transaction_items?: CatalogOrderLine[]
   // A service
   service_date?: { date?: string } | null
   vehicle_number?: string

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
-import type { CatalogOrderItem, CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { orderStatusIcon } from '@/helpers/orders'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { MotorLine } from './MotorLine'
-import { calls, isTivaro, orderTitle, statusIcon } from './order'
+import { calls, isTivaro, orderTitle } from './order'
 import { DealerFact, Fact, orderCardStyles as look } from './parts'
 
 type Order = CatalogOrderRecord
@@ -84,7 +85,7 @@ function Body({ order, onTrackPress, onDetailPress, onRatingPress, onSurveyPress
 interface PartsLineProps {
   order: Order
   /** Absent where the order itself is its only line. */
-  item?: CatalogOrderItem
+  item?: CatalogOrderLine
   onDetailPress?: Press
 }
 
@@ -92,7 +93,7 @@ function PartsLine({ order, item, onDetailPress }: PartsLineProps) {
   const { product_name, qty } = item ?? order
   return (
     <View style={look.container}>
-      <SvgIcon name={statusIcon(order)} />
+      <SvgIcon name={orderStatusIcon(order)} />
       <View style={look.column}>
         <Status order={order} />
         <DealerFact workshop={order.workshop} />
@@ -113,7 +114,7 @@ function PartsLine({ order, item, onDetailPress }: PartsLineProps) {
 
 const TradeInLine = ({ order, onRatingPress }: { order: Order; onRatingPress?: Press }) => (
   <View style={look.container}>
-    <SvgIcon name={statusIcon(order)} />
+    <SvgIcon name={orderStatusIcon(order)} />
     <View style={look.column}>
       <Status order={order} />
       <Fact label="Jenis Pesanan" value="Tukar Tambah" />

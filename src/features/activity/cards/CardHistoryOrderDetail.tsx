@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import type { CatalogOrderItem, CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { orderStatusIcon } from '@/helpers/orders'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics } from '@/ui/theme'
-import { statusIcon } from './order'
 import { DealerFact, Fact, orderCardStyles as look } from './parts'
 
 export interface CardHistoryOrderDetailProps {
@@ -26,7 +26,7 @@ export function CardHistoryOrderDetail({ itemData: order, isShowDetail }: CardHi
         </Text>
       </View>
       <View style={[look.container, styles.status]}>
-        <SvgIcon name={statusIcon(order)} />
+        <SvgIcon name={orderStatusIcon(order)} />
         <Text semibold size14 black>
           {order.transaction_status_name}
         </Text>
@@ -41,7 +41,7 @@ export function CardHistoryOrderDetail({ itemData: order, isShowDetail }: CardHi
 
 interface LineProps {
   order: CatalogOrderRecord
-  item?: CatalogOrderItem
+  item?: CatalogOrderLine
   isShowDetail?: boolean
 }
 

@@ -1,9 +1,8 @@
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { buildConfig } from '@/device/build'
 import { formatDate } from '@/helpers/dates'
-
-const DONE = 4
-const CANCELLED = 5
+import { OrderStatusCode } from '@/helpers/enums'
+import { orderStatus } from '@/helpers/orders'
 
 type Order = Partial<CatalogOrderRecord>
 
@@ -12,13 +11,8 @@ export const isTivaro = buildConfig.ApplicationId === 'com.qvm.tivaro'
 
 /** What a finished order asks for. The rating comes before the survey. */
 export function calls({ is_rating, is_survey, transaction_status }: Order) {
-  const isDone = transaction_status === DONE
+  const isDone = orderStatus({ transaction_status }) === OrderStatusCode.DONE
   return { rating: isDone && is_rating === 0, survey: isDone && is_survey === 0 }
-}
-
-export function statusIcon({ transaction_status }: Order): string {
-  if (transaction_status === DONE) return 'iconDone'
-  return transaction_status === CANCELLED ? 'iconCancelRed' : 'iconTimeProcess'
 }
 
 export function orderTitle(order: Order, tivaro = isTivaro): string {
