@@ -3,7 +3,7 @@ import { ownAddress } from './addresses'
 import { refuse } from './define'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
 import { PEOPLE, type Person } from './people'
-import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine } from './sales'
+import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 import { newId, part, scenario, state } from './state'
 
 /** A registered motorcycle. Booking, insurance and all others find it here by its owner. */
@@ -136,6 +136,7 @@ export function motorRecord(motor: Motor): MotorRecord {
     motor_type_id: model.id,
     motor_unit_id: Math.floor(model.id / 100),
     series: model.series,
+    '3_digit_code': typeRecord(model).digit_code_3,
     assembly_year: motor.year,
     purchase_date: sale?.bought,
     mileage: motor.mileage,

@@ -1,26 +1,52 @@
+import type { Amount } from '@/helpers/numbers'
+import type {
+  InsuranceCode,
+  InsuranceListing,
+  InsurancePolicy,
+  InsurancePurchaseOrder,
+  InsuranceQrisPayment,
+  MotorInsuranceTerms,
+  RenewalInfo,
+  RenewalPayment,
+  RenewalRegistration,
+  RenewalRequest,
+  RenewalTarget,
+} from '../records/insurance'
+import type { EwalletList, HowToPay } from '../records/payment'
 import { get, post } from './define'
 import type { PlaceRecord } from './location'
 
+type Id = number | string
+
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
-  getPolisData: get(),
-  buyInsurancePackageMotor: post(),
-  checkStatusInsuranceRenewal: post(),
+  getPolisData: get<InsurancePolicy[]>(),
+  /** Takes the orders for both kinds of insurance. */
+  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>(),
+  checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
   getDistricByCity: get<PlaceRecord[]>(),
   getInsuranceClaimBranch: get(),
   getInsuranceClaimInfo: get(),
   getInsuranceClaimStatus: get(),
   getInsuranceClaimVendor: get(),
-  getInsurancePackageLife: get(),
-  getInsurancePackageMotor: get(),
-  getMotorInsurance: get(),
-  getMotorInsuranceDetail: get(),
-  getMotorLifeInsurance: get(),
-  insuranceEwallet: post(),
-  insuranceHowToPay: post(),
-  insuranceRenewalInfo: get(),
-  payInsuranceRenewal: post(),
-  payQrisInsurancePackage: post(),
+  getInsurancePackageLife: get<InsuranceListing[]>(),
+  getInsurancePackageMotor: get<InsuranceListing[]>(),
+  /** These two answer with the purchases in progress beside `data`, as `transaction`. */
+  getMotorInsurance: get<InsurancePolicy[], { motorcycle_id: Id }>(),
+  getMotorLifeInsurance: get<InsurancePolicy[], { motorcycle_id: Id }>(),
+  getMotorInsuranceDetail: get<
+    MotorInsuranceTerms,
+    { product_id: Id; digit_code_3: string; purchase_date_year: number | null }
+  >(),
+  insuranceEwallet: post<EwalletList>(),
+  insuranceHowToPay: post<HowToPay>(),
+  insuranceRenewalInfo: get<
+    RenewalInfo,
+    { engine_number: string; type: InsuranceCode; polis_number: string; duration: number }
+  >(),
+  payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount: Amount; value_of_renewal: Amount }>(),
+  /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
+  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>(),
   postClaimInsurance: post(),
-  submitInsuranceRenewal: post(),
+  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>(),
 }

@@ -12,6 +12,8 @@ export interface MotorRecord {
   motor_unit_id?: number | string
   /** Name of the motorcycle's series. */
   series?: string
+  /** The type's code, by which insurers know it. */
+  '3_digit_code'?: string
   assembly_year?: number | string
   /** Day on which the dealer sold it. */
   purchase_date?: string
