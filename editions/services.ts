@@ -26,6 +26,8 @@ export const services = {
     key: process.env.EXPO_PUBLIC_DEVELOPER_KEY ?? '',
     emails: (process.env.EXPO_PUBLIC_DEVELOPER_EMAILS ?? '').split(',').filter(Boolean),
   },
+  promoPicturesUrl: process.env.EXPO_PUBLIC_PROMO_PICTURES_URL || `${API_URL}/images/special-offer`,
+  uploadHost: process.env.EXPO_PUBLIC_UPLOAD_HOST || (API_URL.split('/')[2] ?? ''),
   shareUrl: process.env.EXPO_PUBLIC_SHARE_URL || 'http://localhost:8081',
   shareTarget: `${API_URL}/pages/app`,
   qtrustUrl: `${API_URL}/qtrust`,

@@ -41,6 +41,10 @@ export interface Edition {
   hide: { iosSocmedLogin: boolean }
   /** Opens the developer pages: a key, and the e-mail addresses (or "@domain") that may use them. Empty: closed. */
   developer: { key: string; emails: string[] }
+  /** Folder of the pictures of promo programmes and their bonuses. */
+  promoPicturesUrl: string
+  /** Where the backend's staff uploads them: an address there stands for the picture of that name in the folder. */
+  uploadHost: string
   /** Address that shared links start with, unless the backend names another. */
   shareUrl: string
   /** Web page that shared links lead to where the app isn't installed. */

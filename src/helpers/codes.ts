@@ -20,6 +20,7 @@ export const catalogH1OrderType = {
   ORDER_TYPE_TESTRIDE: 'testride',
   ORDER_TYPE_TESTRIDE_TRADEIN: 'testRide_tradeIn',
 } as const
+export type CatalogH1OrderType = (typeof catalogH1OrderType)[keyof typeof catalogH1OrderType]
 
 export const insuranceClaimType = { CLAIM_LIFE: 'pa', CLAIM_MOTOR: 'mv' } as const
 

@@ -1,19 +1,44 @@
+import type {
+  BundleItem,
+  BundleItemDetail,
+  CatalogPromo,
+  CreditInstallment,
+  MotorCatalogProduct,
+  WishlistItem,
+} from '../records/catalogue'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
+type Id = number | string
+
+/** A motorcycle (H1) in a price area, or an article of the parts shop (H3). */
+export type WishlistAddition =
+  { type: 'H1'; reference_id?: Id | null; variant_id: Id } | { type: 'H3'; catalogue_id: Id; catalogue_type?: string }
+
 export const catalogueEndpoints = {
+  /** A message with "max" in it: the wishlist is full. */
+  addWishlist: post<WishlistItem, WishlistAddition>(),
   catalogRecomendation: get(),
   catalogRecommendationPerCategory: get(),
   checkReferralCode: post(),
-  creditSimulationPricing: post(),
-  getCatalogBundleItemDetail: get(),
-  getCatalogPromoBundleDashboard: get(),
-  getCatalogPromoBundleDetail: get(),
-  getMotorCatalogDetail: get(),
+  /** A list; the first counts. */
+  creditSimulationPricing: post<
+    CreditInstallment[],
+    { product_variant_id?: Id; city_id?: Id | null; dp: number | string; month: number | string }
+  >(),
+  deleteWishlist: post<null, { id: Id }>(),
+  /** The bonus follows the path. */
+  getCatalogBundleItemDetail: get<BundleItemDetail>(),
+  /** The first is the programme that runs. */
+  getCatalogPromoBundleDashboard: get<CatalogPromo[], { type: 'dashboard'; limit: number }>(),
+  getCatalogPromoBundleDetail: get<CatalogPromo[], { type: 'list'; limit: number }>(),
+  getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
-  getWishlist: get(),
+  getWishlist: get<WishlistItem[]>(),
   orderMotor: post(),
-  postFetchMotorCatalogList: post(),
-  validateOrderMotor: post(),
-  verifyBundleItem: post(),
+  postFetchMotorCatalogList: post<{ products: MotorCatalogProduct[] }, { reference_id: Id }>(),
+  /** Whether the person may order another motorcycle; a refusal carries the popup's texts. */
+  validateOrderMotor: post<null, { vtk_sku?: string }>(),
+  /** Those of the bonuses that are still there. */
+  verifyBundleItem: post<Pick<BundleItem, 'id'>[], { ids: Id[] }>(),
 }

@@ -2,7 +2,6 @@ import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
 export const shopEndpoints = {
-  addWishlist: post(),
   catalogAccessories: post(),
   catalogApparel: post(),
   catalogCartDelete: post(),
@@ -17,7 +16,6 @@ export const shopEndpoints = {
   checkStatusTrackingOnline: post(),
   checkStockInfo: post(),
   createQuestion: post(),
-  deleteWishlist: post(),
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get(),

@@ -1,0 +1,2 @@
+export { openMotorDetail } from './openMotorDetail'
+export { getMotorPrice, hasPriceRange } from './prices'

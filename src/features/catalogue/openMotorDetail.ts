@@ -1,0 +1,46 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
+import { userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+
+type Id = number | string
+
+interface Opening {
+  variantId: Id
+  name?: string
+  /** The price area. */
+  referenceId?: Id | null
+  /** What the catalogue learns on the way: a place, a road. */
+  choices?: Partial<MotorCatalog>
+  /** The entry that was tapped, to be offered again as the last one seen. */
+  lastSeen?: MotorCatalogProduct
+  /** The page that shows it. */
+  next?: string
+}
+
+const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
+  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, { variant_id, reference_id }),
+)
+
+/** Nothing that was worked out for another motorcycle may follow the person to this one. */
+export const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSelected: null }
+
+/** Fetches a variant with the prices of a place and opens its page; tells whether that worked. */
+export async function openMotorDetail(opening: Opening): Promise<boolean> {
+  const { variantId, name, referenceId, choices, lastSeen, next } = opening
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
+  try {
+    const { data: motorDetail } = await fetchDetail(variantId, referenceId || null)
+    await setMotorCatalog({ ...choices, ...NO_CREDIT, motorDetail })
+    if (lastSeen) userAction.setLastSeenProductH1(lastSeen)
+    RootNavigation.navigate<string>(next ?? 'MotorCatalogDetail')
+    return true
+  } catch (error) {
+    defaultError(error)
+    return false
+  }
+}
