@@ -1,27 +1,68 @@
+import type { Amount } from '@/helpers/numbers'
+import type {
+  EventFilterOptions,
+  EventOrderRecord,
+  EventPaymentOptions,
+  EventPaymentRecord,
+  EventPlacedOrder,
+  EventRecord,
+  EventTestRideMotorcycle,
+  EventVisitorBody,
+} from '../records/event'
+import type { HowToPay } from '../records/payment'
 import { get, post } from './define'
+
+type Id = number | string
+
+interface ListParams {
+  region_id?: [Id] | null
+  show?: string
+  lat?: Amount
+  lon?: Amount
+}
 
 export const eventsEndpoints = {
   checkInEventZazuz: post(),
-  contractSvcQRISHowToPay: post(),
-  generateQrEventTestRide: post(),
-  getDetailEvent: get(),
-  getDetailEventV2: get(),
-  getDetailMyEvent: get(),
-  getDetailRegisteredEvent: get(),
+  contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),
+  generateQrEventTestRide: post<
+    Pick<EventRecord, 'entry_qr' | 'riding_test_motorcycle' | 'riding_test_motorcycle_selected'>,
+    { event_registration_id?: Id; riding_test_motorcycle: Id[] }
+  >(),
+  /** The details take an id after the path: of the event, of a registration, or of an order. */
+  getDetailEvent: get<EventRecord>(),
+  getDetailEventV2: get<EventRecord>(),
+  getDetailMyEvent: get<EventOrderRecord>(),
+  getDetailRegisteredEvent: get<EventRecord>(),
   getDetailUserRegisteredEvent: get(),
-  getEventPaymentMethod: get(),
-  getEvents: get(),
-  getFilterEvent: get(),
-  getListEvent: get(),
-  getMyEvent: get(),
-  getPaymentEventStatus: get(),
-  getRegisteredEvent: get(),
-  postCheckoutEvent: post(),
-  postOrderEvent: post(),
-  postRegisterVisitorEvent: post(),
-  ridingTestMotor: post(),
+  getEventPaymentMethod: get<EventPaymentOptions>(),
+  /** All at once; the older list filters for itself. */
+  getEvents: get<{ rows: EventRecord[] }, ListParams & { keywords?: string }>(),
+  getFilterEvent: get<EventFilterOptions>(),
+  /** Size and start of the page follow the path. Several values of a filter are joined by commas. */
+  getListEvent: get<
+    { data: EventRecord[] },
+    ListParams & {
+      keyword?: string
+      category?: string
+      type?: string
+      ticket_type?: string
+      test_ride?: string
+      sort?: string
+    }
+  >(),
+  getMyEvent: get<{ data: EventOrderRecord[] }, { type?: string }>(),
+  /** With an event's id it is refused while tickets for that event wait to be paid. */
+  getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>(),
+  getRegisteredEvent: get<{ rows: EventRecord[] }>(),
+  postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>(),
+  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>(),
+  postRegisterVisitorEvent: post<
+    { order_id: Id },
+    { order_id: Id; visitors: EventVisitorBody[]; riding_test_data: Id[] }
+  >(),
+  ridingTestMotor: post<EventTestRideMotorcycle[], { riding_test_motorcycle: Id[] }>(),
   saveEventRegisteredTestRide: post(),
   setEventRegistration: post(),
-  submitPaymentEvent: post(),
-  updateEventAddMotorTestRide: post(),
+  submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>(),
+  updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: Id[] }>(),
 }

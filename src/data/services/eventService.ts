@@ -1,16 +1,12 @@
 import { type Content, FETCH } from '@/data/fetch'
+import type { EventRecord } from '@/data/records/event'
+import { normalizeBoolean } from '@/helpers/params'
 import { dataOr } from './answer'
 
 type Id = number | string
 
-interface FilteredEvent {
-  type?: string
-  is_paid_event?: number
-  is_riding_test?: number
-}
-
 /** Each filter is off when it is empty or "all". */
-export function filterEventList<Event extends FilteredEvent>(
+export function filterEventList<Event extends EventRecord>(
   events: Event[],
   type?: string,
   ticketType?: string,
@@ -19,12 +15,12 @@ export function filterEventList<Event extends FilteredEvent>(
   const isOn = (filter?: string) => Boolean(filter) && filter !== 'all'
   let list = events
   if (isOn(type)) list = list.filter((event) => event.type === type)
-  if (isOn(ticketType)) list = list.filter((event) => event.is_paid_event === (ticketType === 'paid' ? 1 : 0))
-  if (isOn(testRide)) list = list.filter((event) => event.is_riding_test === (testRide === '1' ? 1 : 0))
+  if (isOn(ticketType)) list = list.filter((event) => normalizeBoolean(event.is_paid_event) === (ticketType === 'paid'))
+  if (isOn(testRide)) list = list.filter((event) => normalizeBoolean(event.is_riding_test) === (testRide === '1'))
   return list
 }
 
-export const createEventDataWithType = <Event extends FilteredEvent>(events: Event[], type?: string): Event[] =>
+export const createEventDataWithType = <Event extends EventRecord>(events: Event[], type?: string): Event[] =>
   type ? events.filter((event) => event.type === type) : events
 
 const get = async (params?: Content<'getEvents'>) =>
@@ -65,7 +61,7 @@ export const eventService = {
     ),
   getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({ requestName: 'myEvent' }, { type })).data?.data || [],
   getDetailMyEvent: (id: Id) => dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {}),
-  updateEventTestRide: ({ order_id, riding_test_data }: { order_id: Id; riding_test_data: unknown }) =>
+  updateEventTestRide: ({ order_id, riding_test_data }: { order_id: Id; riding_test_data: Id[] }) =>
     dataOr(
       FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, { order_id, riding_test_data }),
       {},
