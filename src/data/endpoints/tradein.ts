@@ -1,14 +1,37 @@
+import type { MotorOrderPayload } from '../records/motorOrder'
+import type { CatalogOrderRecord } from '../records/orders'
+import type { RidingTestRecord, RidingTestShift } from '../records/ridingTest'
+import type {
+  SelfAssessmentQuestion,
+  TradeInCancelReason,
+  TradeInRecord,
+  TradeInSaveRequest,
+  TradeInTransaction,
+} from '../records/tradeIn'
 import { get, post, upload } from './define'
 
+type Id = number | string
+
 export const tradeinEndpoints = {
-  getManualInspectQuestion: get(),
-  postAgreeOffer: post(),
-  postCancelOffer: post(),
-  postCancelTradeIn: post(),
-  postSaveTradeIn: post(),
-  ridingTestDetail: get(),
-  ridingTestSave: post(),
-  ridingTestSchedule: post(),
+  getManualInspectQuestion: get<{ SparePart: SelfAssessmentQuestion[]; Document: SelfAssessmentQuestion[] }>(),
+  /** The dealer's offer is good; the price is the one that was shown. */
+  postAgreeOffer: post<null, { motorcycle_transaction_id: Id; final_price: number | string }>(),
+  /** What a new motorcycle costs on top of a saved trade-in. */
+  postCalculateTradeIn: post<
+    Pick<TradeInRecord, 'additional_min_price' | 'additional_max_price'>,
+    { id: Id; otr_price: number | string }
+  >(),
+  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>(),
+  postCancelTradeIn: post<
+    null,
+    { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
+  >(),
+  /** Answers with the grade and, where there is one, the price range. */
+  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>(),
+  ridingTestDetail: post<RidingTestRecord, { id: Id }>(),
+  /** A test ride is booked as an order of its motorcycle. */
+  ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(),
+  ridingTestSchedule: post<RidingTestShift[], { torve_id: Id; book_date: string }>(),
   /** Answers with the file's reference. */
   uploadMedia: upload<string, { file: unknown }>({ path: '/api/media/upload' }),
 }
