@@ -1,3 +1,4 @@
+import type { CartLineValue, PostOrderCatalog } from '../records/shop'
 import { type FlowBag, slice } from './define'
 
 export const TYPE = {
@@ -7,22 +8,25 @@ export const TYPE = {
   RESET: 'RESET_CART_DATA',
 } as const
 
-/** The parts and apparel order in progress. */
+/** The parts and apparel order in progress: the cart page fills the first two, the stock check the next four. */
 export interface CartState {
-  catalogH3CartData: FlowBag
-  postOrderCatalog: FlowBag
+  /** The lines that are to be ordered. */
+  catalogH3CartData: CartLineValue[]
+  /** The order as far as it is known; nothing before the first one. */
+  postOrderCatalog: PostOrderCatalog | null
   /** The dealer that the stock check assigned. */
   torveData: FlowBag | null
   availableStockData: FlowBag[]
   unavailableStockData: FlowBag[]
   paymentProcess: FlowBag[]
   orderCatalog: { transaction_id?: number | string; payment?: FlowBag; eWallet?: FlowBag; howToPay?: FlowBag }
+  /** What the cart holds has changed since the lists were loaded. */
   isCartUpdated: boolean
 }
 
 export const initialCart: CartState = {
-  catalogH3CartData: {},
-  postOrderCatalog: {},
+  catalogH3CartData: [],
+  postOrderCatalog: null,
   torveData: null,
   availableStockData: [],
   unavailableStockData: [],
