@@ -1,5 +1,6 @@
 import type { CatalogH1OrderType } from '@/helpers/codes'
 import type { ServerFlag } from './profile'
+import type { PendingTradeIn } from './tradeIn'
 
 type Id = number | string
 /** A number, or digits as text. Null and an empty text mean that there is none yet. */
@@ -253,6 +254,8 @@ export interface MotorCatalog {
   bundleIds?: Id[]
   /** The trade-in that the order belongs to. */
   motorcycle_transaction_id?: Id | null
+  /** A trade-in that is still being filled in. */
+  tradeIn?: PendingTradeIn | null
 
   // The comparison: left and right
   motorCompareInit?: ComparedMotor | null
