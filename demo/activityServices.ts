@@ -1,11 +1,12 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingRecord } from '@/data/records/booking'
-import { BookingStatus, emergencyStatus } from '@/helpers/enums'
+import { BookingStatus } from '@/helpers/enums'
 import { bookingRecord } from './bookingRecord'
 import { type Booking, bookingsOf, ownBooking } from './bookingState'
 import { handlers, refuse } from './define'
-import { part, type State, state } from './state'
+import { currentRescue, emergencyBooking } from './emergencyRescues'
+import { part, state } from './state'
 
 declare module './state' {
   interface State {
@@ -26,18 +27,6 @@ const listed = (booking: Booking): BookingRecord & { payment_type?: string } => 
   payment_type: (booking.dp?.status === 'Pending' ? booking.dp : booking.bill)?.method,
 })
 
-type Rescue = State['rescues'][number]
-
-/** The mechanic's way as the app numbers it. */
-const RESCUE_STEPS: Record<Rescue['status'], number> = {
-  '--': emergencyStatus.BOOKING_CREATED,
-  0: emergencyStatus.MECHANIC_ASSIGNED,
-  1: emergencyStatus.MECHANIC_ASSIGNED,
-  2: emergencyStatus.MECHANIC_CONFIRMED,
-  3: emergencyStatus.MECHANIC_CHECK_IN,
-  4: emergencyStatus.ON_PROGRESS,
-}
-
 const upcoming = handlers<typeof activityEndpoints>({
   getUpcomingBooking: ({ user }) => {
     const found = bookingsOf(user).filter(isUnderWay).reverse()
@@ -53,14 +42,8 @@ const upcoming = handlers<typeof activityEndpoints>({
 
 const rescue = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>({
   getEmergencyBooking: ({ user }) => {
-    const running = state.rescues.find(({ person }) => person === user.id)
-    if (!running) return null
-    const { id, status, address, motor } = running
-    return {
-      service: { id, status: RESCUE_STEPS[status], date: new Date().toISOString() },
-      user: { address },
-      user_vehicle: { vehicle_number: state.motors.find((known) => known.id === motor)?.plate },
-    }
+    const rescue = currentRescue(user)
+    return rescue ? emergencyBooking(rescue) : null
   },
 })
 

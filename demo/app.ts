@@ -6,6 +6,7 @@ import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { control } from './control'
 import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
+import { livePositions } from './emergencyLive'
 import { suffer } from './faults'
 import { files } from './files'
 import { operations } from './index'
@@ -92,6 +93,7 @@ export const app = new Hono()
 app.use('*', cors())
 app.route('/demo', control)
 app.route('/pages', pages)
+app.route('/live', livePositions)
 app.route('/', files)
 app.route('/', uploads)
 app.all('/api/*', answer)

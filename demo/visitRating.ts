@@ -32,7 +32,7 @@ const FOR_RATING = 50
 const FOR_SURVEY = 25
 const PER_THOUSAND = 2
 
-const ROADSIDE = 'darurat'
+export const ROADSIDE = 'darurat'
 const RECENT = 14 * 86_400
 
 const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
@@ -51,6 +51,10 @@ function reward(person: Person, key: string, points: number, title: string): num
   addPoints(person.id, points, title)
   return points
 }
+
+/** The points for a first rating. */
+export const rewardRating = (person: Person, kind: unknown, { id }: Ratable) =>
+  reward(person, `rating ${kind === ROADSIDE ? ROADSIDE : ''}${id}`, FOR_RATING, 'Rating servis')
 
 function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
   if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
@@ -117,13 +121,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
   torveRating: ({ user, body }) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
     rate(thing, body)
-    const point = reward(
-      user,
-      `rating ${body.bookingType === ROADSIDE ? ROADSIDE : ''}${thing?.id}`,
-      FOR_RATING,
-      'Rating servis',
-    )
-    return reply({ data: null, point })
+    return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
   },
   torveRatingDetail: ({ user, body }) => {
     const thing = findRating(user, body.type, body.ratingId)

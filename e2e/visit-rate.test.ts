@@ -48,6 +48,7 @@ journey('rates the help on the road, and answers questions about it', async (pho
   await phone.openPage('BookingDetail', { id: RESCUE.id, type: 'darurat' })
   await phone.tap('Konfirmasi Check In')
   await phone.sees('ON PROGRESS')
+  for (const step of ['Start the work', 'Finish the work']) await atWorkshop(phone, RESCUE.id, step)
   await phone.openPage('RatingLanding', RESCUE)
   await phone.sees('Rp 105.000')
   await phone.tap('Lanjut')

@@ -8,6 +8,7 @@ import type {
   ServiceItem,
   TimeSlot,
 } from '../records/booking'
+import type { EmergencyBooking } from '../records/emergency'
 import type { TorveRecord } from '../records/torve'
 import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post } from './define'
@@ -35,7 +36,7 @@ export const bookingEndpoints = {
   contractSvcUserCheckPackage: post<null, { motorcycle_id: Id | null }>(),
   getBookingTNC: get<string[]>(),
   getByRecommendationV2: post<RecommendationEntry[], ServiceQuestion & { contract_service_code?: string | null }>(),
-  getEmergencyBooking: get(),
+  getEmergencyBooking: get<EmergencyBooking | null>(),
   getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
   getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>(),
   googleGeocode: google({ path: '/api/geocode/json' }),

@@ -9,6 +9,7 @@ import type {
   KpbCoupon,
   ScheduleRequestRecord,
 } from '../records/booking'
+import type { EmergencyBooking } from '../records/emergency'
 import type { EwalletList, HowToPay } from '../records/payment'
 import type { OrderRecord, RatingFields, ServiceSurveyQuestion } from '../records/rating'
 import type { PromoQuestion, VoucherCount, VoucherQuestion, VoucherRecord } from '../records/voucher'
@@ -48,7 +49,7 @@ export const visitEndpoints = {
   /** These five take the number of the booking or visit after the path. */
   getBookingDetail: get<BookingRecord>(),
   getBookingDetailProcess: get<BookingProcess>(),
-  getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord>(),
+  getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord & EmergencyBooking>(),
   getWalkInDetail: get<BookingRecord>(),
   getWalkInDetailProcess: get<BookingProcess>(),
   getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),

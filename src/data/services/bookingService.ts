@@ -1,16 +1,10 @@
 import { type Content, FETCH } from '@/data/fetch'
+import type { EmergencyBooking } from '@/data/records/emergency'
 import { appStorage } from '@/device/storage'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { dataOf, dataOr } from './answer'
 
 type Id = number | string
-
-/** A roadside-emergency service that is going on. */
-export interface EmergencyBooking {
-  service?: { id?: Id; status?: number; date?: string }
-  user?: { address?: string }
-  user_vehicle?: { vehicle_number?: string }
-}
 
 /** The emergency service as a card of the booking lists: what they show as the workshop is the place of service. */
 export function generateEmergencyBookingData(emergency?: EmergencyBooking | null) {

@@ -1,0 +1,94 @@
+import type { Amount } from '@/helpers/numbers'
+import type { ServerFlag } from './profile'
+import type { RatingLevel } from './rating'
+
+type Id = number | string
+
+/** A place where help on the road can be called. */
+export interface EmergencyProvince {
+  id: Id
+  code: string
+  name: string
+}
+export interface EmergencyCity extends EmergencyProvince {
+  province_id: Id
+}
+
+/** What can be wrong with a motorcycle. */
+export interface EmergencyProblem {
+  id: Id
+  title: string
+}
+
+/** What calls a mechanic. */
+export interface EmergencyBookingRequest {
+  motorcycle_id: Id
+  address: string
+  latitude?: number
+  longitude?: number
+  /** Ids of the problems, as "4,1,7". */
+  problems: string
+  address_note?: string
+  problem_note: string
+  province_id: Id
+  city_id: Id
+}
+
+/** Help on the road, from the call to the bill. */
+export interface EmergencyBooking {
+  service?: {
+    id?: Id
+    /** An `emergencyStatus` value. */
+    status?: number
+    date?: string
+    /** What was wrong, one line each. */
+    detail?: string[]
+    note?: string
+  } | null
+  user?: { latitude?: Amount; longitude?: Amount; address?: string; address_note?: string } | null
+  user_vehicle?: { id?: Id; vehicle_number?: string } | null
+  mechanic?: {
+    name?: string
+    phone?: string
+    img?: string
+    additional_info?: { vehicle_number?: string; estimation_in_minutes?: Amount } | null
+    latitude?: Amount
+    longitude?: Amount
+  } | null
+  invoice?: {
+    service?: string
+    sparepart?: string
+    price?: { visit_fee?: Amount; service?: Amount; sparepart?: Amount } | null
+  } | null
+  /** There once the service has been rated. Where `isRated` is given, that counts, and this is what can be said. */
+  rating?: RatingLevel[]
+  isRated?: ServerFlag
+  service_number?: string
+  address?: string
+}
+
+/** A region's telephone number for emergencies. */
+export interface EmergencyCallContact {
+  id: Id
+  region_name: string
+  emergency_phone: string
+  operational_hour?: string
+}
+
+export interface EmergencyServiceItem {
+  id: number
+  item_name: string
+  item_status?: number
+  position?: number
+  created_at?: string
+  updated_at?: string
+}
+
+export interface EmergencyCallReport {
+  emergency_call_id: Id
+  emergency_service_item_id: number
+  /** In the person's own words, when it is none of the list. */
+  emergency_service_item_notes: string | null
+  latitude: number
+  longitude: number
+}
