@@ -326,6 +326,21 @@ const ways = {
   'way-champion': way(['#d85650', '#800803']),
 }
 
+/** A programme's pictures leave room for what the app lays over them: lettering at the top, cards at the right. */
+const bundling = {
+  'bundling-banner': ground(720, 752, RED, {
+    down: true,
+    extra:
+      '<circle cx="176" cy="430" r="150" fill="#fff" opacity=".14"/>' +
+      object('wrapped-gift', 66, 300, 220) +
+      object('helmet/white', 200, 440, 130) +
+      lettering('Bonus langsung', { x: 32, y: 640, size: 34, face: 'italic' }) +
+      lettering('untuk motor pilihan', { x: 33, y: 676, size: 22, fill: '#ffffffd9' }),
+  }),
+  'bundling-head': poster(['Special', 'Bundling'], 'Beli motor, dapat bonus', RED, 'wrapped-gift'),
+  'bundling-ground': ground(720, 424, RED, { pattern: 'waves' }),
+}
+
 const badges = {
   'insurance-motor': badge(BLUE, 'shield'),
   'insurance-life': badge(GREEN, 'closed-umbrella'),
@@ -451,6 +466,7 @@ export const demoPictures = {
   ...tiles,
   ...coupons,
   ...ways,
+  ...bundling,
   ...badges,
   ...topics,
   ...avatars,
