@@ -328,7 +328,7 @@ const ways = {
 
 /** A programme's pictures leave room for what the app lays over them: lettering at the top, cards at the right. */
 const bundling = {
-  'bundling-banner': ground(720, 752, RED, {
+  'bundling-dashboard': ground(720, 752, RED, {
     down: true,
     extra:
       '<circle cx="176" cy="430" r="150" fill="#fff" opacity=".14"/>' +
@@ -337,8 +337,8 @@ const bundling = {
       lettering('Bonus langsung', { x: 32, y: 640, size: 34, face: 'italic' }) +
       lettering('untuk motor pilihan', { x: 33, y: 676, size: 22, fill: '#ffffffd9' }),
   }),
-  'bundling-head': poster(['Special', 'Bundling'], 'Beli motor, dapat bonus', RED, 'wrapped-gift'),
-  'bundling-ground': ground(720, 424, RED, { pattern: 'waves' }),
+  'bundling-detail': poster(['Special', 'Bundling'], 'Beli motor, dapat bonus', RED, 'wrapped-gift'),
+  'bundling-strip': ground(720, 424, RED, { pattern: 'waves' }),
 }
 
 const badges = {
