@@ -1,7 +1,29 @@
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
-import { handlers, open } from './define'
+import type { InsuranceCode } from '@/data/records/insurance'
+import { handlers, open, reply } from './define'
+import { type Motor, motorsOf, ownMotor } from './garage'
+import { heldBy, policyRecord } from './insurancePolicies'
+import { purchaseHandlers, transactionsOf } from './insurancePurchases'
+import { renewalHandlers, renewalKey } from './insuranceRenewals'
+import { dueFor } from './payments'
+import type { Person } from './people'
 import { districtsOf } from './regions'
 
+const records = (user: Person, motor: Motor, type?: InsuranceCode) =>
+  heldBy(user, motor, type).map((policy) => policyRecord(policy, motor, Boolean(dueFor(renewalKey(policy)))))
+
+/** What is held for a motorcycle, and what is on its way. */
+function insurancesOf(user: Person, id: unknown, type: InsuranceCode) {
+  const motor = ownMotor(user, { id: Number(id) || -1 })
+  const transaction = transactionsOf(user, motor, type === 'mv' ? 'motor' : 'life')
+  return reply({ data: records(user, motor, type), transaction })
+}
+
 export const insuranceHandlers = handlers<typeof insuranceEndpoints>({
+  ...purchaseHandlers,
+  ...renewalHandlers,
   getDistricByCity: open(({ suffix }) => districtsOf(suffix[0] ?? '')),
+  getMotorInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'mv'),
+  getMotorLifeInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'pa'),
+  getPolisData: ({ user }) => motorsOf(user).flatMap((motor) => records(user, motor)),
 })

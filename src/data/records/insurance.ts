@@ -93,7 +93,7 @@ export interface InsurancePurchaseTransaction {
 }
 
 export interface InsuranceQrisPayment {
-  qr?: string
+  qr?: string | null
   created_at?: string
   expired_at?: string
   price?: number
@@ -157,7 +157,7 @@ export interface RenewalInfo {
 }
 
 export interface RenewalPayment {
-  qr?: string
+  qr?: string | null
   expired_at?: string
   countdown?: number
   value_of_renewal?: Amount

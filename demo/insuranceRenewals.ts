@@ -1,0 +1,148 @@
+import type { insuranceEndpoints } from '@/data/endpoints/insurance'
+import type { RenewalPayment } from '@/data/records/insurance'
+import { actions } from './actions'
+import { ownAddress } from './addresses'
+import { required, text } from './checks'
+import { dayIn } from './days'
+import { handlers, refuse, reply } from './define'
+import { type Motor, ownMotor } from './garage'
+import { CONTACT, heldBy, type Policy, Renewal } from './insurancePolicies'
+import { type DuePayment, dueFor, ewallets, expectPayment, howToPay, qrisRecord } from './payments'
+import type { Person } from './people'
+import { sendPush } from './push'
+import { newId, state } from './state'
+
+export const renewalKey = ({ id }: Policy) => `Insurance renewal ${id}`
+
+const yearly = ({ price }: Policy, months = 12) => Math.round((price * months) / 12 / 1000) * 1000
+
+const priceOf = (policy: Policy) => policy.renewalPrice ?? yearly(policy, policy.months)
+
+/** The person's policy that a request speaks of: by its renewal, else by motorcycle and kind. */
+function ownPolicy(
+  person: Person,
+  asked: { engine_number?: unknown; type?: unknown; renewal?: unknown },
+): {
+  policy: Policy
+  motor: Motor
+} {
+  const known = asked.renewal
+    ? state.policies.find(({ renewalId, person: owner }) => renewalId === Number(asked.renewal) && owner === person.id)
+    : undefined
+  const motor = ownMotor(person, known ? { id: known.motor } : { engine: text(asked.engine_number) || '-' })
+  const policy = known ?? heldBy(person, motor, asked.type === 'mv' ? 'mv' : 'pa')[0]
+  if (!policy) throw refuse('Polis asuransi tidak ditemukan')
+  return { policy, motor }
+}
+
+function renew(policy: Policy) {
+  const [, later = dayIn()] = [policy.until, dayIn()].sort()
+  const until = new Date(later)
+  until.setMonth(until.getMonth() + (policy.months ?? 12))
+  policy.until = until.toISOString().slice(0, 10)
+  policy.renewal = Renewal.renewed
+  const motor = state.motors.find(({ id }) => id === policy.motor)
+  if (motor && policy.type === 'pa') motor.insuredUntil = policy.until
+}
+
+function verify(policy: Policy, motor: Motor) {
+  policy.renewal = Renewal.verified
+  sendPush(
+    {
+      title: 'Data perpanjangan asuransi diverifikasi',
+      body: 'Lanjutkan ke pembayaran supaya asuransi kamu diperpanjang.',
+      data: {
+        navigate: 'InsuranceRenewalVerified',
+        navigateParams: {
+          type_epayment: 'DOKU',
+          user_motorcycle_insurance_renewal_id: policy.renewalId,
+          user_motorcycle_id: motor.id,
+          engine_number: motor.engine,
+          type: policy.type,
+          value_of_renewal: priceOf(policy),
+        },
+      },
+    },
+    { person: policy.person },
+  )
+}
+
+actions('Insurance renewals to verify', () =>
+  state.policies.flatMap((policy) => {
+    const motor = state.motors.find(({ id }) => id === policy.motor)
+    if (policy.renewal !== Renewal.sent || !motor) return []
+    return [
+      {
+        title: policy.number,
+        about: `${policy.holder} · ${motor.plate}`,
+        actions: [{ label: 'Verify', run: () => verify(policy, motor) }],
+      },
+    ]
+  }),
+)
+
+const paymentRecord = (payment: DuePayment): RenewalPayment => {
+  const { qr, expired_at, countdown } = qrisRecord(payment)
+  return { qr, expired_at, countdown: Number(countdown), value_of_renewal: payment.amount }
+}
+
+const DURATIONS = [3, 12]
+
+export const renewalHandlers = handlers<typeof insuranceEndpoints>({
+  insuranceEwallet: () => ewallets,
+  insuranceHowToPay: () => howToPay,
+
+  insuranceRenewalInfo: ({ user, query }) => {
+    const { policy } = ownPolicy(user, query)
+    const months = DURATIONS.find((known) => known === Number(query.duration))
+    return {
+      value_of_renewal: months ? yearly(policy, months) : priceOf(policy),
+      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan setelah ${policy.until}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
+      contact_number: CONTACT,
+      type: policy.type,
+    }
+  },
+
+  submitInsuranceRenewal: ({ user, body }) => {
+    const { policy, motor } = ownPolicy(user, body)
+    if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
+    policy.renewalId ??= newId()
+    policy.months = DURATIONS.find((known) => known === Number(body.duration)) ?? 12
+    // Data without a way to pay is looked at first.
+    if (body.name && !body.payment_type && policy.type === 'mv') {
+      required(body.address, 'alamat')
+      policy.renewal = Renewal.sent
+    }
+    return {
+      user_motorcycle_insurance_renewal_id: policy.renewalId,
+      user_motorcycle_id: motor.id,
+      engine_number: motor.engine,
+      type: policy.type,
+      value_of_renewal: priceOf(policy),
+      url: ownAddress('/pages/terms'),
+    }
+  },
+
+  payInsuranceRenewal: ({ user, body }) => {
+    const { policy } = ownPolicy(user, { ...body, renewal: body.user_motorcycle_insurance_renewal_id })
+    if (!policy.renewalId || policy.renewal === Renewal.renewed) throw refuse('Perpanjangan asuransi tidak ditemukan')
+    return paymentRecord(
+      expectPayment({
+        key: renewalKey(policy),
+        method: 'qris',
+        person: user.id,
+        merchant: `Perpanjangan ${policy.name}`,
+        amount: priceOf(policy),
+        onPaid: () => renew(policy),
+      }),
+    )
+  },
+
+  checkStatusInsuranceRenewal: ({ user, body }) => {
+    const { policy } = ownPolicy(user, body)
+    if (policy.renewal === Renewal.renewed) return { payment_status: 'PAID' }
+    const payment = dueFor(renewalKey(policy))
+    if (!payment) throw refuse('Pembayaran sudah kadaluarsa')
+    return reply({ data: paymentRecord(payment), msg: 'Pembayaran kamu belum kami terima' })
+  },
+})
