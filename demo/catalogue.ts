@@ -1,12 +1,44 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
+import { bundleHandlers } from './catalogueBundles'
+import {
+  areaOf,
+  detailedMotor,
+  downPayments,
+  listedMotor,
+  priceIn,
+  TENORS,
+  VARIANTS,
+  variantById,
+  variantOfPricing,
+} from './catalogueModels'
+import { promoHandlers } from './cataloguePromo'
+import { wishFor, wishlistHandlers } from './catalogueWishlist'
 import { handlers, open, refuse } from './define'
-import { modelById, motorPicture } from './models'
 
-export const catalogueHandlers = handlers<typeof catalogueEndpoints>({
-  getMotorCatalogDetail: open(({ query }) => {
-    const model = modelById(query.variant_id)
-    if (!model) throw refuse('Motor tidak ditemukan')
-    const { id, name, price } = model
-    return { id, name, price, image: motorPicture(model, 'red') }
+/** A year of credit costs this share of what is borrowed. */
+const INTEREST = 0.19
+
+const motorHandlers = handlers<typeof catalogueEndpoints>({
+  postFetchMotorCatalogList: open(({ body }) => {
+    const area = areaOf(body.reference_id)
+    if (!area) throw refuse('Pilih kota terlebih dahulu')
+    return { products: VARIANTS.map((variant) => listedMotor(area, variant)) }
   }),
+
+  getMotorCatalogDetail: open(({ user, query }) => {
+    const variant = variantById(query.variant_id)
+    return { ...detailedMotor(areaOf(query.reference_id), variant), is_in_wishlist: wishFor(user, variant.id) }
+  }),
+
+  creditSimulationPricing: ({ body }) => {
+    const variant = variantOfPricing(body.product_variant_id)
+    const price = priceIn(areaOf(body.city_id), variant)
+    const [dp, month] = [Number(body.dp), Number(body.month)]
+    if (!downPayments(price).includes(dp) || !TENORS.includes(month))
+      throw refuse('Simulasi untuk pilihan ini tidak tersedia')
+    const installment = ((price - dp) * (1 + (INTEREST * month) / 12)) / month
+    return [{ monthly_installment: Math.ceil(installment / 1000) * 1000, dp_amount: dp, month, otr_price: price }]
+  },
 })
+
+export const catalogueHandlers = { ...motorHandlers, ...bundleHandlers, ...promoHandlers, ...wishlistHandlers }

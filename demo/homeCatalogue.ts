@@ -1,22 +1,27 @@
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { picture } from './addresses'
-import { MODELS, type Model, motorPicture, type Paint } from './models'
+import { listedMotor, type Variant, variantById } from './catalogueModels'
+import { motorPicture, type Paint } from './models'
 
-const KINDS: Record<string, string> = { Sora: 'matic', Arka: 'matic', Lumo: 'matic', Elva: 'listrik', Nara: 'bebek' }
-
-const motorcycle = (model: Model, paint: Paint): DashboardCatalogProduct => ({
-  id: model.id,
-  type: 'H1',
-  name: model.name,
-  category: KINDS[model.series] ?? 'sport',
-  photo: motorPicture(model, paint),
-  image: motorPicture(model, paint),
-  price: model.price,
-  is_riding_test: model.price > 30_000_000,
-  catalogue_id: model.id,
-  variant_id: model.id,
-  city_id: '',
-})
+/** The catalogue's motorcycle as home strips show it: without a place, from its lowest price. */
+function motorcycle(variant: Variant, paint: Paint): DashboardCatalogProduct {
+  const { name, category = '', is_riding_test } = listedMotor(0, variant)
+  const { id, price } = variant
+  const photo = motorPicture(variant, paint)
+  return {
+    id,
+    type: 'H1',
+    name,
+    category,
+    photo,
+    image: photo,
+    price,
+    is_riding_test,
+    catalogue_id: id,
+    variant_id: id,
+    city_id: '',
+  }
+}
 
 const SHOWN: [number, Paint][] = [
   [801, 'white'],
@@ -28,8 +33,7 @@ const SHOWN: [number, Paint][] = [
 ]
 
 /** The home page's excerpt of the motorcycles. */
-export const shownMotorcycles = () =>
-  SHOWN.flatMap(([id, paint]) => MODELS.filter((model) => model.id === id).map((model) => motorcycle(model, paint)))
+export const shownMotorcycles = () => SHOWN.map(([id, paint]) => motorcycle(variantById(id), paint))
 
 const part = (id: number, category: string, name: string, image: string, price: number, promo_price = 0) => ({
   id,
