@@ -2,8 +2,10 @@ import type {
   BundleItem,
   BundleItemDetail,
   CatalogPromo,
+  CatalogTerms,
   CreditInstallment,
   MotorCatalogProduct,
+  RelatedProduct,
   WishlistItem,
 } from '../records/catalogue'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
@@ -18,7 +20,8 @@ export type WishlistAddition =
 export const catalogueEndpoints = {
   /** A message with "max" in it: the wishlist is full. */
   addWishlist: post<WishlistItem, WishlistAddition>(),
-  catalogRecomendation: get(),
+  /** What goes well with a motorcycle. */
+  catalogRecomendation: get<RelatedProduct[], { city_id?: Id | null; variant_id?: Id; vtk_sku?: string }>(),
   catalogRecommendationPerCategory: get(),
   checkReferralCode: post(),
   /** A list; the first counts. */
@@ -33,6 +36,8 @@ export const catalogueEndpoints = {
   getCatalogPromoBundleDashboard: get<CatalogPromo[], { type: 'dashboard'; limit: number }>(),
   getCatalogPromoBundleDetail: get<CatalogPromo[], { type: 'list'; limit: number }>(),
   getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
+  /** The standing terms of motorcycles and of the parts shop, line by line. */
+  getStaticTNC: get<CatalogTerms>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get<WishlistItem[]>(),
   orderMotor: post(),

@@ -180,6 +180,23 @@ export interface MotorCatalogProduct extends MotorCatalogBase {
   month?: (number | string)[]
 }
 
+/** An article of the parts shop that goes with a motorcycle. */
+export interface RelatedProduct {
+  id: Id
+  /** "sparepart": a spare part. */
+  type: string
+  category: string
+  name: string
+  price: CataloguePrice
+  image?: string
+}
+
+/** The standing terms of motorcycles (h1) and of the parts shop (h3), line by line. */
+export interface CatalogTerms {
+  h1?: string[]
+  h3?: string[]
+}
+
 /** What a credit costs. The record travels whole into the credit application. */
 export interface CreditInstallment {
   monthly_installment: number | string
