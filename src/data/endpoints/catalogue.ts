@@ -2,7 +2,6 @@ import type {
   BundleItem,
   BundleItemDetail,
   CatalogPromo,
-  CatalogTerms,
   CreditInstallment,
   MotorCatalogProduct,
   RelatedProduct,
@@ -36,8 +35,6 @@ export const catalogueEndpoints = {
   getCatalogPromoBundleDashboard: get<CatalogPromo[], { type: 'dashboard'; limit: number }>(),
   getCatalogPromoBundleDetail: get<CatalogPromo[], { type: 'list'; limit: number }>(),
   getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
-  /** The standing terms of motorcycles and of the parts shop, line by line. */
-  getStaticTNC: get<CatalogTerms>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get<WishlistItem[]>(),
   orderMotor: post(),

@@ -191,12 +191,6 @@ export interface RelatedProduct {
   image?: string
 }
 
-/** The standing terms of motorcycles (h1) and of the parts shop (h3), line by line. */
-export interface CatalogTerms {
-  h1?: string[]
-  h3?: string[]
-}
-
 /** What a credit costs. The record travels whole into the credit application. */
 export interface CreditInstallment {
   monthly_installment: number | string
