@@ -1,4 +1,4 @@
-import type { eventsEndpoints } from '@/data/endpoints/events'
-import { handlers } from './define'
+import { eventListHandlers } from './eventsLists'
+import { ticketPurchaseHandlers } from './eventsPurchase'
 
-export const eventsHandlers = handlers<typeof eventsEndpoints>({})
+export const eventsHandlers = { ...eventListHandlers, ...ticketPurchaseHandlers }

@@ -1,10 +1,11 @@
 import type { GlobalSearchRow, SearchCategory, SearchHitData, SearchIndex } from '@/data/records/search'
+import { picture } from './addresses'
 import { text } from './checks'
+import { isOver as isOverEvent } from './eventsCalendar'
 import { faqRecords } from './faq'
 import { shownParts } from './homeCatalogue'
 import { MODELS, motorPicture, PAINTS } from './models'
 import { NETWORK } from './network'
-import { eventsOf } from './searchEvents'
 import { state } from './state'
 import { isOver } from './voucherCatalogue'
 import { MERCHANTS, merchantRecord } from './voucherMerchants'
@@ -115,6 +116,19 @@ const merchants = (area: number) =>
     return entry('merchant', { id, name, image, end_date }, name, type, category?.name)
   })
 
+const events = (area: number) =>
+  state.events
+    .filter((event) => event.area === area && !isOverEvent(event))
+    .map(({ id, name, about, image, start, end }) =>
+      entry(
+        'event',
+        { id, name, description: about, image: picture(image), start_date: start, end_date: end },
+        name,
+        about,
+        'event',
+      ),
+    )
+
 /** All that can be found in an area. */
 export const indexOf = (area: number): Required<SearchIndex> => ({
   meta: { categories: CATEGORIES },
@@ -124,7 +138,7 @@ export const indexOf = (area: number): Required<SearchIndex> => ({
     ...products(),
     ...workshops(area),
     ...merchants(area),
-    ...eventsOf(area).map((event) => entry('event', event, event.name, event.description, 'event')),
+    ...events(area),
     ...faqRecords().map((faq) => entry('faq', faq, faq.question, faq.answer)),
   ],
 })

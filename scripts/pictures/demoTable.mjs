@@ -35,6 +35,29 @@ const poster = (title, line, colours, name, pattern = 'rings') => {
   })
 }
 
+/** A hall from above: the stage, standing room before it, numbered rows behind. */
+const seatingPlan = () => {
+  const area = (y, height, fill, name) =>
+    `<rect x="120" y="${y}" width="400" height="${height}" rx="16" fill="${fill}"/>` +
+    lettering(name, { x: 320, y: y + 34, size: 22, anchor: 'middle' })
+  const seats = [0, 1, 2, 3].flatMap((row) =>
+    Array.from(
+      { length: 16 },
+      (_, at) =>
+        `<rect x="${144 + at * 22}" y="${304 + row * 24}" width="16" height="16" rx="5" fill="#fff" opacity=".7"/>`,
+    ),
+  )
+  return ground(640, 440, ['#f4f4f8', '#e4e6ee'], {
+    pattern: 'none',
+    down: true,
+    extra:
+      `<path d="M180 32h280l36 72H144z" fill="#3a4056"/>${lettering('Panggung', { x: 320, y: 78, size: 24, anchor: 'middle' })}` +
+      area(124, 118, '#c12127', 'Festival') +
+      area(256, 156, '#2d5bec', 'Tribun') +
+      seats.join(''),
+  })
+}
+
 /** A tall poster of two to three, to come up over a page. */
 const tallPoster = (title, line, colours, name) => {
   const wide = name.startsWith('motor/')
@@ -154,6 +177,7 @@ const posters = {
   'event-expo': poster(['Velmo Expo'], 'Semua motor di satu tempat', RED, 'motor/tivo/yellow'),
   'event-service': poster(['Servis Bareng'], 'Cek 12 titik tanpa biaya', GREEN, 'mechanic'),
   'event-community': poster(['Kopi Darat', 'Komunitas'], 'Kenalan, ngobrol, sunmori', GOLD, 'hot-beverage'),
+  'event-seats': seatingPlan(),
   'event-match': poster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
 }
 

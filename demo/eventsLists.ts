@@ -1,0 +1,152 @@
+import type { eventsEndpoints } from '@/data/endpoints/events'
+import type { EventRecord } from '@/data/records/event'
+import { text } from './checks'
+import { handlers } from './define'
+import {
+  EVENT_CATEGORIES,
+  eventRecord,
+  eventTexts,
+  hasBegun,
+  isOver,
+  isPaid,
+  knownEvent,
+  type VelmoEvent,
+} from './eventsCalendar'
+import {
+  heldFor,
+  modeOf,
+  motorcyclesOf,
+  orderRecord,
+  orderRow,
+  ordersOf,
+  ownOrder,
+  type TicketOrder,
+} from './eventsOrders'
+import type { Person } from './people'
+import { distance } from './regions'
+import { state } from './state'
+
+/** Kilometres that somebody travels to an event that is "near". */
+const NEAR = 60
+const ALL = { label: 'Pilih Semua', value: 'all' }
+
+type Sent = Partial<Record<string, string>>
+
+const listOf = (value: unknown) => text(value).split(',').filter(Boolean)
+const lowestPrice = ({ tickets }: VelmoEvent) => Math.min(...tickets.map(({ price }) => price))
+
+/** The network lists what most people ask for first. */
+const ORDERS: Record<string, (one: VelmoEvent, other: VelmoEvent) => number> = {
+  trending: () => 0,
+  soon: (one, other) => one.start.localeCompare(other.start) || one.id - other.id,
+  newest: (one, other) => other.id - one.id,
+  cheapest: (one, other) => lowestPrice(one) - lowestPrice(other),
+}
+
+/** Online events are everywhere. */
+const isIn = (event: VelmoEvent, area: unknown) => !Number(area) || !event.place || event.area === Number(area)
+
+const says = (event: VelmoEvent, keyword: unknown) =>
+  `${event.name} ${event.about} ${event.organiser} ${event.place?.name ?? ''}`
+    .toLowerCase()
+    .includes(text(keyword).toLowerCase())
+
+function isNear({ place }: VelmoEvent, { lat, lon }: Sent): boolean {
+  if (!lat || !lon) return true
+  return Boolean(place && distance(place, { latitude: Number(lat), longitude: Number(lon) }) <= NEAR)
+}
+
+function isWanted(event: VelmoEvent, query: Sent): boolean {
+  const { region_id, keyword, category, type, ticket_type, test_ride } = query
+  const isOneOf = (wanted: unknown, value: string) => !text(wanted) || listOf(wanted).includes(value)
+  const categories = listOf(category)
+  return (
+    !isOver(event) &&
+    isIn(event, region_id) &&
+    says(event, keyword) &&
+    (!categories.length ||
+      categories.includes(event.category) ||
+      (categories.includes('near') && isNear(event, query))) &&
+    isOneOf(type, event.place ? 'offline' : 'online') &&
+    isOneOf(ticket_type, isPaid(event) ? 'paid' : 'free') &&
+    isOneOf(test_ride, event.rides.length ? '1' : '0')
+  )
+}
+
+const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
+
+/** An event as somebody with tickets sees it. */
+const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
+  event_registration_id: order.id,
+  is_registered: 1,
+  is_qr_btn_active: hasBegun(event) && !isOver(event) ? 1 : 0,
+  is_checkin: hasCome(user, event) ? 1 : 0,
+  riding_test_motorcycle_selected: motorcyclesOf(order),
+  riding_test_data: order.confirmedRide ?? null,
+})
+
+function seenBy(user: Person, event: VelmoEvent): EventRecord {
+  const order = heldFor(user, event)
+  return { ...eventRecord(event), ...(order && registration(user, event, order)) }
+}
+
+const detailFor = (user: Person, id: unknown): EventRecord => {
+  const event = knownEvent(id)
+  return { ...seenBy(user, event), ...eventTexts(event) }
+}
+
+function registrationRecord(user: Person, order: TicketOrder): EventRecord {
+  const event = knownEvent(order.event)
+  return { ...eventRecord(event), ...registration(user, event, order), id: order.id, event_id: event.id }
+}
+
+export const eventListHandlers = handlers<typeof eventsEndpoints>({
+  getListEvent: ({ user, query, suffix }) => {
+    const [limit = 10, offset = 0] = suffix.map(Number)
+    const found = state.events
+      .filter((event) => isWanted(event, query))
+      .sort(ORDERS[text(query.sort)] ?? ORDERS.soon)
+      .slice(offset, offset + Math.min(limit, 50))
+    return { data: found.map((event) => seenBy(user, event)) }
+  },
+
+  getEvents: ({ user, query }) => {
+    const { region_id, keywords, show } = query as Sent
+    const found = state.events
+      .filter((event) => isIn(event, region_id) && says(event, keywords) && (show !== 'near' || isNear(event, query)))
+      .sort(ORDERS[show === 'new' ? 'newest' : 'soon'])
+    return { rows: found.map((event) => seenBy(user, event)) }
+  },
+
+  getFilterEvent: () => ({
+    sort: [
+      { label: 'Terpopuler', value: 'trending' },
+      { label: 'Waktu Terdekat', value: 'soon' },
+      { label: 'Terbaru', value: 'newest' },
+      { label: 'Harga Terendah', value: 'cheapest' },
+    ],
+    category: [ALL, { label: 'Terdekat', value: 'near' }, ...EVENT_CATEGORIES],
+    event: [ALL, { label: 'Offline', value: 'offline' }, { label: 'Online', value: 'online' }],
+    ticket: [ALL, { label: 'Berbayar', value: 'paid' }, { label: 'Gratis', value: 'free' }],
+  }),
+
+  getDetailEvent: ({ user, suffix }) => detailFor(user, suffix[0]),
+  getDetailEventV2: ({ user, suffix }) => detailFor(user, suffix[0]),
+  getDetailRegisteredEvent: ({ user, suffix }) => {
+    const order = ownOrder(user, suffix[0])
+    return { ...eventTexts(knownEvent(order.event)), ...registrationRecord(user, order) }
+  },
+  getRegisteredEvent: ({ user }) => ({
+    rows: ordersOf(user)
+      .filter(({ status }) => status === 'held')
+      .map((order) => registrationRecord(user, order)),
+  }),
+
+  getMyEvent: ({ user, query }) => ({
+    data: ordersOf(user)
+      .filter((order) => modeOf(order) === (text(query.type) || 'new'))
+      .sort((one, other) => other.id - one.id)
+      .map(orderRow),
+  }),
+  getDetailMyEvent: ({ user, suffix }) => orderRecord(ownOrder(user, suffix[0])),
+})
