@@ -1,0 +1,112 @@
+import { runAction } from './actions'
+import { dayIn, openDayIn, weekday } from './days'
+import { pointOf } from './network'
+import { reset, state } from './state'
+import { ask, tokenOf } from './testing'
+import { QUESTIONS } from './tradeinValue'
+
+beforeEach(() => {
+  reset()
+  state.uploads.set('photo', { type: 'image/jpeg', bytes: new Uint8Array(1) })
+})
+
+const as = (person: 'budi' | 'rina' = 'budi') => ({ token: tokenOf(person) })
+
+const answers = (list: keyof typeof QUESTIONS, answer = true) => QUESTIONS[list].map(({ id }) => ({ id, answer }))
+
+const oldMotor = (more: object = {}) => ({
+  motorcycle_type_id: 102,
+  year: new Date().getFullYear() - 4,
+  mileage: 31_200,
+  stnk_exp_date: dayIn(90),
+  vehicle_number: 'B6178TOA',
+  motorcycle_photo_url: 'http://demo.test/uploads/photo',
+  self_assestment_sparepart: answers('SparePart'),
+  self_assestment_document: answers('Document'),
+  varian_id: 202,
+  ...more,
+})
+
+const save = async (more?: object) => (await ask('postSaveTradeIn', oldMotor(more), as())).data.tradein
+
+async function orderWith(tradein: { id: number }) {
+  const order = { varian_id: 202, trade_in_transaction_id: tradein.id, riding_test: await freeRide() }
+  return (await ask('ridingTestSave', order, as())).data.id as number
+}
+
+const torve_id = pointOf('KMY01')?.id
+const workday = (from = 3): string => (weekday(openDayIn(from)) < 6 ? openDayIn(from) : workday(from + 1))
+const freeRide = async () => {
+  const book_date = workday()
+  const { data } = await ask('ridingTestSchedule', { torve_id, book_date }, as())
+  return { torve_id, book_date, shift: data[0]?.shift }
+}
+
+const tradeInOf = (order: number) => state.tradeIns.find((known) => known.order === order)
+const orderBy = (id: number) => state.orders.find((known) => known.id === id)?.record
+const press = (label: string) => runAction('Trade-ins at the dealer', state.tradeIns[0]?.number ?? '', label)
+
+describe('grades an old motorcycle', () => {
+  it.each([
+    ['A', true, answers('SparePart')],
+    ['C', true, answers('SparePart').map((answer, at) => ({ ...answer, answer: at > 3 }))],
+    ['D', false, answers('SparePart', false)],
+  ])('as %s, with a price range: %s', async (grade, is_minmax, self_assestment_sparepart) => {
+    const saved = await save({ self_assestment_sparepart })
+    expect(saved).toMatchObject({ grade, is_minmax })
+    expect(saved.max_price > 0).toBe(is_minmax)
+  })
+
+  it.each([
+    ['an unanswered question', { self_assestment_document: [] }],
+    ['a photo that nobody uploaded', { motorcycle_photo_url: 'https://elsewhere.example/a.jpg' }],
+    ['an expired paper', { stnk_exp_date: dayIn(-1) }],
+  ])('but not with %s', async (_, more) => {
+    expect(await ask('postSaveTradeIn', oldMotor(more), as())).toMatchObject({ status: 0 })
+  })
+})
+
+it('keeps an order and its test ride together with the trade-in, and each with its owner', async () => {
+  const saved = await save()
+  const order = await orderWith(saved)
+  expect(order).toBe(saved.motorcycle_transaction_id)
+  expect(orderBy(order)).toMatchObject({ tradein: { id: saved.id }, riding_test: { shift: '08:00-10:00' } })
+  expect(await ask('ridingTestDetail', { id: order }, as())).toMatchObject({ data: { lead_param: {} } })
+  expect(await ask('ridingTestDetail', { id: order }, as('rina'))).toMatchObject({ status: 0 })
+  expect(await ask('postCancelTradeIn', { id: saved.id }, as())).toMatchObject({ status: 0 })
+})
+
+describe('the dealer makes an offer', () => {
+  it('which is good at its present price only, and for its owner', async () => {
+    const motorcycle_transaction_id = await orderWith(await save())
+    press('Make an offer')
+    const final_price = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
+    const agree = (price: number, person?: 'rina') =>
+      ask('postAgreeOffer', { motorcycle_transaction_id, final_price: price }, as(person))
+    expect(await agree(final_price + 5_000_000)).toMatchObject({ status: 0 })
+    expect(await agree(final_price, 'rina')).toMatchObject({ status: 0 })
+    expect(await agree(final_price)).toMatchObject({ status: 1 })
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({ tradein: { status: 1 }, transaction_status: 1 })
+  })
+
+  it('and a last one; who refuses that cancels the purchase', async () => {
+    const motorcycle_transaction_id = await orderWith(await save())
+    press('Make an offer')
+    const first = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
+    const refuse = () => ask('postCancelOffer', { type: 'price_disagree_cancel', motorcycle_transaction_id }, as())
+    await refuse()
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({
+      tradein: { is_final_offer: '1' },
+      transaction_status: 1,
+    })
+    expect(tradeInOf(motorcycle_transaction_id)?.offer).toBeGreaterThan(first)
+    await refuse()
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({ transaction_status: 5 })
+  })
+})
+
+it('gives no more test rides than there are motorcycles', async () => {
+  const ride = await freeRide()
+  const book = () => ask('ridingTestSave', { varian_id: 202, riding_test: ride }, as())
+  expect([await book(), await book(), await book()].map(({ status }) => status)).toEqual([1, 1, 0])
+})

@@ -1,0 +1,79 @@
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { addOrder, motorFields, type Order } from './activityOrders'
+import { isRecord, text } from './checks'
+import { dayIn } from './days'
+import { refuse } from './define'
+import { modelById, PAINTS, type Paint } from './models'
+import { NETWORK, type Point } from './network'
+import type { Person } from './people'
+import { cityOf } from './regions'
+import { newId, state } from './state'
+import { readRide } from './tradeinRides'
+import { changeTradeIn, ownTradeIn } from './tradeinState'
+import { ownVoucher, spendVoucher } from './voucherHeld'
+
+/** Who delivers: a dealer in the buyer's city, else one of the province. */
+function dealerFor(cityCode: unknown): Point | undefined {
+  const dealers = NETWORK.filter(({ kind }) => kind === 'dealer')
+  const city = cityOf(cityCode)
+  return (
+    dealers.find((dealer) => dealer.city === city) ??
+    dealers.find((dealer) => dealer.city.province === city?.province) ??
+    dealers[0]
+  )
+}
+
+const paintOf = (color: unknown): Paint =>
+  PAINTS.find(
+    (paint) => isRecord(color) && (color.color_id === paint || text(color.photo_url).includes(`-${paint}`)),
+  ) ?? 'red'
+
+const CASH = ['cash', 'TUNAI']
+
+/**
+ * Places the order of a motorcycle, whichever operation it came with: alone, with a test ride, or with the trade-in
+ * that pays for a part of it. What the app says of prices counts for nothing.
+ */
+export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
+  const model = modelById(body.varian_id ?? body.variant_id)
+  if (!model) throw refuse('Motor tidak ditemukan')
+  const qty = Math.min(5, Math.max(1, Math.floor(Number(body.qty)) || 1))
+  const paint = paintOf(body.product_color)
+  const ride = isRecord(body.riding_test) ? readRide(body.riding_test) : undefined
+  const tradeIn = body.trade_in_transaction_id
+    ? ownTradeIn(user, ({ id, status }) => id === Number(body.trade_in_transaction_id) && status === 'graded')
+    : undefined
+  const voucher = isRecord(body.voucher) ? ownVoucher(user, body.voucher.inventory_id ?? body.voucher.id) : undefined
+  if (voucher && voucher.serves !== 'H1') throw refuse('Voucher ini bukan untuk pembelian motor')
+
+  const id = tradeIn?.order ?? newId()
+  const dealer = ride?.workshop ?? dealerFor(body.city_id)
+  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method))
+  const order = addOrder({
+    id,
+    person: user.id,
+    record: {
+      ...motorFields(model, paint),
+      order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
+      created_at: dayIn(),
+      qty,
+      total_price: model.price * qty,
+      transaction_status: 1,
+      transaction_status_name: 'Pesanan Diterima Dealer',
+      buying_method: isCash ? 'TUNAI' : 'KREDIT',
+      ...(!isCash && { dp_amount: body.dp_amount, credit_month: body.credit_month, credit_status: 'Menunggu Survei' }),
+      user: { name: text(body.name) || user.name, phone_number: text(body.handphone) || user.phone },
+      address: text(body.address),
+      notes: { buyer_note: text(body.noted, 255) },
+      workshop: dealer && { id: dealer.id, name: dealer.name, address: dealer.address },
+      ...(ride && {
+        riding_test: { book_date: ride.day, shift: ride.shift, status: 'Menunggu Jadwal', notes: '' },
+      }),
+      ...more,
+    },
+  })
+  if (voucher) spendVoucher(voucher)
+  if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
+  if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
+  return order
+}
