@@ -5,6 +5,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ProductPrice } from './ProductPrice'
 
 export interface ProductTileProps {
   /** An address, or a name of the picture list. */
@@ -29,7 +30,9 @@ export interface ProductTileProps {
   style?: StyleProp<ViewStyle>
 }
 
-const isWritten = (price: unknown): price is string => typeof price === 'string' && /rp/i.test(price)
+/** Some callers have written the price already. */
+const priceText = (price: ProductTileProps['promoPrice']) =>
+  typeof price === 'string' && /rp/i.test(price) ? price : price === 0 ? undefined : formatPrice(price)
 
 /** A product in a strip or a grid. */
 export function ProductTile({
@@ -42,6 +45,7 @@ export function ProductTile({
   expired = false,
   expiredText,
   disable = false,
+  promoPrice,
   onPress,
   style,
   ...price
@@ -71,7 +75,7 @@ export function ProductTile({
           </Text>
         ) : null}
         <View style={styles.space} />
-        <Price promo={promo} {...price} />
+        <ProductPrice {...price} promoPrice={promo ? priceText(promoPrice) : undefined} />
       </View>
       {expired ? (
         <View style={styles.veil}>
@@ -86,37 +90,7 @@ export function ProductTile({
   )
 }
 
-type PriceProps = Pick<ProductTileProps, 'price' | 'promo' | 'promoPrice' | 'discountLabel' | 'priceLabelAlign'>
-
-function Price({ price, promo, promoPrice, discountLabel, priceLabelAlign = 'left' }: PriceProps) {
-  const align = { textAlign: priceLabelAlign }
-  if (!promo || promoPrice === 0) {
-    return price ? (
-      <Text semibold size14 main numberOfLines={1} style={align}>
-        {price}
-      </Text>
-    ) : null
-  }
-  return (
-    <View>
-      <Text semibold size14 main numberOfLines={1} style={align}>
-        {isWritten(promoPrice) ? promoPrice : formatPrice(promoPrice)}
-      </Text>
-      <View style={styles.before}>
-        {discountLabel ? (
-          <Text bold size10 style={styles.discount}>
-            {`${discountLabel}%`}
-          </Text>
-        ) : null}
-        <Text size11 numberOfLines={1} style={styles.struck}>
-          {price}
-        </Text>
-      </View>
-    </View>
-  )
-}
-
-const { green_v3, main, softGray, softGreen, white } = appColors.collection
+const { main, softGray, white } = appColors.collection
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
@@ -134,15 +108,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
   picture: { alignSelf: 'center', width: 84, height: 84, marginBottom: gutter.small, borderRadius: rounded.base },
   space: { flex: 1 },
-  before: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
-  discount: {
-    paddingHorizontal: 5,
-    borderRadius: rounded.small,
-    overflow: 'hidden',
-    color: green_v3,
-    backgroundColor: softGreen,
-  },
-  struck: { flexShrink: 1, textDecorationLine: 'line-through' },
   veil: {
     ...StyleSheet.absoluteFill,
     zIndex: 2,

@@ -1,0 +1,31 @@
+import { memo } from 'react'
+import { ProductTile, type ProductTileProps } from './ProductTile'
+import { ProductWide, type ProductWideProps } from './ProductWide'
+import { ProductWish, type ProductWishProps } from './ProductWish'
+
+export const CardProductType = {
+  TILE: 'cardProductTile',
+  RECOMMENDATION: 'cardProductRecommendation',
+  WISHLIST: 'cardProductWishlist',
+  BASE: 'cardProductBase',
+} as const
+
+export type CardProductProps =
+  | ({ compType: typeof CardProductType.TILE } & ProductTileProps)
+  | ({ compType: typeof CardProductType.WISHLIST } & ProductWishProps)
+  | ({ compType: typeof CardProductType.RECOMMENDATION } & Omit<ProductWideProps, 'layout'>)
+  | ({ compType?: typeof CardProductType.BASE } & Omit<ProductWideProps, 'layout'>)
+
+/** A product of the catalogue or the shop, in the layout that its place asks for. */
+export const CardProductV2 = memo(function CardProduct(props: CardProductProps) {
+  switch (props.compType) {
+    case CardProductType.TILE:
+      return <ProductTile {...props} />
+    case CardProductType.WISHLIST:
+      return <ProductWish {...props} />
+    case CardProductType.RECOMMENDATION:
+      return <ProductWide {...props} layout="recommendation" />
+    default:
+      return <ProductWide {...props} />
+  }
+})

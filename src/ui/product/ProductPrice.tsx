@@ -1,0 +1,73 @@
+import { StyleSheet, type TextStyle, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface ProductPriceProps {
+  /** Prices as they are to be read. */
+  price?: string
+  /** Takes the place of the price, which then stands struck through beside the discount. */
+  promoPrice?: string | null
+  /** In percent, without the sign. */
+  discountLabel?: string
+  priceLabelAlign?: TextStyle['textAlign']
+  /** Both prices side by side. */
+  inRow?: boolean
+}
+
+export function ProductPrice({ price, promoPrice, discountLabel, priceLabelAlign = 'left', inRow }: ProductPriceProps) {
+  const align = { textAlign: priceLabelAlign }
+  if (!promoPrice)
+    return price ? (
+      <Text semibold size14 main numberOfLines={2} style={align}>
+        {price}
+      </Text>
+    ) : null
+
+  const now = (
+    <Text semibold size14 main numberOfLines={1} style={align}>
+      {promoPrice}
+    </Text>
+  )
+  const before = (
+    <Text size11 numberOfLines={1} style={styles.struck}>
+      {price}
+    </Text>
+  )
+  const discount = discountLabel ? (
+    <Text bold size10 style={styles.discount}>
+      {`${discountLabel}%`}
+    </Text>
+  ) : null
+  return inRow ? (
+    <View>
+      <View style={[styles.row, styles.wrapping]}>
+        {now}
+        {before}
+      </View>
+      <View style={styles.row}>{discount}</View>
+    </View>
+  ) : (
+    <View>
+      {now}
+      <View style={styles.row}>
+        {discount}
+        {before}
+      </View>
+    </View>
+  )
+}
+
+const { green_v3, softGreen } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
+  wrapping: { flexWrap: 'wrap' },
+  discount: {
+    paddingHorizontal: 5,
+    borderRadius: appMetrics.rounded.small,
+    overflow: 'hidden',
+    color: green_v3,
+    backgroundColor: softGreen,
+  },
+  struck: { flexShrink: 1, textDecorationLine: 'line-through' },
+})

@@ -1,0 +1,63 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const { color1, color2, color3, color4 } = appColors.collectionV2.gradient
+
+interface CornerRibbonProps {
+  label?: unknown
+  /** "new", or any other for what is still to come. */
+  type?: string
+}
+
+/** At the top left, inside the card: new, or coming soon. */
+export const CornerRibbon = ({ label, type = 'new' }: CornerRibbonProps) => (
+  <LinearGradient
+    colors={type === 'new' ? [color1, color2] : [color3, color4]}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={styles.corner}
+  >
+    <Text bold size9 white>
+      {typeof label === 'string' && label ? label : 'NEW'}
+    </Text>
+  </LinearGradient>
+)
+
+interface SideRibbonProps {
+  text: string
+  side?: 'left' | 'right'
+}
+
+/** Reaches past the card's edge and folds back under it. */
+export const SideRibbon = ({ text, side = 'right' }: SideRibbonProps) => (
+  <View pointerEvents="none" style={[styles.side, side === 'left' ? styles.left : styles.right]}>
+    <Text bold size11 white center numberOfLines={1}>
+      {text}
+    </Text>
+    <View style={[styles.fold, side === 'left' ? styles.leftFold : styles.rightFold]} />
+  </View>
+)
+
+const { rounded, gutter } = appMetrics
+const { darkMain, main } = appColors.collection
+/** How far a ribbon reaches past the edge. */
+const OUT = { left: gutter.extraSmall, right: gutter.small }
+
+const styles = StyleSheet.create({
+  corner: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderTopLeftRadius: rounded.large,
+    borderBottomRightRadius: rounded.large,
+  },
+  side: { position: 'absolute', top: 12, zIndex: 1, paddingHorizontal: 12, paddingVertical: 3, backgroundColor: main },
+  right: { right: -OUT.right, borderTopLeftRadius: rounded.small, borderBottomLeftRadius: rounded.small },
+  left: { left: -OUT.left, borderTopRightRadius: rounded.small, borderBottomRightRadius: rounded.small },
+  // A triangle under the end that sticks out.
+  fold: { position: 'absolute', top: '100%', width: 0, height: 0, borderTopWidth: 6, borderTopColor: darkMain },
+  rightFold: { right: 0, borderRightWidth: OUT.right, borderRightColor: 'transparent' },
+  leftFold: { left: 0, borderLeftWidth: OUT.left, borderLeftColor: 'transparent' },
+})
