@@ -1,27 +1,53 @@
+import type {
+  HomecomingPrayer,
+  HomecomingTrip,
+  KtpReading,
+  MbbvBus,
+  MbbvBusDetail,
+  MbbvMotorBody,
+  MbbvOrderDetail,
+  MbbvPassenger,
+  MbbvPaymentOptions,
+  MbbvSeatBody,
+  MbbvTransaction,
+} from '@/data/records/homecoming'
 import { get, post, upload } from './define'
 
+type Id = number | string
+
 export const homecomingEndpoints = {
-  cancelOrderMBBV: post(),
-  checkHomecomingPoint: post(),
-  checkoutOrderMBBV: post(),
+  // Trips and the order
+  getScheduleHomecoming: get<HomecomingTrip[]>(),
+  createOrderMBBV: post<{ order_id: Id }, { is_round_trip: 0 | 1; trip_departure_id: Id; trip_return_id?: Id }>(),
+  /** Followed by the order's id. */
+  getOrderMBBV: get<MbbvOrderDetail>(),
+  registerPassengerMBBV: post<{ order_id: Id }, MbbvPassenger & { order_id?: Id; passenger_number: number }>(),
+  registerMotorMBBV: post<{ order_id: Id }, MbbvMotorBody>(),
+  ocrKtpMBBV: upload<KtpReading>(),
+  ocrStnkMBBV: upload<{ plate_number?: string }>(),
+  uploadStnkMBBV: upload<{ url: string }>(),
+  setWantVoucherMBBV: post<{ order_id: Id }>(),
+  /** The current order, or nothing; followed by an id, that order. */
+  getTransactionHomecoming: get<MbbvTransaction | null>(),
+
+  // Seats
+  /** Followed by the trip's id. */
+  getBusListMBBV: get<MbbvBus[]>(),
+  /** Followed by the bus's id. */
+  getBusDetailMBBV: get<MbbvBusDetail[]>(),
+  registerSeatMBBV: post<{ order_id: Id; seat_expired_at: string }, MbbvSeatBody>(),
+
+  // Payment and ticket
+  getPaymentMethodMBBV: get<MbbvPaymentOptions>(),
+  checkoutOrderMBBV: post<MbbvTransaction, { order_id: Id; payment_type: string }>(),
   checkPaymentStatusMBBV: post(),
-  createOrderMBBV: post(),
-  getBusDetailMBBV: get(),
-  getBusListMBBV: get(),
-  getOrderMBBV: get(),
-  getPaymentMethodMBBV: get(),
-  getPdfReceipt: get(),
-  getPrayerHomecoming: get(),
+  checkHomecomingPoint: post(),
+  cancelOrderMBBV: post(),
+  getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
+  postRegisterHomecoming: post(),
+
+  // On the way
+  getPrayerHomecoming: get<HomecomingPrayer[]>(),
   getRelaxVelmoCategories: get(),
   getRelaxVelmoPostsByCategory: get(),
-  getScheduleHomecoming: get(),
-  getTransactionHomecoming: get(),
-  ocrKtpMBBV: upload(),
-  ocrStnkMBBV: upload(),
-  postRegisterHomecoming: post(),
-  registerMotorMBBV: post(),
-  registerPassengerMBBV: post(),
-  registerSeatMBBV: post(),
-  setWantVoucherMBBV: post(),
-  uploadStnkMBBV: upload(),
 }

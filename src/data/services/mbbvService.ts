@@ -1,36 +1,15 @@
 import { type Content, FETCH } from '@/data/fetch'
 import { createFormData } from '@/data/formData'
+import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
+import type { Reply } from '@/data/records/reply'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 import { dataOf, dataOr } from './answer'
 
 type Id = number | string
 
-interface Departure {
-  date_of_departure?: string
-  /** "07:30 PM". */
-  hour_of_departure?: string
-  departure_location?: string
-  destination_location?: string
-}
-
-export interface HomecomingTrip {
-  id: Id
-  code: string
-  type: 'departure' | 'return' | (string & {})
-  from?: string
-  to?: string
-  from_code?: string
-  to_code?: string
-  quota_available?: number | string | null
-  quota_one_trip_available?: number
-  quota_round_trip_available?: number
-  price?: number
-  passenger_departure_schedule?: Departure
-  motor_departure_schedule?: Departure
-}
-
-const timeOf = (departure: Departure = {}) =>
-  `${formatDate(departure.date_of_departure, 'DD MMM YYYY')} - ${convertTime12to24(departure.hour_of_departure)} WIB`
+/** "05 Apr 2024 - 17:30 WIB"; a departure whose day or hour isn't settled yet has no time to show. */
+export const departureTime = ({ date_of_departure: day, hour_of_departure: hour }: HomecomingDeparture = {}) =>
+  day && hour ? `${formatDate(day, 'DD MMM YYYY')} - ${convertTime12to24(hour)} WIB` : '-'
 
 /** One trip of the homecoming programme as its picker shows it. */
 const toTrip = (scheduleType: 'first' | 'second') => (data: HomecomingTrip) => ({
@@ -42,8 +21,8 @@ const toTrip = (scheduleType: 'first' | 'second') => (data: HomecomingTrip) => (
   destinationAlias: data.to_code,
   remainingSlotOneTrip: data.quota_one_trip_available,
   remainingSlotRoundTrip: data.quota_round_trip_available,
-  scheduleTime: timeOf(data.passenger_departure_schedule),
-  motorTime: timeOf(data.motor_departure_schedule),
+  scheduleTime: departureTime(data.passenger_departure_schedule),
+  motorTime: departureTime(data.motor_departure_schedule),
   price: data.price,
   passengerOriginLocation: data.passenger_departure_schedule?.departure_location,
   passengerDestinationLocation: data.passenger_departure_schedule?.destination_location,
@@ -63,6 +42,10 @@ export const parseScheduleList = (trips: HomecomingTrip[]) => ({
   secondListSchedule: trips.filter(({ type }) => type === 'return').map(toTrip('second')),
 })
 
+/** What an answer carries; its fields may all be missing. */
+const recordOf = async <Data extends object>(pending: Promise<Reply<Data>>): Promise<Partial<Data>> =>
+  (await dataOf(pending)) || {}
+
 async function pictureForm(uri: string): Promise<FormData> {
   const form = await createFormData({ uri })
   form.append('ocr', 'true')
@@ -76,28 +59,28 @@ export const mbbvService = {
       await dataOr(FETCH.getScheduleHomecoming({ requestName: 'getScheduleHomecoming', showAlertWhenError: true }), []),
     ),
   createOrder: (body: Content<'createOrderMBBV'>) =>
-    dataOr(FETCH.createOrderMBBV({ requestName: 'createOrderMBBV' }, body), {}),
-  getOrderDetail: (path: Id) => dataOr(FETCH.getOrderMBBV({ requestName: 'orderDetailMBBV' }, {}, path), {}),
+    recordOf(FETCH.createOrderMBBV({ requestName: 'createOrderMBBV' }, body)),
+  getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({ requestName: 'orderDetailMBBV' }, {}, path)),
   registerPassenger: (body: Content<'registerPassengerMBBV'>) =>
-    dataOr(FETCH.registerPassengerMBBV({ requestName: 'registerPassengerMBBV' }, body), {}),
+    recordOf(FETCH.registerPassengerMBBV({ requestName: 'registerPassengerMBBV' }, body)),
   registerMotor: (body: Content<'registerMotorMBBV'>) =>
-    dataOr(FETCH.registerMotorMBBV({ requestName: 'registerMotorMBBV' }, body), {}),
-  getOcrKtp: async (uri: string) => dataOr(FETCH.ocrKtpMBBV({ requestName: 'ocrKtp' }, await pictureForm(uri)), {}),
-  getOcrStnk: async (uri: string) => dataOr(FETCH.ocrStnkMBBV({ requestName: 'ocrStnk' }, await pictureForm(uri)), {}),
+    recordOf(FETCH.registerMotorMBBV({ requestName: 'registerMotorMBBV' }, body)),
+  getOcrKtp: async (uri: string) => recordOf(FETCH.ocrKtpMBBV({ requestName: 'ocrKtp' }, await pictureForm(uri))),
+  getOcrStnk: async (uri: string) => recordOf(FETCH.ocrStnkMBBV({ requestName: 'ocrStnk' }, await pictureForm(uri))),
   uploadStnk: async (uri: string) =>
-    dataOr(FETCH.uploadStnkMBBV({ requestName: 'uploadStnk' }, await pictureForm(uri)), {}),
+    recordOf(FETCH.uploadStnkMBBV({ requestName: 'uploadStnk' }, await pictureForm(uri))),
   getBusList: (path: Id) => dataOr(FETCH.getBusListMBBV({ requestName: 'getBusListData' }, {}, path), []),
-  getBusDetail: async (path: Id) =>
+  getBusDetail: async (path: Id): Promise<MbbvBusDetail> =>
     (await dataOf(FETCH.getBusDetailMBBV({ requestName: 'getBusDetail' }, {}, path)))?.[0] || {},
   /** Without an id, the order that is going on. */
   transaction: (id?: Id) => dataOf(FETCH.getTransactionHomecoming({}, {}, id)),
   registerSeat: (body: Content<'registerSeatMBBV'>) =>
-    dataOr(FETCH.registerSeatMBBV({ requestName: 'registerSeatMBBV' }, body), {}),
-  setWantVoucher: () => dataOr(FETCH.setWantVoucherMBBV({ requestName: 'setWantVoucherMBBV' }, {}), {}),
-  getPaymentMethod: () => dataOr(FETCH.getPaymentMethodMBBV({ requestName: 'getPaymentMethodMBBV' }, {}), {}),
+    recordOf(FETCH.registerSeatMBBV({ requestName: 'registerSeatMBBV' }, body)),
+  setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({ requestName: 'setWantVoucherMBBV' }, {})),
+  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV({ requestName: 'getPaymentMethodMBBV' }, {})),
   checkoutOrder: (body: Content<'checkoutOrderMBBV'>) =>
-    dataOr(FETCH.checkoutOrderMBBV({ requestName: 'checkoutOrderMBBV' }, body), {}),
-  cancelOrder: () => dataOr(FETCH.cancelOrderMBBV({ requestName: 'cancelOrderMBBV' }, {}), {}),
+    recordOf(FETCH.checkoutOrderMBBV({ requestName: 'checkoutOrderMBBV' }, body)),
+  cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({ requestName: 'cancelOrderMBBV' }, {})),
   getRegistrationReceipt: (transaction_id: Id) =>
     dataOf(FETCH.getPdfReceipt({ requestName: 'getPdfReceipt', showAlertWhenError: true }, { transaction_id })),
 }

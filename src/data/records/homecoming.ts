@@ -1,0 +1,190 @@
+import type { ServerFlag } from './profile'
+
+type Id = number | string
+
+export interface HomecomingDeparture {
+  /** "2026-03-28". */
+  date_of_departure?: string
+  /** "07:30 PM". */
+  hour_of_departure?: string
+  departure_location?: string
+  destination_location?: string
+}
+
+/** The way of the bus, and the way of the truck that carries the motorcycles. */
+interface HomecomingRoute {
+  code?: string
+  from?: string
+  to?: string
+  from_code?: string
+  to_code?: string
+  passenger_departure_schedule?: HomecomingDeparture
+  motor_departure_schedule?: HomecomingDeparture
+}
+
+/** One trip that can be booked. Its extra seats ("tier") are for members of the higher levels. */
+export interface HomecomingTrip extends HomecomingRoute {
+  id: Id
+  code: string
+  type: 'departure' | 'return' | (string & {})
+  price?: number | string
+  quota_available?: number | string | null
+  quota_one_trip?: number
+  quota_one_trip_available?: number
+  quota_round_trip?: number
+  quota_round_trip_available?: number
+  quota_one_way_trip_tier?: number
+  quota_one_way_trip_tier_available?: number
+  quota_round_trip_tier?: number
+  quota_round_trip_tier_available?: number
+}
+
+export interface HomecomingSeat {
+  /** 1 or 2. */
+  passenger_number: number
+  seat_id?: number | null
+  seat_number?: number | null
+  bus_name?: string
+  provider?: string
+  bus_number?: string
+  bus_code?: string
+}
+
+/** One way of an order. */
+export interface HomecomingLeg extends HomecomingRoute {
+  quota_code?: string
+  seat?: HomecomingSeat[]
+}
+
+/** A passenger as the app registers one. */
+export interface MbbvPassenger {
+  name?: string
+  phone_number?: string
+  email?: string
+  address?: string
+  gender_type?: string
+  birthdate?: string
+  birthplace?: string
+  occupation_id?: string
+  /** Children have none. */
+  ktp_number?: string
+  sim_number?: string
+  sim_period?: string
+  identity_identifier_type?: 'KTP' | 'SIM' | (string & {})
+  identity_identifier_number?: string
+  /** 0 for an identity card. */
+  identity_identifier_validity_period?: string | 0
+}
+
+/** The same as orders tell of them. */
+export interface HomecomingTraveller extends Omit<MbbvPassenger, 'gender_type' | 'occupation_id'> {
+  gender?: string
+  occupation?: string
+}
+
+/** An order from its checkout on. */
+export interface MbbvTransaction {
+  transaction?: {
+    transaction_id?: Id
+    status?: Id
+    total?: Id
+    expired_at?: string
+    qr_qriss?: string | null
+    orvelpay_url?: string | null
+    payment_channel?: string | null
+    qr_code?: string | null
+    is_round_trip?: ServerFlag
+    trip_departure_id?: Id
+    trip_return_id?: Id | null
+    /** Until when the chosen seats are held. */
+    seat_expired_at?: string | null
+    payment_type?: string
+  }
+  departure?: HomecomingLeg
+  return?: HomecomingLeg
+  passengers?: HomecomingTraveller[]
+  motor?: {
+    type_id?: Id
+    plate_number?: string
+    frame_number?: string
+    engine_number?: string
+    name?: string
+    year?: Id
+  }
+  /** There is no order. */
+  errors?: unknown
+}
+
+/** What an order that is still being filled in holds so far. */
+export interface MbbvOrderDetail {
+  order_id?: Id
+  is_round_trip?: ServerFlag
+  /** Passenger 1 first. */
+  passengers?: MbbvPassenger[]
+  motor?: {
+    motorcycle_plate_number?: string
+    motorcycle_name?: string
+    motorcycle_year?: Id
+    motorcycle_frame_number?: string
+    motorcycle_engine_number?: string
+  } | null
+}
+
+export interface MbbvMotorBody {
+  motorcycle_type_id: Id | null
+  motorcycle_plate_number: string | null
+  motorcycle_frame_number: string | null
+  motorcycle_engine_number: string | null
+  motorcycle_image_stnk: string | null
+}
+
+export interface MbbvBus {
+  id: number
+  provider: string
+  bus_number?: string
+  type?: { total_seat_available?: number }
+}
+
+export interface MbbvSeatRecord {
+  id: number
+  seat_number: number
+  is_reserved?: ServerFlag
+}
+
+/** A bus from above, its front row first. */
+export interface MbbvBusDetail {
+  bus_code?: string
+  seat_template?: { cols?: number; matrix_seat_map?: (number | string | null)[][] }
+  seats?: MbbvSeatRecord[]
+  seat_not_available?: (number | string | null)[]
+}
+
+export type SeatType = 'departure' | 'return'
+
+export interface MbbvSeatBody {
+  bus_id: number | null
+  type: SeatType | ''
+  trip_id: Id | null
+  /** Passenger 1's, then passenger 2's. */
+  seat_id: (number | null)[]
+}
+
+export interface MbbvPaymentMethod {
+  code: string
+  title: string
+  promo?: string | null
+}
+
+export interface MbbvPaymentOptions extends MbbvTransaction {
+  payment_method?: MbbvPaymentMethod[]
+}
+
+/** What could be read on the photo of an identity card. */
+export type KtpReading = Pick<MbbvPassenger, 'name' | 'ktp_number' | 'birthplace' | 'birthdate' | 'address'> & {
+  gender?: string
+}
+
+export interface HomecomingPrayer {
+  name: string
+  image: string
+}

@@ -1,0 +1,58 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { mbbvService } from '@/data/services/mbbvService'
+import { normalizeBoolean } from '@/helpers/params'
+import { mbbvQueryKeys } from './keys'
+
+type Id = number | string | null | undefined
+
+/** Only the backend's own settings open the programme, whatever the edition says. */
+export function useIsHomecomingOpen(): boolean {
+  const { isLogin } = useAuthRedux()
+  const { data } = useRemoteConfigQuery()
+  return isLogin && normalizeBoolean(data?.mdConfig?.homecoming?.isShow)
+}
+
+/** An answer with `errors` tells of no order either. */
+const currentOrder = async (): Promise<MbbvTransaction | null> => {
+  const order = await mbbvService.transaction()
+  return order && !order.errors ? order : null
+}
+const CURRENT = { queryKey: mbbvQueryKeys.transactionDetail(), queryFn: currentOrder }
+
+/** The person's current order, from its checkout on; nothing before. */
+export function useMBBVTransactionDetailQuery(options: { enabled?: boolean } = {}) {
+  const isOpen = useIsHomecomingOpen()
+  const { enabled } = { enabled: true, ...options }
+  return useQuery({ ...CURRENT, enabled: isOpen && Boolean(enabled), staleTime: 0 })
+}
+
+/** What is known of the current order, without asking. */
+export const getHomecomingTransactionDetail = () =>
+  rodanaQueryClient.getQueryData<MbbvTransaction | null>(CURRENT.queryKey)
+
+export const fetchHomecomingTransactionDetail = () => rodanaQueryClient.fetchQuery({ ...CURRENT, staleTime: 0 })
+
+/** Draws nothing: where it stands, the current order is kept up to date. */
+export function HomecomingTransactionListener() {
+  useMBBVTransactionDetailQuery()
+  return null
+}
+
+/** Passengers and motorcycle of an order that is being filled in. */
+export const useMBBVOrderDetailQuery = (orderId: Id) =>
+  useQuery({
+    queryKey: [...mbbvQueryKeys.orderDetail(), orderId],
+    queryFn: () => mbbvService.getOrderDetail(orderId ?? ''),
+    enabled: Boolean(orderId),
+  })
+
+export const useMBBVOcrKtpMutation = () => useMutation({ mutationFn: mbbvService.getOcrKtp })
+export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
+export const useMBBVUploadStnkMutation = () => useMutation({ mutationFn: mbbvService.uploadStnk })
+export const useMBBVRegisterPassenger = () => useMutation({ mutationFn: mbbvService.registerPassenger })
+export const useMBBVRegisterMotor = () => useMutation({ mutationFn: mbbvService.registerMotor })
+export const useMBBVWantVoucherMutation = () => useMutation({ mutationFn: () => mbbvService.setWantVoucher() })

@@ -1,0 +1,23 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { mbbvService } from '@/data/services/mbbvService'
+import { mbbvQueryKeys } from './keys'
+
+type Id = number | string | null | undefined
+
+export const useMBBVBusList = (tripId: Id) =>
+  useQuery({
+    queryKey: [...mbbvQueryKeys.busList(), tripId],
+    queryFn: () => mbbvService.getBusList(tripId ?? ''),
+    enabled: Boolean(tripId),
+  })
+
+/** The seats of a bus. Others take some meanwhile, so every look at it asks again. */
+export const useMBBVBusDetail = (busId: Id) =>
+  useQuery({
+    queryKey: [...mbbvQueryKeys.busDetail(), busId],
+    queryFn: () => mbbvService.getBusDetail(busId ?? ''),
+    enabled: Boolean(busId),
+    staleTime: 0,
+  })
+
+export const useMBBVRegisterSeat = () => useMutation({ mutationFn: mbbvService.registerSeat })

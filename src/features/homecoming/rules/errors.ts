@@ -1,0 +1,24 @@
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const fieldOf = (value: unknown, key: string) => (isRecord(value) ? value[key] : undefined)
+
+/** The messages of a refusal: a list of texts, or texts and lists of texts by field. */
+function messagesIn(details: unknown): unknown[] {
+  if (Array.isArray(details)) return details
+  if (!isRecord(details)) return []
+  return Object.values(details)
+    .filter((value) => typeof value === 'string' || Array.isArray(value))
+    .flat()
+}
+
+/** One text that says why a request of the programme failed. */
+export function parseError(error: unknown, firstOnly = false): string {
+  const details = fieldOf(error, 'data') ?? fieldOf(fieldOf(fieldOf(error, 'response'), 'data'), 'data')
+  const messages = messagesIn(details).filter(Boolean).map(String)
+  if (messages.length) return firstOnly ? String(messages[0]) : messages.join('\n')
+  const text = fieldOf(error, 'msg') || fieldOf(error, 'message')
+  return text ? String(text) : 'Terjadi kesalahan pada sistem. Silakan coba lagi.'
+}
