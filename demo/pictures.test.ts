@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { MODELS, motorPicture, PAINTS } from './models'
+import { ARTICLES } from './shopCatalogue'
 
 const drawn = new Set(readdirSync(join(__dirname, 'pictures')))
 const fileOf = (address: string) => address.split('/').pop() ?? ''
@@ -11,5 +12,6 @@ test('every picture that the demo records name has been drawn', () => {
     .flatMap((file) => [...readFileSync(join(__dirname, file), 'utf8').matchAll(/picture\('([\w-]+)(?:\.\w+)?'\)/g)])
     .map(([, name]) => `${name}.webp`)
   const motorcycles = MODELS.flatMap((model) => PAINTS.map((paint) => fileOf(motorPicture(model, paint))))
-  expect([...named, ...motorcycles].filter((file) => !drawn.has(file))).toEqual([])
+  const articles = ARTICLES.flatMap(({ image, views }) => [image, ...views].map((name) => `product-${name}.webp`))
+  expect([...named, ...motorcycles, ...articles].filter((file) => !drawn.has(file))).toEqual([])
 })

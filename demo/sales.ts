@@ -91,10 +91,10 @@ export const provesFrame = ({ frame }: Sale, lastFive: unknown) => frame.slice(-
 
 export const isOtherDealers = ({ dealer }: Sale) => dealer !== edition.MDCode
 
-const codes = ({ id }: Model) => ({
+const codes = ({ id, series }: Model) => ({
   ut_code: `UT${id}`,
   digit_code_3: `V${Math.floor(id / 100)}${id % 10}`,
-  digit_code_2: `V${id % 10}`,
+  digit_code_2: `${series[0]}${id % 10}`,
 })
 
 export const typeRecord = (model: Model): MotorTypeRecord => ({

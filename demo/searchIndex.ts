@@ -3,9 +3,9 @@ import { picture } from './addresses'
 import { text } from './checks'
 import { isOver as isOverEvent } from './eventsCalendar'
 import { faqRecords } from './faq'
-import { shownParts } from './homeCatalogue'
 import { MODELS, motorPicture, PAINTS } from './models'
 import { NETWORK } from './network'
+import { ARTICLES, articlePicture } from './shopCatalogue'
 import { state } from './state'
 import { isOver } from './voucherCatalogue'
 import { MERCHANTS, merchantRecord } from './voucherMerchants'
@@ -98,9 +98,11 @@ const products = () => [
       'motor',
     ),
   ),
-  ...shownParts().map(({ id, name, category: category_name = '', image }) => {
+  ...ARTICLES.map((article) => {
+    const { id, name, kind: category_name } = article
     const category = KINDS[category_name]
-    return entry('catalogue', { id, type: 'H3', name, category, category_name, image_url: image }, name, category)
+    const image_url = articlePicture(article)
+    return entry('catalogue', { id, type: 'H3', name, category, category_name, image_url }, name, category)
   }),
 ]
 

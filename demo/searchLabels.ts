@@ -1,14 +1,14 @@
 import { edition } from '@editions'
-import { picture } from './addresses'
 import { text } from './checks'
 import { refuse } from './define'
 import { hints } from './hints'
+import { type Article, articleById, articlePicture } from './shopCatalogue'
 import { part, state } from './state'
 
 /** The label on genuine oil and spare parts. Who checks the same one too often is told so: it may have been copied. */
 export interface Label {
   hash: string
-  product: (typeof PRODUCTS)[number]
+  product: Article
   scans: number
 }
 
@@ -21,34 +21,13 @@ declare module './state' {
 const MAX_SCANS = 5
 const ADDRESS = `https://${edition.labelLinkPrefix}`
 
-const PRODUCTS = [
-  {
-    name: 'VTK Oil Matic 10W-30 0,8 L',
-    image: 'product-oil-red',
-    description: 'Oli mesin resmi untuk motor matic Velmo, menjaga mesin tetap dingin di kemacetan.',
-    spec: 'SAE 10W-30, API SL, JASO MB, isi 0,8 liter',
-  },
-  {
-    name: 'Filter Udara Sora 125',
-    image: 'product-filter-red',
-    description: 'Saringan udara asli untuk Sora 125, diganti setiap 16.000 km.',
-    spec: 'Tipe viscous, untuk Sora 125 tahun 2016 ke atas',
-  },
-  {
-    name: 'Kampas Rem Depan Arka 160',
-    image: 'product-brake',
-    description: 'Kampas rem cakram asli dengan daya cengkeram yang tetap di jalan basah.',
-    spec: 'Untuk Arka 160 CBS dan ABS',
-  },
-]
-
 const label = (hash: string, product: number, scans = 0): Label => ({
   hash,
-  product: PRODUCTS[product] as Label['product'],
+  product: articleById(product) as Article,
   scans,
 })
 
-part('labels', () => [label('8KQ2MX7P', 0), label('3TR9VB5N', 1, 1), label('6HW4CZ1D', 2, MAX_SCANS)])
+part('labels', () => [label('8KQ2MX7P', 3101), label('3TR9VB5N', 3201, 1), label('6HW4CZ1D', 3203, MAX_SCANS)])
 
 const address = ({ hash }: Label) => ADDRESS + hash
 
@@ -62,9 +41,9 @@ export function checkLabel(known: Label) {
   const { hash, product, scans } = known
   return {
     product_name: product.name,
-    product_image: picture(product.image),
-    product_description: product.description,
-    product_spec: product.spec,
+    product_image: articlePicture(product),
+    product_description: product.about,
+    product_spec: product.facts.map(([name, value]) => `${name}: ${value}`).join(', '),
     product_disclaimer:
       'Beli hanya di Torve dan dealer resmi. Laporkan label yang sudah discan sebelum kemasan dibuka.',
     scan_count: scans,

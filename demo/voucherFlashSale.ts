@@ -2,14 +2,15 @@ import type { homeEndpoints } from '@/data/endpoints/home'
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { FlashSaleItemRecord } from '@/data/records/flashSale'
+import type { FlashSaleState } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
 import { formatPrice } from '@/helpers/numbers'
-import { picture } from './addresses'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { homeCity } from './location'
 import type { Person } from './people'
 import { sendPush } from './push'
+import { type Article, articleById, articlePicture } from './shopCatalogue'
 import { part, scenario, state } from './state'
 import { type Deal, dealById } from './voucherCatalogue'
 
@@ -59,7 +60,6 @@ interface Offer {
   sold: number
   /** Only every third sale has it: the first one, the second ... */
   turn?: number
-  product?: { name: string; image: string; price: number }
 }
 
 const voucher = (turn: number, thing: number, value: number, amount: number, sold: number): Offer => ({
@@ -70,15 +70,14 @@ const voucher = (turn: number, thing: number, value: number, amount: number, sol
   sold,
   turn,
 })
-const product = (
-  category: string,
-  thing: number,
-  name: string,
-  image: string,
-  price: number,
-  value: number,
-  [amount, sold]: [number, number],
-): Offer => ({ category, thing, value, amount, sold, product: { name, image: picture(image), price } })
+const article = (thing: number, value: number, amount: number, sold: number, turn?: number): Offer => ({
+  category: (articleById(thing) as Article).kind,
+  thing,
+  value,
+  amount,
+  sold,
+  turn,
+})
 
 const OFFERS: Offer[] = [
   voucher(0, 401, 425, 40, 27),
@@ -88,12 +87,13 @@ const OFFERS: Offer[] = [
   voucher(1, 402, 375, 20, 3),
   voucher(2, 301, 600, 30, 11),
   voucher(2, 403, 325, 20, 5),
-  product('oil', 3101, 'VTK Oil Matic 10W-30 0,8 L', 'product-oil-red', 62_000, 43_000, [80, 52]),
-  product('oil', 3102, 'VTK Oil Sport 10W-40 1 L', 'product-oil-blue', 89_000, 69_000, [60, 14]),
-  product('oil', 3103, 'VTK Oli Gardan 120 ml', 'product-oil-green', 24_000, 16_000, [40, 40]),
-  product('sparepart', 3201, 'Filter Udara Sora 125', 'product-filter-red', 54_000, 39_000, [40, 9]),
-  product('sparepart', 3202, 'Ban Luar Tubeless 90/80-14', 'product-tyre', 245_000, 199_000, [24, 17]),
-  product('apparel', 3301, 'Jaket Touring Velmo', 'product-jacket-red', 425_000, 299_000, [15, 6]),
+  article(3101, 43_000, 80, 52),
+  article(3102, 69_000, 60, 14),
+  article(3103, 16_000, 40, 40),
+  article(3201, 39_000, 40, 9),
+  article(3202, 199_000, 24, 17),
+  article(3301, 299_000, 15, 6),
+  article(3205, 169_000, 30, 0, 1),
 ]
 
 interface Sale {
@@ -134,8 +134,9 @@ function tradeOf(sale: Sale, offer: Offer): Trade {
 const soldOf = (sale: Sale, offer: Offer) =>
   sale.isRunning ? Math.min(offer.amount, offer.sold + tradeOf(sale, offer).buyers.size) : 0
 
-const contentOf = ({ product, thing }: Offer) => {
-  if (product) return product
+const contentOf = ({ thing }: Offer) => {
+  const product = articleById(thing)
+  if (product) return { name: product.name, image: articlePicture(product), price: product.price }
   const { name, image = '', point: price = 0 } = dealById(thing) as Deal
   return { name, image, price }
 }
@@ -148,7 +149,7 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
   return {
     flash_sale_item_id: itemId(sale, offer),
     item_id: offer.thing,
-    type: offer.product ? 'product' : 'voucher',
+    type: articleById(offer.thing) ? 'product' : 'voucher',
     name,
     image,
     value: offer.value,
@@ -162,45 +163,53 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
   }
 }
 
-const isThere = ({ product, thing }: Offer) => Boolean(product || dealById(thing))
+const isThere = ({ thing }: Offer) => Boolean(articleById(thing) || dealById(thing))
 
-/** The sale that has the deal: the one that runs, or the next that will. */
+/** The sale that has the deal or article: the one that runs, or the next that will. */
 function findSale(thing: unknown) {
   for (const sale of sales()) {
-    const offer = offersOf(sale).find((known) => !known.product && known.thing === Number(thing))
+    const offer = offersOf(sale).find((known) => known.thing === Number(thing))
     if (offer) return { sale, offer, sold: soldOf(sale, offer), ...tradeOf(sale, offer) }
   }
   return undefined
 }
 
-/** What a deal's page says of its flash sale. */
-export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
-  const found = findSale(deal.id)
-  if (!found) return {}
+/** Where a deal or an article stands in its flash sale. */
+export function saleRecord(person: Person, thing: number): FlashSaleState | undefined {
+  const found = findSale(thing)
+  if (!found) return undefined
   const { sale, offer, sold, reminded } = found
+  const { price } = contentOf(offer)
   return {
-    is_flashsale: 1,
-    is_product_flashsale: sale.isRunning ? 1 : 0,
-    flashsale: {
-      flash_sale_id: sale.id,
-      flash_sale_item_id: itemId(sale, offer),
-      status: sale.isRunning ? 1 : -1,
-      stock: offer.amount - sold,
-      sold,
-      value: offer.value,
-      count: secondsLeft(sale),
-      is_wishlist: reminded.has(person.id),
-    },
+    flash_sale_id: sale.id,
+    flash_sale_item_id: itemId(sale, offer),
+    status: sale.isRunning ? 1 : -1,
+    stock: offer.amount - sold,
+    sold,
+    value: offer.value,
+    original_value: price,
+    discount: Math.floor(100 - (offer.value / price) * 100),
+    count: secondsLeft(sale),
+    is_wishlist: reminded.has(person.id),
   }
 }
 
-/** The price that the person pays for a deal now, and what remembers the purchase. Each gets one at the low price. */
-export function priceNow(person: Person, deal: Deal): { price: number; sell: () => void } {
-  const found = findSale(deal.id)
-  if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id))
-    return { price: deal.point ?? 0, sell: () => undefined }
+/** What a deal's page says of its flash sale. */
+export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
+  const flashsale = saleRecord(person, deal.id)
+  return flashsale ? { is_flashsale: 1, is_product_flashsale: flashsale.status === 1 ? 1 : 0, flashsale } : {}
+}
+
+/** The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. */
+export function flashPrice(person: Person, thing: number): { price: number; sell: () => void } | undefined {
+  const found = findSale(thing)
+  if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id)) return undefined
   return { price: found.offer.value, sell: () => found.buyers.add(person.id) }
 }
+
+/** What the person pays for a deal now. */
+export const priceNow = (person: Person, deal: Deal) =>
+  flashPrice(person, deal.id) ?? { price: deal.point ?? 0, sell: () => undefined }
 
 const categoriesOf = (sale: Sale) =>
   CATEGORIES.filter(({ name_id }) => offersOf(sale).some((offer) => offer.category === name_id && isThere(offer)))
@@ -259,7 +268,7 @@ function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
 
 const highlight = (person: Person, isVoucher: boolean) => {
   const [sale] = sales() as [Sale]
-  const items = offersOf(sale).filter((offer) => !offer.product === isVoucher && isThere(offer))
+  const items = offersOf(sale).filter((offer) => (offer.category === 'voucher') === isVoucher && isThere(offer))
   return {
     countdown: secondsLeft(sale),
     is_ongoing: true,
@@ -282,6 +291,8 @@ export const flashSaleHandlers = {
   ...handlers<typeof shopEndpoints>({
     flashsaleCheckStock: ({ user, body }) => {
       const found = findSale(body.item_id)
+      // Before it starts, everybody may buy at the usual price.
+      if (found && !found.sale.isRunning && found.sale.id === Number(body.flashsale_id)) return null
       if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
         throw refuse('Flash sale ini sudah berakhir')
       if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })

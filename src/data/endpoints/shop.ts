@@ -36,4 +36,6 @@ export const shopEndpoints = {
   orderCatalog: post<string, PostOrderCatalog>(),
   postCancelCatalogue: post(),
   postTrackingH3DeliveryConfirmation: post(),
+  /** The standing terms for motorcycles (h1) and for the parts shop (h3). */
+  staticTNC: get<{ h1: string[]; h3: string[] }>(),
 }

@@ -1,0 +1,12 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+
+/** The catalogue's standing terms: for motorcycles, or for the parts shop. */
+export function useStaticTNC(kind: 'h1' | 'h3'): string[] {
+  const { data } = useQuery({
+    queryKey: ['staticTNC'],
+    queryFn: () => FETCH.staticTNC({ requestName: 'staticTNC', saveToredux: true }, {}),
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+  return data?.data?.[kind] ?? []
+}
