@@ -1,6 +1,7 @@
 import { runAction } from './actions'
 import { dayIn, openDayIn, weekday } from './days'
 import { pointOf } from './network'
+import type { PersonName } from './people'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
 import { QUESTIONS } from './tradeinValue'
@@ -10,7 +11,7 @@ beforeEach(() => {
   state.uploads.set('photo', { type: 'image/jpeg', bytes: new Uint8Array(1) })
 })
 
-const as = (person: 'budi' | 'rina' = 'budi') => ({ token: tokenOf(person) })
+const as = (person: PersonName = 'budi') => ({ token: tokenOf(person) })
 
 const answers = (list: keyof typeof QUESTIONS, answer = true) => QUESTIONS[list].map(({ id }) => ({ id, answer }))
 
@@ -30,7 +31,12 @@ const oldMotor = (more: object = {}) => ({
 const save = async (more?: object) => (await ask('postSaveTradeIn', oldMotor(more), as())).data.tradein
 
 async function orderWith(tradein: { id: number }) {
-  const order = { varian_id: 202, trade_in_transaction_id: tradein.id, riding_test: await freeRide() }
+  const order = {
+    varian_id: 202,
+    buying_method: 'TUNAI',
+    trade_in_transaction_id: tradein.id,
+    riding_test: await freeRide(),
+  }
   return (await ask('ridingTestSave', order, as())).data.id as number
 }
 
@@ -81,7 +87,7 @@ describe('the dealer makes an offer', () => {
     const motorcycle_transaction_id = await orderWith(await save())
     press('Make an offer')
     const final_price = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
-    const agree = (price: number, person?: 'rina') =>
+    const agree = (price: number, person?: PersonName) =>
       ask('postAgreeOffer', { motorcycle_transaction_id, final_price: price }, as(person))
     expect(await agree(final_price + 5_000_000)).toMatchObject({ status: 0 })
     expect(await agree(final_price, 'rina')).toMatchObject({ status: 0 })
@@ -107,6 +113,22 @@ describe('the dealer makes an offer', () => {
 
 it('gives no more test rides than there are motorcycles', async () => {
   const ride = await freeRide()
-  const book = () => ask('ridingTestSave', { varian_id: 202, riding_test: ride }, as())
-  expect([await book(), await book(), await book()].map(({ status }) => status)).toEqual([1, 1, 0])
+  const order = { varian_id: 202, payment_method: 'cash', riding_test: ride }
+  const book = (person: PersonName) => ask('ridingTestSave', order, as(person))
+  expect([await book('budi'), await book('rina'), await book('dewi')].map(({ status }) => status)).toEqual([1, 1, 0])
+})
+
+it('prices an order by the catalogue, whatever the app says', async () => {
+  const order = {
+    varian_id: 202,
+    regional_id: 9,
+    payment_method: 'credit',
+    dp_amount: 1,
+    credit_month: 12,
+    otr_price: 5,
+  }
+  const book = async (more: object) =>
+    ask('ridingTestSave', { ...order, riding_test: await freeRide(), ...more }, as('rina'))
+  expect(await book({})).toMatchObject({ status: 0 })
+  expect(await book({ payment_method: 'cash' })).toMatchObject({ data: { total_price: 38_500_000 } })
 })

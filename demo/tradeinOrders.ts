@@ -1,9 +1,12 @@
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, motorFields, type Order } from './activityOrders'
+import { file, takeBonuses } from './catalogueBundles'
+import { ensureMayOrderMotor } from './catalogueDetail'
+import { areaOf, downPayments, priceIn, TENORS, variantById } from './catalogueModels'
 import { isRecord, text } from './checks'
 import { dayIn } from './days'
 import { refuse } from './define'
-import { modelById, PAINTS, type Paint } from './models'
+import { PAINTS, type Paint } from './models'
 import { NETWORK, type Point } from './network'
 import type { Person } from './people'
 import { cityOf } from './regions'
@@ -24,19 +27,27 @@ function dealerFor(cityCode: unknown): Point | undefined {
 }
 
 const paintOf = (color: unknown): Paint =>
-  PAINTS.find(
-    (paint) => isRecord(color) && (color.color_id === paint || text(color.photo_url).includes(`-${paint}`)),
-  ) ?? 'red'
+  PAINTS.find((paint) => isRecord(color) && text(color.color_id).toLowerCase() === paint) ?? 'red'
 
 const CASH = ['cash', 'TUNAI']
+
+/** Credit is given on the terms of the catalogue only. */
+function readTerms(price: number, { dp_amount, credit_month }: Partial<MotorOrderPayload>) {
+  const [down, months] = [Number(dp_amount), Number(credit_month)]
+  if (!downPayments(price).includes(down) || !TENORS.includes(months)) throw refuse('Pilih DP dan tenor yang tersedia')
+  return { dp_amount: down, credit_month: months, credit_status: 'Menunggu Survei' }
+}
 
 /**
  * Places the order of a motorcycle, whichever operation it came with: alone, with a test ride, or with the trade-in
  * that pays for a part of it. What the app says of prices counts for nothing.
  */
 export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
-  const model = modelById(body.varian_id ?? body.variant_id)
-  if (!model) throw refuse('Motor tidak ditemukan')
+  ensureMayOrderMotor(user)
+  const model = variantById(body.varian_id ?? body.variant_id)
+  const price = priceIn(areaOf(body.regional_id), model)
+  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method))
+  const terms = isCash ? undefined : readTerms(price, body)
   const qty = Math.min(5, Math.max(1, Math.floor(Number(body.qty)) || 1))
   const paint = paintOf(body.product_color)
   const ride = isRecord(body.riding_test) ? readRide(body.riding_test) : undefined
@@ -48,7 +59,6 @@ export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, 
 
   const id = tradeIn?.order ?? newId()
   const dealer = ride?.workshop ?? dealerFor(body.city_id)
-  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method))
   const order = addOrder({
     id,
     person: user.id,
@@ -57,15 +67,19 @@ export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, 
       order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
       created_at: dayIn(),
       qty,
-      total_price: model.price * qty,
+      total_price: price * qty,
       transaction_status: 1,
       transaction_status_name: 'Pesanan Diterima Dealer',
       buying_method: isCash ? 'TUNAI' : 'KREDIT',
-      ...(!isCash && { dp_amount: body.dp_amount, credit_month: body.credit_month, credit_status: 'Menunggu Survei' }),
+      ...terms,
       user: { name: text(body.name) || user.name, phone_number: text(body.handphone) || user.phone },
       address: text(body.address),
       notes: { buyer_note: text(body.noted, 255) },
       workshop: dealer && { id: dealer.id, name: dealer.name, address: dealer.address },
+      bundling: takeBonuses(model.id, body.bundle_ids).map(({ name, pictures }) => ({
+        resolved_name: name,
+        resolved_image: file(pictures[0] ?? ''),
+      })),
       ...(ride && {
         riding_test: { book_date: ride.day, shift: ride.shift, status: 'Menunggu Jadwal', notes: '' },
       }),
