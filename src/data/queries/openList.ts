@@ -9,6 +9,9 @@ interface ListOptions<Item> {
   selectedkey?: string
   handleSelect: (item: Item) => void
   title?: string
+  /** A titled header in place of the search field. */
+  hideSearch?: boolean
+  titleHeader?: string
 }
 
 /** Lets one value of a loaded list be chosen. One that isn't there yet, or failed to load, is asked for once more. */

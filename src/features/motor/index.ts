@@ -10,6 +10,7 @@ export {
 export { motorKeys, motorsChanged } from './api/keys'
 export { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 export { useRegistrationPoints } from './api/points'
+export { useSeriesQuery, useTypesQuery } from './api/registration'
 export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './MyMotorSection'
 export type { AddMotorSource, MotorParams, TrackingParams } from './params'
