@@ -23,6 +23,8 @@ export interface QrisPageProps {
   payment: QrisPayment
   /** None: nothing is to be asked about. */
   total?: { label: string; value: string }
+  /** The button that asks whether the money is there. */
+  checkText?: string
   /** Where somebody goes on who has no code. */
   onNoCode?: () => unknown
   howToPay?: HowToPay | null
@@ -32,7 +34,17 @@ export interface QrisPageProps {
 }
 
 /** The QRIS code that somebody pays with a wallet of their own, and the button that asks whether it is paid. */
-export function QrisPage({ header = 'Bayar', onBack, qr, payment, total, onNoCode, children, ...page }: QrisPageProps) {
+export function QrisPage({
+  header = 'Bayar',
+  onBack,
+  qr,
+  payment,
+  total,
+  checkText = 'Cek Status',
+  onNoCode,
+  children,
+  ...page
+}: QrisPageProps) {
   const { left, locked, checkStatus } = payment
   useBack(() => {
     onBack()
@@ -49,7 +61,7 @@ export function QrisPage({ header = 'Bayar', onBack, qr, payment, total, onNoCod
           <FooterPrice
             title={total.label}
             value={total.value}
-            enabledButtonText={locked > 0 ? `Cek Status ( ${locked} )` : 'Cek Status'}
+            enabledButtonText={locked > 0 ? `${checkText} ( ${locked} )` : checkText}
             isButtonDisable={locked > 0}
             onButtonPress={checkStatus}
           />

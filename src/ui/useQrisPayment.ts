@@ -24,6 +24,7 @@ export interface QrisPaymentOptions {
   onRefused?: (refusal: Failure) => void
   expiredTitle?: string
   expiredText?: string
+  expiredButton?: string
 }
 
 const inSeconds = (seconds: number) => Date.now() + seconds * 1000
@@ -37,6 +38,7 @@ export function useQrisPayment({
   onRefused = (refusal) => alert(String(refusal.msg), undefined, 'iconPending'),
   expiredTitle = 'Pembayaran Gagal',
   expiredText = 'Kamu telah melebihi batas waktu pembayaran yang diberikan',
+  expiredButton = 'OK',
   ...given
 }: QrisPaymentOptions) {
   const [deadline, setDeadline] = useState(() => (given.deadline > Date.now() ? given.deadline : 0))
@@ -94,7 +96,7 @@ export function useQrisPayment({
         title: expiredTitle,
         text: expiredText,
         iconName: 'iconFail',
-        buttonText: 'OK',
+        buttonText: expiredButton,
         onButtonPress: () => {
           hideModal()
           afterModal(onExpired)
