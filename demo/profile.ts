@@ -59,6 +59,9 @@ function personalData(person: Person): PersonalData {
     subdistrict: placeName(person, 'subdistrict_code'),
     city: placeName(person, 'city_code'),
     province: placeName(person, 'province_code'),
+    subdistrict_code: answer('subdistrict_code'),
+    city_code: answer('city_code'),
+    province_code: answer('province_code'),
     dob: answer('dob'),
     wa_number: answer('wa_number'),
   }

@@ -1,4 +1,145 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
-import { handlers } from './define'
+import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
+import { picture } from './addresses'
+import { wishable } from './catalogueWishlist'
+import { text } from './checks'
+import { type Call, handlers, open, refuse, reply } from './define'
+import { motorsOf } from './garage'
+import { cityList } from './location'
+import type { Person } from './people'
+import { districtsOf } from './regions'
+import { typeRecord } from './sales'
+import { cartHandlers, countInCart, findArticle } from './shopCart'
+import { ARTICLES, type Article, articlePicture, modelsFor, priceToday } from './shopCatalogue'
+import { shopOrderHandlers } from './shopOrders'
+import { state } from './state'
+import { saleRecord } from './voucherFlashSale'
 
-export const shopHandlers = handlers<typeof shopEndpoints>({})
+const PAGE = 8
+
+const listed = (person: Person, article: Article): CatalogH3Product => ({
+  id: article.id,
+  name: article.name,
+  category: article.kind,
+  part_number: article.partNumber ?? null,
+  price: article.price,
+  promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
+  image: articlePicture(article),
+  is_new_product: article.isNew ? 1 : 0,
+  qty_on_cart: countInCart(person, article),
+})
+
+const wishFor = (person: Person, { id }: Article) =>
+  state.wishes.find(
+    (wish) => wish.owner === person.id && wish.catalog_type === 'H3' && Number(wish.catalogue_reference_id) === id,
+  )
+
+function detailed(person: Person, article: Article): CatalogH3Product {
+  const flashsale = saleRecord(person, article.id)
+  const { facts, about, views, freeSizes } = article
+  return {
+    ...listed(person, article),
+    is_flashsale: flashsale?.status === 1 ? 1 : 0,
+    is_product_flashsale: flashsale ? 1 : 0,
+    flashsale: flashsale ?? null,
+    size: article.size ?? '-',
+    catalogue_size: freeSizes?.map((name) => ({ name })) ?? null,
+    motor_type: modelsFor(article).map(({ name }) => name),
+    is_ev: article.isElectric ? 1 : 0,
+    is_in_wishlist: wishFor(person, article) ?? null,
+    images: (views.length ? views : [article.image]).map((view) => picture(`product-${view}`)),
+    description: about ? `<p>${about}</p>` : 'NULL',
+    specification: facts.length
+      ? `<ul>${facts.map(([name, value]) => `<li><b>${name}</b>: ${value}</li>`).join('')}</ul>`
+      : 'NULL',
+  }
+}
+
+wishable.H3 = ({ catalogue_id }) => {
+  const article = findArticle(catalogue_id)
+  return {
+    catalogue_reference_id: article.id,
+    item_name: article.name,
+    description: article.kind,
+    price: priceToday(article),
+    image: articlePicture(article),
+    data: JSON.stringify({ id: article.id, name: article.name, category: article.kind }),
+  }
+}
+
+/** Made for this type of motorcycle, or for all. */
+const fitsType = (article: Article, code: string) =>
+  !article.fits.length || modelsFor(article).some((model) => typeRecord(model).digit_code_2 === code)
+
+const pageOf =
+  (kind: ShopKind) =>
+  ({ user, query }: Call) => {
+    const has = (found: string | undefined, wanted: unknown) =>
+      (found ?? '').toLowerCase().includes(text(wanted).toLowerCase())
+    const found = ARTICLES.filter(
+      (article) =>
+        article.kind === kind &&
+        (has(article.name, query.search) || has(article.partNumber, query.search)) &&
+        has(article.partNumber, query.part_number) &&
+        priceToday(article) >= (Number(query.start_price) || 0) &&
+        priceToday(article) <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
+        (query.viewby !== 'promo' || article.promo) &&
+        (!query.motor_type || fitsType(article, query.motor_type)),
+    )
+    const current_page = Math.max(1, Number(query.page) || 1)
+    const rows = found.slice((current_page - 1) * PAGE, current_page * PAGE)
+    return reply({
+      data: rows.map((article) => listed(user, article)),
+      meta: { pagination: { current_page, total_pages: Math.ceil(found.length / PAGE), total: found.length } },
+    })
+  }
+
+const TERMS = {
+  h1: [
+    'Harga dapat berubah sewaktu-waktu',
+    'Harga yang tertera adalah harga OTR sesuai domisili pembeli',
+    'Ketersediaan unit dikonfirmasi oleh dealer',
+  ],
+  h3: [
+    'Harga dapat berubah sewaktu-waktu',
+    'Harga menyesuaikan daerah masing-masing',
+    'Ketersediaan barang dikonfirmasi oleh dealer',
+  ],
+}
+
+const browsing = handlers<typeof shopEndpoints>({
+  catalogSparepart: pageOf('sparepart'),
+  catalogOil: pageOf('oil'),
+  catalogApparel: pageOf('apparel'),
+  catalogAccessories: pageOf('accessories'),
+
+  getCatalogDetail: ({ user, query }) => detailed(user, findArticle(query.id)),
+
+  getByRecommendationInbox: ({ user, query }) => {
+    const motors = motorsOf(user)
+    const motor = motors.find(({ id }) => id === Number(query.user_motor_id)) ?? motors[0]
+    if (!motor) return { motorcycle_name: null, recommended_item: [] }
+    const fitting = ARTICLES.filter(({ kind, fits }) => fits.includes(motor.model.series) || kind === 'apparel')
+    return {
+      motorcycle_name: { name: motor.model.name },
+      recommended_item: fitting.slice(0, 12).map((article) => ({
+        id: article.id,
+        category: article.kind,
+        name: article.name,
+        image: articlePicture(article),
+        price: article.price,
+        promo: article.promo ? { promo: article.promo } : null,
+      })),
+    }
+  },
+
+  staticTNC: open(() => TERMS),
+  getSubdistrict: open(({ suffix }) => {
+    const districts = districtsOf(suffix[0] ?? '')
+    if (!districts.length) throw refuse('Kota tidak ditemukan')
+    return districts
+  }),
+  getCityRef: open(({ suffix }) => cityList(suffix[0])),
+})
+
+export const shopHandlers = { ...browsing, ...cartHandlers, ...shopOrderHandlers }

@@ -1,0 +1,110 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { PostOrderCatalog } from '@/data/records/shop'
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
+import { OrderStatusCode } from '@/helpers/enums'
+import { addOrder, type Order } from './activityOrders'
+import { isEmail, isOn, isRecord, text } from './checks'
+import { dayIn } from './days'
+import { handlers, refuse, reply } from './define'
+import type { Person } from './people'
+import { cityOf, districtsOf } from './regions'
+import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
+import { priceToday } from './shopCatalogue'
+import { newId } from './state'
+import { ownVoucher, spendVoucher } from './voucherHeld'
+import { promosFor } from './voucherPromos'
+
+const KINDS = { sparepart: 'Suku Cadang', oil: 'Oli', apparel: 'Apparel', accessories: 'Aksesoris' }
+
+/** What an order asks for, at the prices that hold now. Nothing is sold by looking. */
+export function priceItems(person: Person, items: Partial<PostOrderCatalog>['items'] = []) {
+  const flashFor = flashPrices(person)
+  return items.map((item) => {
+    const article = findArticle(item.id)
+    const qty = readQuantity(item.qty)
+    const offer = flashFor(article.id, qty)
+    return {
+      article,
+      qty,
+      size: text(item.size, 20),
+      notes: text(item.notes, 150),
+      price: offer?.price ?? priceToday(article),
+      sell: offer?.sell,
+    }
+  })
+}
+
+export type PricedItem = ReturnType<typeof priceItems>[number]
+export const totalOf = (items: PricedItem[]) => items.reduce((sum, { qty, price }) => sum + qty * price, 0)
+
+const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<DealRecord>, total: number) =>
+  discount_type === 'percent' ? Math.floor(total * discount_value) : discount_value || price
+
+/** What the named voucher takes off: the person's own one, or a promo for everybody. */
+export function discountOf(person: Person, voucher: VoucherRecord | undefined, total: number) {
+  if (!isRecord(voucher)) return { amount: 0, use: () => undefined }
+  if (voucher.inventory_id) {
+    const held = ownVoucher(person, voucher.inventory_id)
+    if (held.serves !== 'H3') throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+    return { amount: Math.min(total, moneyOff(held.content, total)), use: () => spendVoucher(held) }
+  }
+  const promo = promosFor('H3', { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
+  if (!promo) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+  return { amount: Math.min(total, promo.price ?? 0), use: () => undefined }
+}
+
+function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {
+  const city = cityOf(city_id)
+  if (!city) throw refuse('Pilih Kota')
+  if (!districtsOf(city.code).some(({ id }) => id === Number(subdistrict_id))) throw refuse('Pilih Kecamatan')
+}
+
+/** Makes the order: priced here, taken out of the cart, and seen among the person's activities. */
+export function placeOrder(
+  person: Person,
+  body: Partial<PostOrderCatalog>,
+  more: Partial<Order['record']> = {},
+): Order {
+  const items = priceItems(person, body.items)
+  if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
+  checkPlace(body)
+  if (isOn(body.notify_user) && !isEmail(text(body.email))) throw refuse('Email wajib diisi')
+  const total = totalOf(items)
+  const discount = discountOf(person, body.voucher, total)
+
+  for (const { sell } of items) sell?.()
+  discount.use()
+  takeFromCart(
+    person,
+    items.map(({ article, size }) => ({ article: article.id, size })),
+  )
+  const id = newId()
+  const created_at = dayIn()
+  return addOrder({
+    id,
+    person: person.id,
+    record: {
+      order_id: `TRX${created_at.slice(2).replaceAll('-', '')}${id}`,
+      created_at,
+      transaction_type: 'catalogue',
+      transaction_status: OrderStatusCode.NEW,
+      transaction_status_name: 'Menunggu Konfirmasi Dealer',
+      total_price: total - discount.amount,
+      phone_number: person.phone,
+      transaction_items: items.map(({ article, qty, price, notes, size }) => ({
+        product_name: size ? `${article.name} (${size})` : article.name,
+        product_type: KINDS[article.kind],
+        part_number: article.partNumber,
+        qty,
+        price,
+        subtotal_price: qty * price,
+        notes,
+      })),
+      ...more,
+    },
+  })
+}
+
+export const shopOrderHandlers = handlers<typeof shopEndpoints>({
+  orderCatalog: ({ user, body }) => reply({ data: placeOrder(user, body).record.order_id, payment: null }),
+})
