@@ -1,13 +1,22 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  ConfirmationLocationParams,
+  EmergencyDetailParams,
+  EmergencyFormParams,
+  EmergencyRatingParams,
+  EmergencyReasonParams,
+  MapPickerParams,
+  ReasonParams,
+} from './params'
 
 export const emergencyFeature = feature(() => import('./screens'), {
-  EmergencyServiceForm: screen(),
-  MapPicker: screen({ internal: true }),
-  ReasonContainer: screen(),
-  EmergencyServiceDetail: screen(),
-  EmergencyRatingAction: screen(),
-  ConfirmationLocation: screen(),
+  EmergencyServiceForm: screen<EmergencyFormParams>({ ownParams: ['motorData', 'isMotorDataFill', 'updatedCoords'] }),
+  MapPicker: screen<MapPickerParams>({ internal: true }),
+  ReasonContainer: screen<ReasonParams | undefined>({ internal: true }),
+  EmergencyServiceDetail: screen<EmergencyDetailParams>(),
+  EmergencyRatingAction: screen<EmergencyRatingParams>(),
+  ConfirmationLocation: screen<ConfirmationLocationParams>(),
   EmergencyMechanicConfirmation: screen(),
   EmergencyCall: screen(),
-  EmergencyReason: screen(),
+  EmergencyReason: screen<EmergencyReasonParams | undefined>({ internal: true }),
 })

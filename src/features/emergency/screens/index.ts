@@ -1,1 +1,4 @@
-export {}
+export { EmergencyServiceForm } from './EmergencyServiceForm'
+export { MapPickerContainer as MapPicker } from './MapPicker'
+export { ReasonContainer } from './ReasonContainer'
+export { ConfirmationLocation, EmergencyMechanicConfirmation } from './results'

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+type Id = number | string
+
+interface Props<Key extends Id> {
+  reasons: { id: Key; title: string }[]
+  chosen: Key[]
+  /** One of them only. */
+  single?: boolean
+  onPress: (id: Key) => void
+}
+
+/** What can be wrong with a motorcycle, each with its tick. */
+export const ReasonList = <Key extends Id>({ reasons, chosen, single, onPress }: Props<Key>) => (
+  <View role={single ? 'radiogroup' : undefined}>
+    {reasons.map(({ id, title }) => (
+      <BaseTouch
+        key={id}
+        role={single ? 'radio' : 'checkbox'}
+        aria-checked={chosen.includes(id)}
+        accessibilityLabel={title}
+        onPress={() => onPress(id)}
+        style={styles.row}
+      >
+        <CheckBox type="round" size={25} value={chosen.includes(id)} />
+        <Text size14 black style={styles.title}>
+          {title}
+        </Text>
+      </BaseTouch>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: appMetrics.gutter.base,
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+  title: { flex: 1 },
+})

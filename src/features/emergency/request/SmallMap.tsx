@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { MapView, type Region } from '@/device/map'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { appMetrics } from '@/ui/theme'
+import { MapPin } from '../components/MapPin'
+
+interface Props {
+  coordinate: Region
+  onPress: () => void
+}
+
+/** The chosen point. A press opens the map on which it can be moved. */
+export const SmallMap = ({ coordinate, onPress }: Props) => (
+  <BaseTouch accessibilityLabel="Ganti Lokasi" onPress={onPress} style={styles.frame}>
+    <View style={styles.map}>
+      <MapView still region={coordinate} minZoomLevel={2} maxZoomLevel={30} style={StyleSheet.absoluteFill} />
+    </View>
+    <MapPin />
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  frame: {
+    width: '100%',
+    aspectRatio: 296 / 132,
+    borderRadius: appMetrics.rounded.large,
+    overflow: 'hidden',
+  },
+  // Presses belong to the frame, not to the map.
+  map: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+import { userAction } from '@/data/store/actions'
+import { buildConfig } from '@/device/build'
+import type { Coordinate, Region } from '@/device/map'
+import { requestPermissions } from '@/device/permissions'
+import { geoLocation } from '@/device/position'
+
+/** What the map shows while nobody knows better. */
+const START: Required<Region> = {
+  latitude: -6.1753924,
+  longitude: 106.8271528,
+  latitudeDelta: 0.003,
+  longitudeDelta: 0,
+}
+const SERVICES_OFF = 5
+
+const ask = ({ title, text, yes, onYes, onNo }: Question) => {
+  const then = (run: () => void) => () => {
+    hideModal()
+    afterModal(run)
+  }
+  showModal({
+    title,
+    text,
+    buttonYes: yes,
+    buttonNo: 'Tidak',
+    onButtonPressYes: then(onYes),
+    onButtonPressNo: then(onNo),
+    onModalClose: onNo,
+  })
+}
+interface Question extends Pick<ModalOptions, 'title' | 'text'> {
+  yes: string
+  onYes: () => void
+  onNo: () => void
+}
+
+/**
+ * The point where help is needed: the one that was picked on the map, else the device's own place, else the dealer's.
+ * Whoever doesn't let the app look goes on to the page that explains why it must.
+ */
+export function useEmergencyPoint(navigation: ScreenNavigation, picked?: Coordinate) {
+  const { location: dealer } = useMdConfig()
+  const [found, setFound] = useState<Coordinate>()
+  const [isLooking, setLooking] = useState(true)
+  const isOpen = useRef(false)
+
+  const leave = (isGps: boolean) => navigation.replace('ConfirmationLocation', { isGps })
+
+  const initGetCurrentLocation = async () => {
+    try {
+      const { coords } = await geoLocation.getCurrentPosition()
+      if (!isOpen.current) return
+      if (coords.longitude) {
+        await userAction.set({ userLocation: coords })
+        setFound({ latitude: coords.latitude, longitude: coords.longitude })
+      }
+    } catch (error) {
+      if (!isOpen.current) return
+      if ((error as { code?: number } | null)?.code === SERVICES_OFF) return askForGps()
+      const { latitude, longitude } = dealer ?? {}
+      if (latitude && longitude) setFound({ latitude, longitude })
+    }
+    setLooking(false)
+  }
+
+  const askForGps = () =>
+    ask({
+      title: 'Mohon aktifkan GPS perangkat kamu',
+      text: 'Silakan aktifkan lokasi GPS untuk dapat menggunakan servis darurat',
+      yes: 'Ok',
+      onYes: () => void initGetCurrentLocation(),
+      onNo: () => leave(true),
+    })
+
+  const askForPermission = () =>
+    ask({
+      title: `${buildConfig.AppName} ingin akses lokasi kamu`,
+      text: 'Apakah kamu mengizinkan?',
+      yes: 'Izinkan',
+      onYes: async () => {
+        const isAllowed = await requestPermissions.requestGeoLocationPermissions().catch(() => false)
+        if (isAllowed) await initGetCurrentLocation()
+        else leave(false)
+      },
+      onNo: () => leave(false),
+    })
+
+  const initiateGetLocation = useEffectEvent(async () => {
+    const { GRANTED, BLOCKED } = requestPermissions.RESULTS
+    const status = await requestPermissions.checkGeoLocationPermissions()
+    if (!isOpen.current) return
+    if (status === GRANTED) await initGetCurrentLocation()
+    else if (status === BLOCKED) leave(false)
+    else askForPermission()
+  })
+  useEffect(() => {
+    isOpen.current = true
+    void initiateGetLocation()
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  const point = picked ?? found
+  return {
+    coordinate: { ...START, ...point },
+    /** Help could be sent there. */
+    isKnown: Boolean(point),
+    isLooking: isLooking && !picked,
+  }
+}

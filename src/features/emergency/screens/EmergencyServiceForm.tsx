@@ -1,0 +1,154 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import type { EmergencyCity, EmergencyProvince } from '@/data/records/emergency'
+import { addMotorEmergencyAction } from '@/data/store/actions'
+import { sanitizer } from '@/helpers/sanitizer'
+import { InputTouch } from '@/ui/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { Textarea } from '@/ui/Textarea'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { loadCities, loadProvinces } from '../api'
+import type { EmergencyFormParams, ReasonParams } from '../params'
+import { MotorRow } from '../request/MotorRow'
+import { SmallMap } from '../request/SmallMap'
+import { useEmergencyPoint } from '../request/useEmergencyPoint'
+import { filterCityWithProvinceCode, isAddress } from '../rules'
+
+/** Where the motorcycle has stopped, and which one it is. */
+export function EmergencyServiceForm({ navigation, route }: ScreenProps<EmergencyFormParams>) {
+  // Each page that comes back brings its own answer only.
+  const { motorData, updatedCoords } = route.params ?? {}
+  const [motor, setMotor] = useState(motorData)
+  const [picked, setPicked] = useState(updatedCoords)
+  if (motorData && motorData !== motor) setMotor(motorData)
+  if (updatedCoords && updatedCoords !== picked) setPicked(updatedCoords)
+
+  const { coordinate, isKnown, isLooking } = useEmergencyPoint(navigation, picked)
+  const [province, setProvince] = useState<EmergencyProvince>()
+  const [city, setCity] = useState<EmergencyCity>()
+  const [emergencyAddress, setEmergencyAddress] = useState('')
+  const [locationNotes, setLocationNotes] = useState('')
+
+  const choose = <Item extends { name: string }>(
+    items: Item[],
+    selected: Item | undefined,
+    handleSelect: (item: Item) => void,
+  ) => navigation.navigate('SelectList', { items, selectedkey: 'name', selectedItem: selected?.name, handleSelect })
+
+  const handleSelectProvince = async () => {
+    try {
+      choose(await loadProvinces(), province, (item) => {
+        setProvince(item)
+        setCity(undefined)
+      })
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const handleSelectCity = async () => {
+    if (!province) return alert('Pilih provinsi dahulu')
+    try {
+      const [provinces, cities] = [await loadProvinces(), await loadCities()]
+      choose(filterCityWithProvinceCode(cities, provinces, province.code), city, setCity)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const handleSelectMotor = () => {
+    addMotorEmergencyAction.setFromEmergency(true)
+    navigation.navigate('ChooseMotor')
+  }
+
+  const request: ReasonParams | undefined =
+    province && city && motor?.id && isKnown && isAddress(emergencyAddress)
+      ? {
+          province_id: province.id,
+          city_id: city.id,
+          emergency_address: emergencyAddress.trim(),
+          coordinates: coordinate,
+          location_notes: locationNotes,
+          motor_id: motor.id,
+        }
+      : undefined
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Servis Darurat', back: true, backAction: () => navigation.navigate('Dashboard') }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: !request,
+            onPress: () => navigation.navigate('ReasonContainer', request),
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        <Text bold size16 black>
+          Lengkapi data dibawah ini sesuai dengan keadaan daruratmu
+        </Text>
+        <LineHorizontal style={styles.rule} />
+        <InputTouch
+          label="Provinsi"
+          placeholder="Pilih Provinsi"
+          value={province?.name}
+          iconName="iconBottomArrow"
+          onPress={handleSelectProvince}
+        />
+        <InputTouch
+          label="Kota"
+          placeholder="Pilih Kota"
+          value={city?.name}
+          iconName="iconBottomArrow"
+          onPress={handleSelectCity}
+        />
+        <Textarea
+          label="Alamat Lokasi Darurat"
+          placeholder="Isi Alamat Lokasi Darurat"
+          maxLength={200}
+          value={emergencyAddress}
+          onChangeText={(text) => setEmergencyAddress(sanitizer.sanitizeTextArea(text))}
+          containerStyle={styles.area}
+        />
+        <View style={styles.place}>
+          <Text medium size14 black>
+            Pastikan titik lokasimu akurat di bawah ini
+          </Text>
+          <SmallMap coordinate={coordinate} onPress={() => navigation.navigate('MapPicker', { coordinate })} />
+          <Text size12 softBlack role="status">
+            {isLooking
+              ? 'Mencari lokasimu...'
+              : isKnown
+                ? 'Ketuk peta untuk memindahkan titik'
+                : 'Ketuk peta untuk menentukan titik lokasimu'}
+          </Text>
+        </View>
+        <Textarea
+          label="Catatan Lokasi"
+          placeholder="Isi Catatan Lokasi"
+          maxLength={200}
+          value={locationNotes}
+          onChangeText={(text) => setLocationNotes(sanitizer.sanitizeTextArea(text))}
+          containerStyle={styles.area}
+        />
+        <MotorRow motor={motor} onPress={handleSelectMotor} />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base, paddingBottom: gutter.large },
+  rule: { marginVertical: gutter.base },
+  area: { marginBottom: gutter.large },
+  place: { gap: gutter.small, marginBottom: gutter.large },
+})

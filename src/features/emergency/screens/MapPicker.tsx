@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { type Coordinate, type MapHandle, MapView } from '@/device/map'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { MapPin } from '../components/MapPin'
+import type { MapPickerParams } from '../params'
+
+const JAKARTA: Coordinate = { latitude: -6.1753924, longitude: 106.8271528 }
+const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
+
+/** The map is moved under a pin until the pin stands where help is needed. */
+export function MapPickerContainer({ navigation, route }: ScreenProps<MapPickerParams>) {
+  const { latitude, longitude } = route.params?.coordinate ?? {}
+  const [start] = useState(latitude && longitude ? { latitude, longitude } : JAKARTA)
+  const [updatedCoords, setUpdatedCoords] = useState(start)
+  const [isMapDrag, setMapDrag] = useState(false)
+  const [own, setOwn] = useState<Coordinate>()
+  const map = useRef<MapHandle>(null)
+  const { bottom } = useInsets()
+
+  const settle = (centre: Coordinate) => {
+    if (!centre.latitude || !centre.longitude) return
+    setUpdatedCoords({ latitude: centre.latitude, longitude: centre.longitude })
+    setMapDrag(false)
+  }
+
+  return (
+    <BaseTemplate headerOptions={{ title: 'Ganti Lokasi', back: true }} navigation={navigation} disableBottomSAV>
+      <MapView
+        ref={map}
+        initialRegion={{ ...start, ...NEAR }}
+        minZoomLevel={2}
+        maxZoomLevel={30}
+        showsUserLocation
+        onRegionChangeStart={() => setMapDrag(true)}
+        onRegionChangeComplete={settle}
+        onUserLocationChange={setOwn}
+        style={StyleSheet.absoluteFill}
+      />
+      <MapPin />
+      <View style={[styles.controls, { paddingBottom: bottom + gutter.base }]}>
+        <BaseTouch
+          accessibilityLabel="Lokasi saya"
+          disabled={!own}
+          onPress={() => own && map.current?.animateToRegion({ ...own, ...NEAR }, 1000)}
+          style={styles.locate}
+        >
+          <SvgIcon name="refreshLocationIcon" color={own ? undefined : gray} />
+        </BaseTouch>
+        <Button
+          full
+          text="KONFIRMASI LOKASI"
+          disabled={isMapDrag}
+          onPress={() => navigation.navigate('EmergencyServiceForm', { updatedCoords })}
+        />
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+const { white, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  controls: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: gutter.base,
+    paddingHorizontal: gutter.base,
+    pointerEvents: 'box-none',
+  },
+  locate: {
+    ...appStyles.boxShadow,
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: white,
+  },
+})

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, errorTexts } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { createEmergencyBooking, useProblemsQuery } from '../api'
+import { ReasonList } from '../components/ReasonList'
+import { ReasonText } from '../components/ReasonText'
+import type { ReasonParams } from '../params'
+import { canSendProblems, toggled } from '../rules'
+
+type Id = number | string
+
+/** What is wrong. With that the mechanic is called. */
+export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams | undefined>) {
+  const { params } = route
+  const { data: problems, error } = useProblemsQuery()
+  const [selectedEmergencyItemId, setSelected] = useState<Id[]>([])
+  const [otherReason, setOtherReason] = useState('')
+  const [isSubmitLoading, setSubmitLoading] = useState(false)
+
+  const leave = useEffectEvent(() => {
+    if (params) alert('Terjadi kesalahan, silahkan ulangi kembali')
+    navigation.goBack()
+  })
+  const isLost = !params || Boolean(error && !problems)
+  useEffect(() => {
+    if (isLost) leave()
+  }, [isLost])
+
+  const fetchOnSubmit = async () => {
+    if (!params) return
+    setSubmitLoading(true)
+    const { motor_id, emergency_address, coordinates, location_notes, province_id, city_id } = params
+    try {
+      await createEmergencyBooking({
+        motorcycle_id: motor_id,
+        address: emergency_address,
+        latitude: coordinates.latitude,
+        longitude: coordinates.longitude,
+        problems: selectedEmergencyItemId.join(','),
+        address_note: location_notes,
+        problem_note: otherReason,
+        province_id,
+        city_id,
+      })
+      navigation.navigate('Activity', { tabIndex: 0 })
+    } catch (failure) {
+      showModal({
+        title: 'Terjadi Kesalahan',
+        text: errorTexts(failure).text,
+        iconName: 'iconFail',
+        iconStyle: { width: 0.4 * appMetrics.screenWidth },
+        buttonText: 'Ok',
+        onButtonPress: hideModal,
+      })
+      setSubmitLoading(false)
+    }
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Servis Darurat', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'LANJUT',
+            full: true,
+            isLoading: isSubmitLoading,
+            disabled: isSubmitLoading || !canSendProblems(problems ?? [], selectedEmergencyItemId, otherReason),
+            onPress: fetchOnSubmit,
+          },
+        ],
+      }}
+    >
+      {problems ? (
+        <View style={styles.page}>
+          <Text bold size16 black role="heading" style={styles.title}>
+            Apa kendala yang kamu alami saat ini?
+          </Text>
+          <ReasonList
+            reasons={problems}
+            chosen={selectedEmergencyItemId}
+            onPress={(id) => setSelected(toggled(selectedEmergencyItemId, id))}
+          />
+          <Text bold size14 black style={styles.caption}>
+            Keluhan atau kendala lainnya
+          </Text>
+          <ReasonText
+            label="Keluhan atau kendala lainnya"
+            placeholder="Lainnya (Opsional)"
+            value={otherReason}
+            onChange={setOtherReason}
+          />
+        </View>
+      ) : (
+        <Spinner size="large" style={styles.spinner} />
+      )}
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base },
+  title: { marginVertical: gutter.small },
+  caption: { marginTop: gutter.large, marginBottom: gutter.base },
+  spinner: { marginTop: 32 },
+})
