@@ -1,6 +1,8 @@
 import type { TrackingH3Status } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { ServerFlag } from './profile'
+import type { OrderedRidingTest } from './ridingTest'
+import type { TradeInRecord } from './tradeIn'
 
 type Id = number | string
 
@@ -92,8 +94,8 @@ export interface CatalogOrderRecord {
   estimated_time_arrival?: string
   bundling?: { resolved_image?: string; resolved_name?: string }[] | null
   flash_sale_bundling?: { id: Id; resolved_image?: string }[] | null
-  tradein?: object | null
-  riding_test?: object | null
+  tradein?: TradeInRecord | null
+  riding_test?: OrderedRidingTest | null
   grade?: string
   user?: { name?: string; phone_number?: string }
   address?: string
