@@ -1,18 +1,26 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  EventParams,
+  LandingParams,
+  OrderParams,
+  QrPaymentParams,
+  RegistrationSuccessParams,
+  VisitorFormParams,
+} from './params'
 
 export const eventsFeature = feature(() => import('./screens'), {
   EventTestRideConfirmation: screen(),
   EventTicket: screen(),
   EventChooseBike: screen({ internal: true }),
   EventRegistrationConfirmation: screen(),
-  LandingEvent: screen(),
-  DetailEvent: screen(),
+  LandingEvent: screen<LandingParams>(),
+  DetailEvent: screen<EventParams>(),
   CheckoutEvent: screen(),
-  EventRegisterForm: screen(),
-  SelectPaymentEvent: screen(),
-  EventRegistrationSuccess: screen(),
+  EventRegisterForm: screen<VisitorFormParams>({ internal: true }),
+  SelectPaymentEvent: screen<OrderParams>(),
+  EventRegistrationSuccess: screen<RegistrationSuccessParams>(),
   EventOrderFailed: screen(),
-  QRPaymentEvent: screen(),
+  QRPaymentEvent: screen<QrPaymentParams>(),
   LandingMyTicket: screen(),
   DetailRegisteredEvent: screen(),
   DetailQRTicketEvent: screen(),

@@ -1,1 +1,1 @@
-export {}
+export { EventLandingV2 as LandingEvent } from './EventLandingV2'

@@ -1,2 +1,4 @@
+import { EventBanner } from '@/features/events'
+
 /** Events to come. */
-export const EventBannerSection = () => null
+export const EventBannerSection = () => <EventBanner tag="EventBannerSection" />

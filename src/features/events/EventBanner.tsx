@@ -1,0 +1,80 @@
+import { type Ref, useImperativeHandle } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { EventRecord } from '@/data/records/event'
+import { Analytics } from '@/device/analytics'
+import { buildConfig } from '@/device/build'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { BlockWrapperV2 } from '@/ui/BlockWrapperV2'
+import { Carousel } from '@/ui/Carousel'
+import { appMetrics } from '@/ui/theme'
+import { useEventBanner, useEventBannerV2 } from './api/lists'
+import { CardEvent } from './components/cards/CardEvent'
+import { CardEventV2 } from './components/cards/CardEventV2'
+import { cardFields } from './rules/event'
+import { analyticsOf } from './useOpenEvent'
+
+const MOST = 3
+/** This dealer's app keeps the older events. */
+const isOlder = buildConfig.MDCode === 'QVM'
+
+function open(event: EventRecord) {
+  const { id, name, category } = event
+  const about = { eventId: id, eventName: name, eventCategory: category }
+  Analytics.logEvent('ClickEventDashboard', { ...about, ...analyticsOf(event) })
+  RootNavigation.navigate('DetailEvent', isOlder ? { id } : { eventId: id })
+}
+
+function openAll() {
+  Analytics.logEvent('ClicMoreEventDashboard', {})
+  RootNavigation.navigate('LandingEvent', { tabIndex: 1 })
+}
+
+interface EventBannerProps {
+  ref?: Ref<{ refetch: () => unknown }>
+  tag?: string
+}
+
+/** The next events around the person, on the home page. It draws nothing while there are none. */
+export function EventBanner({ ref, tag = '' }: EventBannerProps) {
+  const older = useEventBanner({ enabled: isOlder })
+  const newer = useEventBannerV2({ enabled: !isOlder })
+  const { data: events, refetch } = isOlder ? older : newer
+  useImperativeHandle(ref, () => ({ refetch }))
+  if (!events?.length) return null
+  return (
+    <View testID={`${tag}_renderEvents`}>
+      <BlockWrapperV2
+        full
+        transparent
+        disableBottomGutter
+        titleNextWord="Event di Sekitar Kamu"
+        rightText="Lainnya"
+        rightAction={openAll}
+      >
+        <Carousel
+          data={events.slice(0, MOST)}
+          scrollCardWidth={PAGE}
+          containerStyle={styles.row}
+          renderItem={(event) => <Card event={event} />}
+        />
+      </BlockWrapperV2>
+    </View>
+  )
+}
+
+function Card({ event }: { event: EventRecord }) {
+  const fields = { ...event, ...cardFields(event), imageSize: SIZE, onPress: () => open(event) }
+  return <View style={styles.frame}>{isOlder ? <CardEvent {...fields} /> : <CardEventV2 {...fields} />}</View>
+}
+
+const { gutter, windowWidth } = appMetrics
+const WIDTH = windowWidth - 2 * gutter.large
+const PAGE = windowWidth - 1.5 * gutter.large + 4
+const { newWidth, height } = sizeToScreenRatio(16, 6, WIDTH)
+const SIZE = { width: newWidth, height }
+
+const styles = StyleSheet.create({
+  row: { paddingLeft: gutter.large },
+  frame: { width: WIDTH, marginRight: gutter.base },
+})

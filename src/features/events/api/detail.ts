@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query'
+import type { EventRecord } from '@/data/records/event'
+import { eventService } from '@/data/services/eventService'
+
+type Id = number | string | null | undefined
+
+export const EVENT_KEYS = { detail: (id: Id, isRegistered: boolean) => ['event-detail', id, { isRegistered }] }
+
+const MISSING = 'Event data not found'
+
+/** An event as the person sees it: whoever is registered gets the registration. */
+export async function fetchEventComposite(id: number | string, isRegistered = false): Promise<EventRecord> {
+  if (isRegistered) return found(await eventService.getDetailRegisteredEvent(id))
+  const event: EventRecord = await eventService.getDetailEvent(id)
+  const registration = event.event_registration_id
+  return found(registration ? await eventService.getDetailRegisteredEvent(registration) : event)
+}
+
+function found(event?: EventRecord): EventRecord {
+  if (!event) throw new Error(MISSING)
+  return event
+}
+
+export const useEventDetailQuery = (id: Id, isRegistered = false) =>
+  useQuery({
+    // The newer page holds another answer under the plain key.
+    queryKey: [...EVENT_KEYS.detail(id, isRegistered), 'composite'],
+    queryFn: () => fetchEventComposite(id as number, isRegistered),
+    enabled: Boolean(id),
+  })
+
+export const useEventDetailV2Query = (id: Id) =>
+  useQuery({
+    queryKey: EVENT_KEYS.detail(id, false),
+    queryFn: async (): Promise<EventRecord> => eventService.getDetailEventV2(id as number),
+    enabled: Boolean(id),
+  })

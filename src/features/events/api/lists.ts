@@ -1,0 +1,120 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { eventService } from '@/data/services/eventService'
+import { useAppSelector } from '@/data/store'
+import { userLocationSelector } from '@/data/store/selectors'
+import { Analytics } from '@/device/analytics'
+import { cleanObject, transformArrayToParam } from '../rules/filter'
+import { homeRegionSelector } from '../selectors'
+import { useCheckPaymentStatus } from './purchase'
+
+export const REGISTERED_EVENT_LIST_QUERY_KEY = 'registeredEvents'
+export const EVENT_LIST_QUERY_KEY = 'events'
+export const EVENT_BY_CATEGORY_LIST_QUERY_KEY = 'eventByCategory'
+export const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
+export const EVENT_LIST_V2_QUERY_KEY = 'events_v2'
+
+type Id = number | string
+
+/** Region and position that every list asks with. */
+function usePlace(region?: Id) {
+  const home = useAppSelector(homeRegionSelector)
+  const { latitude: lat, longitude: lon } = useAppSelector(userLocationSelector) ?? {}
+  const known = region || home
+  const regionIds: [Id] | null = known ? [known] : null
+  return { region_id: regionIds, ...(lat && lon && { lat, lon }) }
+}
+
+const logged = async <Answer>(keyword: string | undefined, asking: Promise<Answer>) => {
+  try {
+    return await asking
+  } finally {
+    if (keyword) Analytics.logEvent('EventSearchQuery', { query: keyword })
+  }
+}
+
+interface EventOptions {
+  enabled?: boolean
+  queryKey?: string
+  region?: Id
+  show?: string
+  /** "all", "new" or "near". */
+  category?: string
+  keyword?: string
+  type?: string
+  ticketType?: string
+  testRide?: string
+}
+
+/** The older list: everything at once, filtered here. */
+export function useEvent({ enabled = true, queryKey = EVENT_LIST_QUERY_KEY, ...options }: EventOptions = {}) {
+  const { category, keyword, type, ticketType, testRide } = options
+  const { isLogin } = useAuthRedux()
+  const show = options.show ?? (category === 'all' ? undefined : category)
+  const params = { ...usePlace(options.region), show, keywords: keyword }
+  return useQuery({
+    // The home page reloads whatever begins with its name.
+    queryKey: ['dashboard', queryKey, params, type, ticketType, testRide],
+    queryFn: () => logged(keyword, eventService.getWithType(params, type, ticketType, testRide)),
+    enabled: enabled && isLogin,
+  })
+}
+
+export function useEventBanner({ enabled = true } = {}) {
+  const { data, refetch, ...query } = useEvent({ enabled, queryKey: EVENT_BANNER_LIST_QUERY_KEY, show: 'all' })
+  return { data, refetch, isLoading: query.isLoading }
+}
+
+interface EventV2Options extends Pick<EventOptions, 'enabled' | 'queryKey' | 'region' | 'show' | 'keyword'> {
+  /** Of a page. */
+  limit?: number
+  sort?: string
+  category?: string[]
+  type?: string[]
+  ticketType?: string[]
+  testRide?: string[]
+}
+
+/** The newer list: page by page, filtered and sorted by the backend. */
+export function useEventV2({
+  enabled = true,
+  limit = 10,
+  queryKey = EVENT_LIST_V2_QUERY_KEY,
+  ...options
+}: EventV2Options = {}) {
+  const { keyword, show, sort } = options
+  const { isLogin } = useAuthRedux()
+  const params = cleanObject({
+    ...usePlace(options.region),
+    show,
+    keyword,
+    category: transformArrayToParam(options.category),
+    type: transformArrayToParam(options.type),
+    ticket_type: transformArrayToParam(options.ticketType),
+    test_ride: transformArrayToParam(options.testRide),
+    sort,
+  })
+  const query = useInfiniteQuery({
+    queryKey: ['dashboard', queryKey, params, sort, limit],
+    queryFn: ({ pageParam }) => logged(keyword, eventService.getListEvent(params, limit, pageParam)),
+    initialPageParam: 0,
+    getNextPageParam: (last, pages) => (last.length >= limit ? pages.length * limit : undefined),
+    enabled: enabled && isLogin,
+  })
+  const { mutate: checkPayment, isPending: isPendingCheckPayment } = useCheckPaymentStatus()
+  return { ...query, checkPayment, isPendingCheckPayment }
+}
+
+export function useEventBannerV2({ enabled = true } = {}) {
+  const { data, refetch, isLoading } = useEventV2({ enabled })
+  return { data: data?.pages.flat(), refetch, isLoading }
+}
+
+export function useRegisteredEvent({ enabled = true } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [REGISTERED_EVENT_LIST_QUERY_KEY],
+    queryFn: eventService.getRegisteredEvent,
+    enabled: enabled && isLogin,
+  })
+}

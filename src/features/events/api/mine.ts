@@ -1,0 +1,18 @@
+import { useQuery } from '@tanstack/react-query'
+import type { EventOrderMode } from '@/data/records/event'
+import { eventService } from '@/data/services/eventService'
+
+export const MY_EVENT_QUERY_KEY = 'myEvent'
+export const MY_EVENT_DETAIL_QUERY_KEY = 'myEventDetail'
+
+/** The person's orders of one state. */
+export const useMyEvent = ({ type = 'new', enabled = true }: { type?: EventOrderMode; enabled?: boolean }) =>
+  useQuery({ queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type), enabled })
+
+/** One of the person's orders. */
+export const useMyEventDetailV2Query = (id?: number | string | null) =>
+  useQuery({
+    queryKey: [MY_EVENT_DETAIL_QUERY_KEY, id],
+    queryFn: () => eventService.getDetailMyEvent(id as number),
+    enabled: Boolean(id),
+  })

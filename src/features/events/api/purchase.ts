@@ -1,0 +1,44 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { defaultError } from '@/data/popups'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { EventPaymentOptions } from '@/data/records/event'
+import { eventService } from '@/data/services/eventService'
+import { EVENT_KEYS } from './detail'
+import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY } from './mine'
+
+export const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
+export const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
+
+type Id = number | string
+
+/** Tickets were ordered, paid or changed: what is left of them, and the person's own, are asked for again. */
+export const ticketsChanged = () =>
+  Promise.all(
+    [[EVENT_KEYS.detail(0, false)[0]], [MY_EVENT_DETAIL_QUERY_KEY], [MY_EVENT_QUERY_KEY]].map((queryKey) =>
+      rodanaQueryClient.invalidateQueries({ queryKey }),
+    ),
+  )
+
+/** Who asks for them says what a failure means. */
+export const useEventOrderMutation = () => useMutation({ mutationFn: eventService.orderEvent })
+export const useEventCheckoutMutation = () => useMutation({ mutationFn: eventService.checkoutEvent })
+export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
+export const useEventUpdateTestRideMutation = () => useMutation({ mutationFn: eventService.updateEventTestRide })
+
+export const useRegisterVisitorMutation = () =>
+  useMutation({ mutationFn: eventService.registerVisitorEvent, onError: defaultError })
+
+export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
+  useQuery({
+    queryKey: [EVENT_PAYMENT_METHOD_QUERY_KEY, orderId],
+    queryFn: async (): Promise<EventPaymentOptions> => eventService.getEventPaymentMethod({ orderId: orderId as Id }),
+    enabled: Boolean(orderId),
+  })
+
+/** Whether a payment has arrived; with the type "event" whether nothing is left to pay for an event. */
+export const useCheckPaymentStatus = () =>
+  useMutation({
+    mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
+    mutationFn: ({ id, type = 'transaction' }: { id: Id; type?: 'transaction' | 'event' }) =>
+      eventService.checkPaymentStatus(id, type),
+  })

@@ -1,0 +1,2 @@
+export { CardEvent, type CardEventProps } from './components/cards/CardEvent'
+export { EventBanner } from './EventBanner'

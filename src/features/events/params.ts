@@ -1,0 +1,47 @@
+type Id = number | string
+
+/** Searches and codes send `id`, the app's own lists `eventId`. */
+export type EventParams =
+  | {
+      eventId?: Id
+      id?: Id
+      /** `id` is a registration. */
+      is_registered?: unknown
+      externalFormURL?: string
+    }
+  | undefined
+
+export type LandingParams = { tabIndex?: number; activeKey?: string } | undefined
+export type OrderParams = { orderId?: Id } | undefined
+export type QrPaymentParams = { resetNavStack?: boolean } | undefined
+
+export type RegistrationSuccessParams =
+  | {
+      type?: string
+      /** The answer of an older registration, which has a page of its own. */
+      res?: unknown
+    }
+  | undefined
+
+/** One person of a ticket order. */
+export interface EventVisitorEntry {
+  name?: string
+  phone?: string
+  email?: string
+  ktp?: string
+  /** "1990-01-31" */
+  dob?: string
+  /** Under 17: only name and date of birth are asked for. */
+  isChild?: boolean
+  visitorId?: Id
+  isOrderer?: boolean
+  isCompleted?: boolean
+}
+
+export interface VisitorFormParams {
+  formType: 'orderer' | 'visitor'
+  initialData?: EventVisitorEntry
+  /** Handed back as it is. */
+  visitorIndex?: number
+  onSubmitForm?: (visitorIndex: number, entry: EventVisitorEntry) => void
+}
