@@ -1,5 +1,6 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import { bundleHandlers } from './catalogueBundles'
+import { detailHandlers } from './catalogueDetail'
 import {
   areaOf,
   detailedMotor,
@@ -41,4 +42,10 @@ const motorHandlers = handlers<typeof catalogueEndpoints>({
   },
 })
 
-export const catalogueHandlers = { ...motorHandlers, ...bundleHandlers, ...promoHandlers, ...wishlistHandlers }
+export const catalogueHandlers = {
+  ...motorHandlers,
+  ...bundleHandlers,
+  ...detailHandlers,
+  ...promoHandlers,
+  ...wishlistHandlers,
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { LeavePage } from '@/ui/LeavePage'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { MotorDetailBody } from './MotorDetailBody'
+import type { MotorDetailParams } from './params'
+import { composeShareableMessage } from './shareTexts'
+import { TnCSheet } from './TnCSheet'
+import { useFooterOptions } from './useFooterOptions'
+import { useHeart } from './useHeart'
+import { useChoice, useShownMotor } from './useShownMotor'
+
+export interface MotorDetailPageProps extends ScreenProps<MotorDetailParams | undefined> {
+  /** The page of a credit application that changes its motorcycle. */
+  isJourney?: boolean
+  /** The motorcycle of a test ride: there is only its colour left to choose. */
+  isForRide?: boolean
+}
+
+/** One motorcycle of the catalogue, and every road that begins with it. */
+export function MotorDetailPage({ navigation, route, isJourney = false, isForRide = false }: MotorDetailPageProps) {
+  const params = route.params ?? {}
+  const { motor, error, reload, isMissing } = useShownMotor(params)
+  const choice = useChoice(motor)
+  const heart = useHeart(motor, isJourney)
+  const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(params.isCompareMode), isForRide })
+  const shared = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(shared)
+  const [terms, setTerms] = useState<string>()
+  const header = { title: 'Detail Motor', back: true }
+  if (isMissing) return <LeavePage />
+  if (!motor)
+    return (
+      <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
+        {error ? <LoadFailed error={error} onRetry={reload} /> : <LoadingOverlay visible />}
+      </FormTemplate>
+    )
+
+  const { colorSelected, qty } = choice
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: captureView }}
+        footerOptions={getFooterOptions({ motor, colorSelected, qty, isJourneyPage: isJourney })}
+        darkWhite
+      >
+        <MotorDetailBody
+          motor={motor}
+          choice={choice}
+          heart={heart}
+          shared={shared}
+          routeName={route.name}
+          isJourney={isJourney}
+          onOpenTerms={setTerms}
+        />
+      </FormTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={captureView}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage={composeShareableMessage(motor)}
+        shareableLink={composeShareableMessage(motor, true)}
+      />
+      <TnCSheet showSheet={terms !== undefined} onSheetClose={() => setTerms(undefined)} tncContent={terms} />
+    </>
+  )
+}

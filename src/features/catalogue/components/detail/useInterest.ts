@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { Failure } from '@/data/records/reply'
+import { showOrderLimit } from './popups'
+import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMotor } from './roads'
+
+/** At least so long one press counts for all. */
+const QUIET_TIME = 2000
+
+const goOn = (chosen: ChosenMotor) => (isForTradeIn() ? tradeInSelectMotor(chosen) : handleInterestedButton(chosen))
+
+const validateOrderMotor = blocking((vtk_sku?: string) =>
+  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku }),
+)
+
+/** "Saya Tertarik", once the backend has no objection to a further order. */
+export function useInterest() {
+  const [isLocked, setLocked] = useState(false)
+  const isSubmitting = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const press = async (chosen: ChosenMotor) => {
+    // The order of a credit application exists already.
+    if (chosen.isJourneyPage) return goOn(chosen)
+    if (isSubmitting.current) return
+    isSubmitting.current = true
+    setLocked(true)
+    const quiet = new Promise((resolve) => {
+      timer.current = setTimeout(resolve, QUIET_TIME)
+    })
+    try {
+      await validateOrderMotor(chosen.motor.vtk_sku)
+      void goOn(chosen)
+    } catch (error) {
+      showOrderLimit(error as Failure)
+    }
+    await quiet
+    isSubmitting.current = false
+    setLocked(false)
+  }
+  return { isLocked, press }
+}

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native'
+import { View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import type { BundleItem } from '@/data/records/catalogue'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { appStyles } from '@/ui/theme'
+import { BundleItemOrderSectionLayout, BundleItemSectionLayout } from './BundleItemSectionLayout'
+import { type BundleProps, useBundleItems } from './useBundleItems'
+
+/** What comes as a bonus with the motorcycle whose page is open. */
+export function CatalogBundleItemSection(props: BundleProps) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const bundle = useBundleItems(props)
+  const open = ({ id, is_voucher }: BundleItem) => {
+    const { CATALOG_BUNDLE_VOUCHER, CATALOG_BUNDLE_ITEM } = NAVIGATION_LIST
+    navigation.navigate(normalizeBoolean(is_voucher) ? CATALOG_BUNDLE_VOUCHER : CATALOG_BUNDLE_ITEM, { id })
+  }
+  return bundle.items.length ? <BundleItemSectionLayout {...bundle} onPressItem={open} /> : null
+}
+
+/** What still comes as a bonus with the motorcycle that is being ordered. Goes together with `VerifyBundleListener`. */
+export function CatalogBundleItemOrderSection(props: BundleProps) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const { items, ready, loading } = useBundleItems(props)
+  const inStock = items.filter(({ stock_remaining }) => normalizeToNumber(stock_remaining) > 0)
+  if (!inStock.length) return null
+  return (
+    <View style={appStyles.gapSmall}>
+      <Text bold size14 black role="heading">
+        Bonus Bundling
+      </Text>
+      <BundleItemOrderSectionLayout
+        items={inStock}
+        ready={ready}
+        loading={loading}
+        onPressItem={({ id }) => navigation.navigate(NAVIGATION_LIST.CATALOG_BUNDLE_ITEM, { id })}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,56 @@
+import type { BundleItem } from '@/data/records/catalogue'
+import { normalizeToNumber } from '@/helpers/numbers'
+
+type Id = number | string
+
+/** Bonuses that an order would have had, but that are gone. The person decides whether to go on. */
+export interface BundleCheckError {
+  title: string
+  message: string
+  /** All that were asked about, available or not. */
+  bundleIds: Id[]
+  errorType: typeof BUNDLE_CHECK
+}
+
+export const BUNDLE_CHECK = 'verify-bundle-check'
+
+export const isBundleCheckError = (error: unknown): error is BundleCheckError => {
+  const { errorType, title, message } = (error ?? {}) as Partial<BundleCheckError>
+  return errorType === BUNDLE_CHECK && Boolean(title && message)
+}
+
+/** The stock as it is told with the bonus; one without a count is there. */
+const isSoldOut = ({ stock_remaining }: BundleItem) =>
+  stock_remaining !== undefined && stock_remaining !== null && normalizeToNumber(stock_remaining) <= 0
+
+const listed = (names: string[]) => [names.slice(0, -1).join(', '), ...names.slice(-1)].filter(Boolean).join(' dan ')
+
+function texts(gone: BundleItem[]) {
+  if (!gone.length)
+    return {
+      title: 'Seluruh Bonus Bundling\nTelah Habis',
+      message:
+        'Semua bonus bundling sudah tidak tersedia. Apakah kamu ingin tetap melanjutkan transaksi tanpa bundling?',
+    }
+  return {
+    title: `${gone.length > 1 ? gone.length : 'Salah Satu'} Bonus Bundling\nTelah Habis`,
+    message: `Bonus ${listed(gone.map(({ name }) => name))} sudah tidak tersedia. Lanjutkan transaksi dengan bundling yang masih tersedia?`,
+  }
+}
+
+/**
+ * What is wrong with the bonuses of an order, given those that the backend still has; nothing when all are there. Ids
+ * come as numbers here and as digits there.
+ */
+export function checkBundle(items: BundleItem[], available?: { id: Id }[] | null): BundleCheckError | undefined {
+  const known = new Set(available?.map(({ id }) => String(id)))
+  const missing = items.filter(({ id }) => !known.has(String(id)))
+  const soldOut = items.filter((item) => known.has(String(item.id)) && isSoldOut(item))
+  const isAllGone = !known.size || (!missing.length && soldOut.length === items.length)
+  if (!isAllGone && !missing.length && !soldOut.length) return undefined
+  return {
+    ...texts(isAllGone ? [] : [...missing, ...soldOut]),
+    bundleIds: items.map(({ id }) => id),
+    errorType: BUNDLE_CHECK,
+  }
+}

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { BundleItemDetail } from '@/data/records/catalogue'
+import { formatCurrency } from '@/helpers/numbers'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useCatalogBundleItemDetailQuery } from '../api'
+import { BonusPictures } from '../components/promo/BonusPictures'
+
+/** A bonus that comes with a motorcycle. */
+export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id: number | string }>) {
+  const { data: bonus, error, isLoading, refetch } = useCatalogBundleItemDetailQuery({ id: Number(route.params?.id) })
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      headerOptions={{ title: 'Detail', back: true, centerTitle: true }}
+      footerOptions={isLoading ? null : { button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
+    >
+      {isLoading ? <LoadingOverlay visible /> : null}
+      {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      {bonus ? <Bonus bonus={bonus} /> : null}
+    </FormTemplate>
+  )
+}
+
+const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
+  const { name, special_offer_price, original_price, price, description } = bonus
+  const regular = formatCurrency(original_price ?? price ?? 0)
+  return (
+    <View style={styles.page}>
+      <BonusPictures bonus={bonus} />
+      <View style={styles.block}>
+        <Text medium size18 black role="heading" aria-level={1}>
+          {name}
+        </Text>
+        <Text bold size20 main>
+          Rp {formatCurrency(special_offer_price ?? 0, 0)}
+        </Text>
+        {regular ? (
+          <View style={styles.regular}>
+            <Text bold size10 main style={styles.badge}>
+              100%
+            </Text>
+            <Text size12 style={styles.struck}>
+              Rp {regular}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      <Text bold size12 white center style={styles.strip}>
+        Bonus untuk pembelian Motor Velmo
+      </Text>
+      <View style={styles.block}>
+        <Text semibold size14 black role="heading">
+          Deskripsi
+        </Text>
+        {description ? <HtmlRender html={description} customFontStyle={styles.description} /> : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, main, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: gutter.base },
+  block: { gap: gutter.extraSmall, padding: gutter.base, backgroundColor: white },
+  regular: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  badge: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: rounded.small,
+    backgroundColor: appColors.collectionV2.accent.error.var2,
+  },
+  struck: { textDecorationLine: 'line-through' },
+  strip: { paddingVertical: gutter.small, backgroundColor: main },
+  description: { fontSize: 12, lineHeight: 18, color: softblack },
+})

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { BundleItemDetail } from '@/data/records/catalogue'
+import { APPCONST } from '@/device/constants'
+import { getImageHeight } from '@/device/scale'
+import { formatDate } from '@/helpers/dates'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SourceImg } from '@/ui/SourceImg'
+import { ContentTemplate } from '@/ui/templates/ContentTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useCatalogBundleItemDetailQuery } from '../api'
+import { resolveImageUrl } from '../bundles'
+
+const HEADER = getImageHeight({ designWidth: 1280, designHeight: 720, actualWidth: appMetrics.screenWidth })
+
+/** A voucher that comes with a motorcycle. */
+export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ id: number | string }>) {
+  const query = useCatalogBundleItemDetailQuery({ id: Number(route.params?.id) })
+  const { data: voucher, error, isLoading, refetch } = query
+  return (
+    <ContentTemplate
+      navigation={navigation}
+      headerMaxHeight={HEADER}
+      headerOptions={{ title: '', back: true, image: resolveImageUrl(voucher?.image, 'bundle') }}
+      imageGradientProps={{ colors: ['rgba(0, 0, 0, .5)', 'transparent'] }}
+      withDefaultImage
+      defaultImage="emptyVoucher"
+      isLoading={isLoading}
+      footerOptions={{ position: 'fixed', button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
+    >
+      {error ? <LoadFailed error={error} onRetry={refetch} style={styles.failed} /> : <Voucher {...voucher} />}
+    </ContentTemplate>
+  )
+}
+
+const Voucher = ({ name, logo, end_date, description }: Partial<BundleItemDetail>) => (
+  <View style={styles.page}>
+    <View style={styles.row}>
+      <Text medium size18 black role="heading" aria-level={1} style={styles.name}>
+        {name}
+      </Text>
+      {logo ? <SourceImg uri={resolveImageUrl(logo, 'bundle')} resizeMode="cover" style={styles.logo} /> : null}
+    </View>
+    <View style={[styles.row, styles.ruled]}>
+      <Text size13>Gunakan sebelum</Text>
+      <Text semibold size13 black>
+        {end_date ? formatDate(end_date, APPCONST.dateFormat.voucher) : '-'}
+      </Text>
+    </View>
+    <View style={styles.terms}>
+      <Text bold size14 black role="heading">
+        Syarat & Ketentuan
+      </Text>
+      {description ? <HtmlRender html={description} customFontStyle={styles.text} /> : null}
+    </View>
+  </View>
+)
+
+const { gutter } = appMetrics
+const { newSoftGray, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  failed: { minHeight: 0 },
+  page: { gap: gutter.base, padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
+  name: { flex: 1 },
+  logo: { width: 40, height: 40, borderRadius: 20 },
+  ruled: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
+  terms: { gap: gutter.small },
+  text: { fontSize: 13, lineHeight: 20, color: softblack },
+})

@@ -1,0 +1,134 @@
+import { type Ref, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import type { CatalogPromo } from '@/data/records/catalogue'
+import { formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { FormSheet, type FormSheetHandle } from '@/ui/FormSheet'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { ParallaxScrollView } from '@/ui/ParallaxScrollView'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useCatalogPromoDetailQuery } from '../api'
+import { resolveImageUrl } from '../bundles'
+import { openPromoMotor } from '../components/promo/openPromoMotor'
+import { PromoMotor } from '../components/promo/PromoMotor'
+
+/** A promo programme with all its motorcycles. */
+export function CatalogPromoScreen({ navigation }: ScreenProps) {
+  const { data: promo, error, isLoading, refetch } = useCatalogPromoDetailQuery()
+  const pull = usePull(refetch)
+  const info = useRef<FormSheetHandle>(null)
+  const { bottom } = useInsets()
+  return (
+    <View style={appStyles.flex1}>
+      <ParallaxScrollView
+        backgroundColor={white}
+        backgroundImage={resolveImageUrl(promo?.images.detail, 'detail') || undefined}
+        backgroundImageGradient={false}
+        headerOptions={{
+          title: promo?.name,
+          back: true,
+          // Wherever one came from, the programme belongs to the home page.
+          backAction: () => navigation.navigate(NAVIGATION_LIST.DASHBOARD),
+        }}
+        loading={isLoading}
+        isLoading={isLoading}
+        scrollViewProps={{ refreshControl: <RefreshControl {...pull} colors={[main]} /> }}
+      >
+        {promo ? <Programme promo={promo} /> : null}
+        {error && !promo ? <LoadFailed error={error} onRetry={refetch} /> : null}
+        {!error && !promo ? <CardEmpty imageName="emptyCatalog" text="Belum ada promo saat ini" /> : null}
+      </ParallaxScrollView>
+      {promo ? (
+        <BaseTouch onPress={() => info.current?.expand()} style={[styles.button, { bottom: bottom + gutter.base }]}>
+          <SvgIcon name="iconInformationWhite" size={20} />
+          <Text semibold size14 white>
+            Info Program
+          </Text>
+        </BaseTouch>
+      ) : null}
+      <InfoSheet ref={info} {...promo?.info} />
+    </View>
+  )
+}
+
+const Programme = ({ promo }: { promo: CatalogPromo }) => (
+  <View style={styles.programme}>
+    <Text bold size18 black role="heading" aria-level={1}>
+      {promo.name}
+    </Text>
+    <View style={styles.date}>
+      <Text size13>Berlaku Hingga</Text>
+      <Text semibold size13 black>
+        {promo.end_date ? formatDate(promo.end_date, 'DD MMMM YYYY') : '-'}
+      </Text>
+    </View>
+    <View style={styles.grid}>
+      {promo.items?.map((item) => (
+        <PromoMotor key={item.id} item={item} onPress={() => openPromoMotor(item, promo)} style={styles.cell} />
+      ))}
+    </View>
+  </View>
+)
+
+interface InfoProps {
+  ref: Ref<FormSheetHandle>
+  title?: string
+  description?: string
+}
+
+/** As high as its text, within limits. */
+export const infoHeight = (content: number, screen: number = appMetrics.screenHeight) =>
+  content <= 0.6 * screen ? content + 50 : 0.6 * screen
+
+function InfoSheet({ ref, title, description }: InfoProps) {
+  const [height, setHeight] = useState(0)
+  return (
+    <FormSheet ref={ref} scrolling snapPoints={[infoHeight(height)]} accessibilityLabel={title}>
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.info}>
+        <Text bold size16 black role="heading">
+          {title}
+        </Text>
+        <HtmlRender html={description} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { white, main, border } = appColors.collection
+
+const styles = StyleSheet.create({
+  programme: { gap: 12, padding: gutter.base, paddingBottom: 64 + gutter.extraLarge },
+  date: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: gutter.base,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: border,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, paddingTop: gutter.extraSmall },
+  cell: { width: (screenWidth - 3 * gutter.base) / 2 },
+  button: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: main,
+    ...appStyles.boxShadow,
+  },
+  info: { gap: gutter.small, paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+})
