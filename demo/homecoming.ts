@@ -1,3 +1,4 @@
+import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { picture } from './addresses'
 import { handlers } from './define'
@@ -5,6 +6,24 @@ import { homecomingRegistrationHandlers } from './homecomingRegistration'
 import { homecomingSeatHandlers } from './homecomingSeats'
 import { homecomingTicketHandlers } from './homecomingTickets'
 import { homecomingTripHandlers } from './homecomingTrips'
+import { page, pages } from './pages'
+import { state } from './state'
+
+/** Where the trucks with the motorcycles are, as far as anybody needs to know here. */
+pages.get('/homecoming', (c) =>
+  page(
+    c,
+    'Tracking Motor Mudik',
+    html`${state.homecomingTrips.map(
+      ({ code, from, to, truck: [days] }) =>
+        html`<div class="card">
+          <h2>${from.name} - ${to.name}</h2>
+          <p>${code}</p>
+          <p>Truk berangkat ${days} hari lagi dari ${from.motors}.</p>
+        </div>`,
+    )}`,
+  ),
+)
 
 const PRAYERS = [
   ['Doa Naik Kendaraan', 'prayer-ride'],

@@ -34,6 +34,7 @@ export const services = {
   labelLinkPrefix: process.env.EXPO_PUBLIC_LABEL_LINK_PREFIX || 'asli.velmo.example/',
   eventRegisteredUrl: process.env.EXPO_PUBLIC_EVENT_REGISTERED_URL || `${API_URL}/pages/event-registered`,
   afterSalesUrl: `${API_URL}/pages/after-sales`,
+  homecomingUrl: process.env.EXPO_PUBLIC_HOMECOMING_URL || `${API_URL}/pages/homecoming`,
   TermsUrl: `${API_URL}/pages/terms`,
   FaqUrl: `${API_URL}/pages/faq`,
   TermsImage: '',

@@ -57,6 +57,8 @@ export interface Edition {
   eventRegisteredUrl: string
   /** What the maker offers its customers after the sale. */
   afterSalesUrl: string
+  /** The homecoming programme's own page, on which its trucks can be followed. */
+  homecomingUrl: string
   TermsUrl: string
   FaqUrl: string
   TermsImage: string

@@ -478,6 +478,66 @@ const outlines = Object.fromEntries(
   }).map(([name, icon]) => [`outline-${name}`, glyph(icon, '#444444', 96)]),
 )
 
+/** A text broken into lines of at most this many letters. */
+const linesOf = (text, most) =>
+  text.split(' ').reduce((lines, word) => {
+    const last = lines.at(-1)
+    if (last !== undefined && `${last} ${word}`.length <= most) lines[lines.length - 1] = `${last} ${word}`
+    else lines.push(word)
+    return lines
+  }, [])
+
+/** A prayer as it is spoken, and below it what it means. */
+const prayer = (name, words, meaning) => {
+  const spoken = linesOf(words, 34)
+  const told = linesOf(meaning, 48)
+  const rule = 168 + spoken.length * 40
+  return svg(
+    640,
+    rule + 44 + told.length * 28,
+    `<rect width="640" height="100%" rx="24" fill="#fff6ee"/><rect x="1" y="1" width="638" height="99.5%" rx="23" fill="none" stroke="#f6dcc4" stroke-width="2"/>${object(name, 284, 28, 72)}` +
+      spoken
+        .map((line, at) =>
+          lettering(line, { x: 320, y: 150 + at * 40, size: 27, face: 'italic', anchor: 'middle', fill: '#9b0417' }),
+        )
+        .join('') +
+      `<path d="M280 ${rule - 34}h80" stroke="#f2872a" stroke-width="3" stroke-linecap="round"/>` +
+      told
+        .map((line, at) =>
+          lettering(line, { x: 320, y: rule + 8 + at * 28, size: 19, anchor: 'middle', fill: '#606267' }),
+        )
+        .join(''),
+  )
+}
+
+const prayers = {
+  'prayer-ride': prayer(
+    'motor/sora/red',
+    'Subhanalladzi sakhkhara lana hadza wa ma kunna lahu muqrinin, wa inna ila rabbina lamunqalibun',
+    'Mahasuci Dia yang telah menundukkan kendaraan ini bagi kami, padahal kami tidak mampu menguasainya. Sesungguhnya kami akan kembali kepada Tuhan kami.',
+  ),
+  'prayer-journey': prayer(
+    'bus',
+    'Bismillahi tawakkaltu alallah, la haula wa la quwwata illa billah',
+    'Dengan nama Allah aku bertawakal kepada Allah. Tidak ada daya dan kekuatan kecuali dengan pertolongan Allah.',
+  ),
+  'prayer-sahur': prayer(
+    'steaming-bowl',
+    'Nawaitu shauma ghadin an adai fardhi syahri Ramadhana hadzihis sanati lillahi taala',
+    'Aku berniat puasa esok hari untuk menunaikan kewajiban di bulan Ramadan tahun ini karena Allah Taala.',
+  ),
+  'prayer-iftar': prayer(
+    'mosque',
+    'Dzahabazh zhamau wabtallatil uruqu wa tsabatal ajru insya Allah',
+    'Telah hilang rasa haus, basah sudah urat-urat, dan semoga tetap pahalanya, insya Allah.',
+  ),
+  'prayer-arrival': prayer(
+    'house',
+    'Ayibuna taibuna abiduna lirabbina hamidun',
+    'Kami kembali dengan bertobat, tetap beribadah, dan selalu memuji Tuhan kami.',
+  ),
+}
+
 /** What the demo backend serves: name, and its SVG. */
 export const demoPictures = {
   ...Object.fromEntries(motorcycles),
@@ -497,6 +557,7 @@ export const demoPictures = {
   ...logos,
   ...facilities,
   ...outlines,
+  ...prayers,
   'document-ktp': idCard(false),
   'document-stnk': registration('plate'),
   'document-receipt': product('receipt'),

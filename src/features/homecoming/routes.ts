@@ -1,19 +1,20 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { HomecomingFlags, OrderParams, PassengerFormParams } from './params'
 
 export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingLanding: screen(),
   HomecomingOnboarding: screen(),
-  HomecomingMenu: screen(),
+  HomecomingMenu: screen<HomecomingFlags>(),
   HomecomingInfo: screen(),
-  HomecomingTerm: screen(),
+  HomecomingTerm: screen<HomecomingFlags>(),
   HomecomingTnC: screen(),
   HomecomingTnCAccept: screen(),
   HomecomingRegisterStatus: screen(),
   HomecomingPrayer: screen(),
   HomecomingSchedule: screen(),
   HomecomingDirectForm: screen(),
-  HomecomingRegisterForm: screen(),
-  HomecomingRegister: screen(),
+  HomecomingRegisterForm: screen<PassengerFormParams | undefined>({ internal: true }),
+  HomecomingRegister: screen<OrderParams>(),
   HomecomingConfirmation: screen(),
   HomecomingRegisterSeat_Departure: screen(),
   HomecomingRegisterSeat_Return: screen(),

@@ -1,1 +1,5 @@
-export {}
+export { HomecomingInfoContainer as HomecomingInfo } from './HomecomingInfoContainer'
+export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLandingContainer'
+export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
+export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
+export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'

@@ -1,0 +1,42 @@
+import type { MbbvPassenger } from '@/data/records/homecoming'
+
+/** What the landing page knows of the current order; whoever has one can't register again. */
+export type HomecomingFlags = { hasPendingTrx?: boolean; hasPaidTrx?: boolean } | undefined
+
+/** What the passenger form fills in, with choices by their names. */
+export interface PassengerValues {
+  name: string
+  address: string
+  phone_number: string
+  birthplace: string
+  birthdate: string
+  gender: string
+  occupation: string
+  ktp_number: string
+  sim_number: string
+  sim_period: string
+  email: string
+}
+
+/** A passenger as the phone keeps one, with the photo of the card. */
+export type PassengerRecord = MbbvPassenger & { ktp_image_uri?: string }
+
+export type PassengerFormParams = {
+  pageTitle?: string
+  passengerIndex?: 1 | 2
+  isEditMode?: boolean
+  /** Passenger 2 has no identity card. */
+  isChild?: boolean
+  ktpImageUri?: string
+  /** A registered passenger, or what could be read on the card. */
+  formData?: Partial<PassengerValues> & MbbvPassenger
+  /** Resolves once the passenger is registered, or once somebody has been told why not. */
+  onSubmitForm?: (passenger: PassengerRecord) => Promise<unknown>
+}
+
+export type OrderParams =
+  | {
+      /** A motorcycle was added on the way: the choice goes on. */
+      retryAddMotor?: number
+    }
+  | undefined

@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+import { getMbbvIsPaymentExpired, setMbbvIsPaymentExpired } from '@/data/atoms'
+import { blocking } from '@/data/blocking'
+import { useCountdown } from '@/data/hooks/useCountdown'
+import { useProfileFormQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { readMoment } from '@/helpers/dates'
+import { appMetrics } from '@/ui/theme'
+import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery } from './api/order'
+import { resumePayment } from './resumePayment'
+import { paymentState } from './rules/order'
+
+const { screenWidth } = appMetrics
+
+const remindOfPayment = (order: MbbvTransaction | null) =>
+  showModal({
+    title: 'Pembayaran Menunggu',
+    text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n',
+    iconName: 'iconPaymentWarning',
+    iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
+    popupType: 'bottom-sheet',
+    buttonNo: 'Kembali',
+    onButtonPressNo: hideModal,
+    buttonYes: 'Bayar',
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(() => resumePayment(order))
+    },
+  })
+
+const tellOfExpiry = () =>
+  showModal({
+    title: 'Pembayaran melebihi batas waktu',
+    text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
+    iconName: 'iconPaymentFailed',
+    iconStyle: { width: screenWidth, height: screenWidth * 0.6 },
+    popupType: 'bottom-sheet',
+    buttonText: 'Kembali',
+    onButtonPress: hideModal,
+  })
+
+/** Asks for the order, and says what has become of its payment; that its time is over, only once. */
+const checkOrder = blocking(async () => {
+  // Without an answer the page stays as it was: everything else on it works.
+  const order = await fetchHomecomingTransactionDetail().catch(() => undefined)
+  const state = paymentState(order)
+  if (order && state === 'pending') remindOfPayment(order)
+  if (state !== 'expired' || getMbbvIsPaymentExpired()) return
+  setMbbvIsPaymentExpired(true)
+  tellOfExpiry()
+})
+
+/** The state of the current order, kept up to date while the page is open. */
+export function useLanding() {
+  const { data: order } = useMBBVTransactionDetailQuery()
+  // The passenger form finds its choices there.
+  useProfileFormQuery()
+  useFocusEffect(useCallback(() => void checkOrder(), []))
+
+  const state = paymentState(order)
+  const secondsLeft = useCountdown(state === 'pending' ? readMoment(order?.transaction?.expired_at).getTime() : 0)
+  useEffect(() => {
+    if (state === 'expired' && !getMbbvIsPaymentExpired()) void checkOrder()
+  }, [state])
+
+  return { order, state, secondsLeft }
+}
