@@ -1,4 +1,5 @@
 import type { CatalogH1OrderType } from '@/helpers/codes'
+import type { TypeCatalog } from '@/helpers/enums'
 import type { ServerFlag } from './profile'
 import type { PendingTradeIn } from './tradeIn'
 
@@ -9,6 +10,17 @@ export type CataloguePrice = number | string | null
 /** How a variant is priced: one price, a range of a model still to come, or none yet. */
 export const MotorPriceType = { normal: 'normal', rangePrice: 'rangePrice', priceNotYet: 'priceNotYet' } as const
 export type MotorPriceType = keyof typeof MotorPriceType
+
+/** One of the catalogue's categories: motorcycles, or a kind of the parts shop. */
+export interface CatalogCategoryTab {
+  id: number
+  label: string
+  type: TypeCatalog
+  value: TypeCatalog
+  /** Followed by "White" and "Red" it names the picture on either ground. */
+  icon: string
+  active: boolean
+}
 
 /** A province in which motorcycles have a price. */
 export interface CatalogProvince {
@@ -232,8 +244,6 @@ export interface MotorCatalog {
   citySelected?: CatalogCity | null
 
   // The list
-  /** The price area whose list is loaded. */
-  currentRefId?: Id | null
   /** "init": the filter page asks for the place. "filter": it filters the list. */
   filterType?: 'init' | 'filter'
   minPrice?: number

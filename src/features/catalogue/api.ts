@@ -1,4 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { BundleItem, CatalogPromo } from '@/data/records/catalogue'
@@ -103,3 +104,17 @@ export const getQueryCatalogPromoDetail = () =>
 /** The bonuses of a motorcycle in the programme. Ids come as numbers or as text. */
 export const getQueryBundleItems = (motorId?: Id): BundleItem[] =>
   getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => String(id) === String(motorId))?.bundle_items ?? []
+
+/** The motorcycles of a price area. They are asked for once; a pull asks again. */
+export const useMotorListQuery = (referenceId?: Id | null) =>
+  useQuery({
+    queryKey: [...catalogQueryKeys.h1(), 'list', String(referenceId)],
+    queryFn: () =>
+      FETCH.postFetchMotorCatalogList(
+        { requestName: 'motorProducts', saveToredux: true },
+        { reference_id: referenceId as Id },
+      ),
+    select: ({ data }) => data?.products ?? [],
+    enabled: Boolean(referenceId),
+    staleTime: Number.POSITIVE_INFINITY,
+  })

@@ -18,8 +18,8 @@ interface Opening {
   choices?: Partial<MotorCatalog>
   /** The entry that was tapped, to be offered again as the last one seen. */
   lastSeen?: MotorCatalogProduct
-  /** The page that shows it. */
-  next?: string
+  /** What follows once the catalogue holds the motorcycle; else its page. */
+  open?: () => unknown
 }
 
 const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
@@ -31,13 +31,13 @@ export const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSel
 
 /** Fetches a variant with the prices of a place and opens its page; tells whether that worked. */
 export async function openMotorDetail(opening: Opening): Promise<boolean> {
-  const { variantId, name, referenceId, choices, lastSeen, next } = opening
+  const { variantId, name, referenceId, choices, lastSeen, open } = opening
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
   try {
     const { data: motorDetail } = await fetchDetail(variantId, referenceId || null)
     await setMotorCatalog({ ...choices, ...NO_CREDIT, motorDetail })
     if (lastSeen) userAction.setLastSeenProductH1(lastSeen)
-    RootNavigation.navigate<string>(next ?? 'MotorCatalogDetail')
+    await (open ? open() : RootNavigation.navigate('MotorCatalogDetail'))
     return true
   } catch (error) {
     defaultError(error)

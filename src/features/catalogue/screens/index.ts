@@ -1,1 +1,5 @@
-export {}
+export { CatalogBundleItemScreen } from './CatalogBundleItemScreen'
+export { CatalogBundleVoucherScreen } from './CatalogBundleVoucherScreen'
+export { CatalogPromoScreen } from './CatalogPromoScreen'
+export * from './detail'
+export * from './list'

@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import type { CatalogCategoryTab } from '@/data/records/catalogue'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { CATEGORIES } from '../categories'
+
+interface CategoryRowProps {
+  active?: CatalogCategoryTab
+  onPress: (category: CatalogCategoryTab) => void
+}
+
+/** Motorcycles, and the kinds of the parts shop. */
+export const CategoryRow = ({ active, onPress }: CategoryRowProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    role="tablist"
+    style={styles.strip}
+    contentContainerStyle={styles.row}
+  >
+    {CATEGORIES.map((category) => {
+      const isActive = category.id === active?.id
+      return (
+        <BaseTouch
+          key={category.id}
+          role="tab"
+          aria-selected={isActive}
+          onPress={() => onPress(category)}
+          style={styles.category}
+        >
+          <Img background name={isActive ? 'catalogIconBGCircleRed' : 'catalogIconBGCircleGray'} style={styles.ground}>
+            <Img name={`${category.icon}${isActive ? 'White' : 'Red'}`} resizeMode="contain" style={styles.picture} />
+          </Img>
+          <Text semibold size11 black style={!isActive && styles.pale}>
+            {category.label}
+          </Text>
+        </BaseTouch>
+      )
+    })}
+  </ScrollView>
+)
+
+const { gutter, windowWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  row: { justifyContent: 'space-between', minWidth: windowWidth, padding: 12, paddingBottom: gutter.extraSmall },
+  category: { alignItems: 'center', gap: gutter.extraSmall, width: 70 },
+  ground: { alignItems: 'center', justifyContent: 'center', width: 60, height: 60 },
+  picture: { width: 36, height: 36 },
+  pale: { opacity: 0.4 },
+})

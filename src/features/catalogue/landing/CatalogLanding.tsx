@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { CatalogCategoryTab } from '@/data/records/catalogue'
+import type { TipsCategory } from '@/data/records/home'
+import { useAppSelector } from '@/data/store'
+import { jorfAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { startTrace, traceStop } from '@/device/trace'
+import { LocationPicker } from '@/features/location'
+import { popupCategoryType, TipsType } from '@/helpers/enums'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { categoryOf, MOTOR } from '../categories'
+import { CategoryRow } from '../components/CategoryRow'
+import { CatalogMotor } from '../list/CatalogMotor'
+import type { CatalogLandingParams } from '../params'
+import { usePromotion } from '../usePromotion'
+import { useCartCount } from './useCartCount'
+
+const hasPartsTips = (categories?: TipsCategory[]) =>
+  Boolean(categories?.some(({ type, article_count }) => type === TipsType.H3 && normalizeToNumber(article_count) > 0))
+
+/** The catalogue's entrance: motorcycles, and the kinds of the parts shop. A credit application has its own route. */
+export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLandingParams>) {
+  const isJourney = route.name === 'CatalogJorf'
+  const { activeCatalog, isFromJorf = isJourney } = route.params ?? {}
+  const [active, setActive] = useState(() => categoryOf(activeCatalog))
+  // Opened again for another category, the page changes to that one.
+  const [asked, setAsked] = useState(route.params)
+  if (asked !== route.params) {
+    setAsked(route.params)
+    if (activeCatalog) setActive(categoryOf(activeCatalog))
+  }
+  const isMotor = active === MOTOR
+
+  const { data: profile } = useProfileQuery()
+  const promotion = usePromotion(popupCategoryType.H3_CATALOGUE, profile?.data)
+  const cartCount = useCartCount(!isJourney)
+  const hasTips = useAppSelector(({ fetch }) => hasPartsTips(fetch.tipsCategories?.response?.data))
+
+  useEffect(() => {
+    jorfAction.setIsJorfJourney(isFromJorf)
+  }, [isFromJorf])
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: MOTOR.label })
+    const trace = startTrace('ScreenCatalog')
+    return () => void trace.then(traceStop)
+  }, [])
+
+  const handleToggleCatalog = (category: CatalogCategoryTab) => {
+    if (isMotor && category !== MOTOR) promotion.ask()
+    setActive(category)
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: category.label })
+    if (!isJourney) Analytics.logEvent('ClickCatalogTopMenu', { ...category })
+  }
+  const handleWishlist = () => {
+    if (!isJourney) appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickWishlist)
+    navigation.navigate('CatalogV2Wishlist')
+  }
+  const handleCart = () => {
+    navigation.navigate('LandingCart')
+    if (!isJourney) Analytics.logEvent('OpenFavoriteCatalog', { origin: 'catalog' })
+  }
+  const heart = { icon: 'iconHeartWhiteOutline', label: 'Wishlist', action: handleWishlist }
+  const cart = { icon: 'cartV2', label: 'Keranjang', badgeCount: cartCount, action: handleCart }
+
+  const host = { navigation, route }
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: 'Katalog',
+        back: true,
+        centerTitle: true,
+        customBG: true,
+        headerType: 'base',
+        rightIconList: isMotor ? [heart] : [heart, cart],
+      }}
+      darkWhite
+    >
+      {promotion.popup}
+      <CategoryRow active={active} onPress={handleToggleCatalog} />
+      <View style={isMotor ? styles.page : styles.away}>
+        <CatalogMotor {...host} hideHeader darkWhite disableBottomSAV />
+      </View>
+      {hasTips && !isMotor ? (
+        <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(null, TipsType.H3)} />
+      ) : null}
+      <LocationPicker.Sheet />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  away: { display: 'none' },
+  tips: { bottom: appMetrics.gutter.extraLarge * 1.5 },
+})

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { CardProductV2 } from '@/ui/product/CardProductV2'
+
+interface ListHeaderProps {
+  lastSeen?: MotorCatalogProduct
+  onPress: (product: MotorCatalogProduct) => void
+}
+
+/** The motorcycle that was looked at last, wherever that was. */
+export const ListHeader = ({ lastSeen, onPress }: ListHeaderProps) => (
+  <View style={styles.header}>
+    {lastSeen?.name ? (
+      <View testID={automationTesting.TEST_ID.CATALOG.LAST_SEEN_PRODUCT} style={styles.seen}>
+        <Text bold size16 black role="heading">
+          Terakhir Dilihat
+        </Text>
+        <CardProductV2
+          title={lastSeen.name}
+          subTitle={lastSeen.category}
+          image={lastSeen.photo || lastSeen.image}
+          price={formatPrice(lastSeen.price)}
+          promo={normalizeBoolean(lastSeen.is_promo)}
+          promoPrice={formatPrice(lastSeen.promo_price)}
+          onPress={() => onPress(lastSeen)}
+        />
+      </View>
+    ) : null}
+    <Text bold size16 black role="heading">
+      Daftar Motor
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  header: { gap: 20 },
+  seen: { gap: 12 },
+})

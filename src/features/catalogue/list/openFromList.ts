@@ -1,0 +1,45 @@
+import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { motorDataFA } from '@/helpers/records'
+import { openMotorDetail } from '../openMotorDetail'
+
+interface Options {
+  referenceId?: number | string | null
+  isCompareMode: boolean
+  isTestRideMode: boolean
+}
+
+/** The test ride starts afresh with the motorcycle that was opened. */
+async function handleRidingTest() {
+  const { motorDetail: motor, provinceSelected: province, citySelected: city } = getMotorCatalog()
+  await setMotorCatalog({ motorSelected: motor })
+  await userAction.set({ ridingTest: { province, city, motor } })
+  RootNavigation.navigate<string>(isJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
+}
+
+/** A credit application that changes its motorcycle has pages of its own. */
+const isJourney = () => store.getState().jorfReducer.isJorfJourney
+
+/** What a tap on a motorcycle of the list leads to. */
+export const openFromList =
+  ({ referenceId, isCompareMode, isTestRideMode }: Options) =>
+  (product: MotorCatalogProduct, isLastSeen = false) => {
+    Analytics.logEvent(isLastSeen ? 'ClickLastSeenItem' : 'SelectCatalogH1Card', motorDataFA(product))
+    const { id, variant_id: variantId = id, name } = product
+    const isPlain = !isJourney() && !isTestRideMode
+    return openMotorDetail({
+      variantId,
+      name,
+      referenceId,
+      lastSeen: isPlain ? product : undefined,
+      open: () => {
+        if (isJourney()) return RootNavigation.navigate<string>('MotorCatalogDetailJorf')
+        if (isTestRideMode) return handleRidingTest()
+        return RootNavigation.navigate<string>('MotorCatalogDetail', { isCompareMode })
+      },
+    })
+  }

@@ -1,0 +1,41 @@
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+
+const ASK = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!'
+
+interface Options {
+  /** Start with the prices of the person's own place. */
+  autofill: boolean
+  /** Opens the picker of places. */
+  picker: RefObject<TriggerHandle | null>
+}
+
+/** The area whose prices the list shows: that of the chosen city, else that of the person's own place. */
+export function usePriceArea({ autofill, picker }: Options) {
+  const { citySelected } = useMotorCatalog()
+  const { data: home, loading } = useLocationPicker()
+  const { geoCoding } = useMdConfig()
+  const isLocating = normalizeBoolean(geoCoding?.enable)
+  const homeArea = Number(home?.region?.references_id) || undefined
+  const referenceId = citySelected?.reference_id || homeArea
+
+  // The page opens with the person's own place; one that becomes known later takes no choice away.
+  const isOpening = useRef(true)
+  const fill = useEffectEvent(() => {
+    if (home && autofill && (isOpening.current || !citySelected)) setMotorCatalog(placeOfPrices(home))
+  })
+  useEffect(() => {
+    if (homeArea) fill()
+    isOpening.current = false
+  }, [homeArea])
+
+  const isMissing = isLocating && !referenceId && !loading
+  useEffect(() => {
+    if (isMissing) showPopupLocation(() => picker.current?.open(), ASK)
+  }, [isMissing, picker])
+
+  return { referenceId, isLocating, isWaiting: !referenceId && loading }
+}

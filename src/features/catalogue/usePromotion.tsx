@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import type { PopupBannerItem } from '@/data/records/home'
+import type { ProfileRecord } from '@/data/records/profile'
+import type { PopupCategoryType } from '@/helpers/enums'
+import { PopupBanner } from '@/ui/PopupBanner'
+
+/** The promotion that may come up over a page of the catalogue. */
+export function usePromotion(category_id: PopupCategoryType, profile?: ProfileRecord | null) {
+  const [banner, setBanner] = useState<PopupBannerItem>()
+  const close = () => setBanner(undefined)
+  return {
+    ask: async () => {
+      if (banner) return
+      try {
+        const { data } = await FETCH.getPopupPromo({ requestName: 'popupBanner' }, { category_id })
+        setBanner((open) => open ?? data?.[0])
+      } catch {
+        // Nobody misses a promotion.
+      }
+    },
+    popup: banner ? (
+      <PopupBanner
+        banner={banner}
+        onClose={close}
+        onDetail={() => {
+          close()
+          handlePopupActionDetail(null, banner, profile)
+        }}
+      />
+    ) : null,
+  }
+}
