@@ -51,9 +51,7 @@ function Steps({ labels, processStatus, isLoading }: Progress & { labels: string
             </Text>
             <View style={styles.way}>
               {index > 0 ? <View style={[styles.line, { backgroundColor: color }]} /> : null}
-              <View style={styles.ground}>
-                <Img name="iconCheckMark" tintColor={isActive ? undefined : softGray} style={styles.mark} />
-              </View>
+              <Img name="iconCheckMark" tintColor={isActive ? undefined : softGray} style={styles.mark} />
             </View>
             <Text bold size11 center style={{ color: isActive ? black : gray }}>
               {label}
@@ -72,8 +70,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: gutter.base, paddingHorizontal: gutter.small, backgroundColor: white },
   step: { flex: 1, alignItems: 'center' },
   way: { alignSelf: 'stretch', alignItems: 'center', marginVertical: gutter.small },
-  /** Runs back to the step before, beneath both marks. */
-  line: { position: 'absolute', top: 9, right: '50%', width: '100%', height: 2 },
-  ground: { paddingHorizontal: gutter.extraSmall, backgroundColor: white },
+  /** Runs back to the mark of the step before. */
+  line: { position: 'absolute', top: 9, left: '-50%', right: '50%', height: 2, marginHorizontal: 14 },
   mark: { width: 20, height: 20 },
 })

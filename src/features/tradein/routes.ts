@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { CancelOfferParams, OfferParams } from './params'
 
 export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Onboarding: screen(),
@@ -10,9 +11,10 @@ export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Camera: screen(),
   TradeIn_CameraPreview: screen(),
   TradeIn_Grade: screen(),
-  TradeIn_Offer: screen(),
-  TradeIn_Cancel: screen(),
-  TradeIn_Comparison: screen(),
+  // A push message names the order; what the offer is, only the backend says.
+  TradeIn_Offer: screen<OfferParams>({ ownParams: ['dataTradeIn', 'dataProduct'] }),
+  TradeIn_Cancel: screen<CancelOfferParams>({ internal: true }),
+  TradeIn_Comparison: screen<{ screenType?: string } | undefined>(),
   RidingTestForm: screen(),
   RidingTestConfirmation: screen(),
   RidingTestSuccess: screen(),

@@ -1,1 +1,18 @@
-export {}
+export {
+  TradeIn_Camera,
+  TradeIn_Camera as JorfTradeIn_Camera,
+  TradeIn_CameraPreview,
+  TradeIn_CameraPreview as JorfTradeIn_CameraPreview,
+} from './Camera'
+export { TradeIn_Cancel } from './CancelOffer'
+export { TradeIn_Comparison } from './Comparison'
+export { TradeIn_Grade, TradeIn_Grade as JorfTradeIn_Grade } from './Grade'
+export {
+  TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectDocument,
+  TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectSparepart,
+  TradeIn_ManualInspectForm as TradeIn_ManualInspectDocument,
+  TradeIn_ManualInspectForm as TradeIn_ManualInspectSparepart,
+} from './ManualInspectForm'
+export { TradeIn_Offer } from './Offer'
+export { TradeIn_OldMotorForm, TradeIn_OldMotorForm as JorfTradeIn_OldMotorForm } from './OldMotorForm'
+export { RidingTestOnboardingContainer as RidingTestOnboarding, TradeIn_Onboarding } from './Onboarding'

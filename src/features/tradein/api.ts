@@ -1,0 +1,50 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
+
+const BLOCK = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+
+/** The questions about an old motorcycle. They are asked for once, and serve every trade-in after that. */
+export const useQuestionsQuery = () =>
+  useQuery({
+    queryKey: ['selfAssessment'],
+    queryFn: () => FETCH.getManualInspectQuestion({ requestName: 'selfAssessment', saveToredux: true }),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: Number.POSITIVE_INFINITY,
+  })
+
+export const useSaveTradeInMutation = () =>
+  useMutation({
+    mutationKey: ['saveTradeIn'],
+    mutationFn: (request: Content<'postSaveTradeIn'>) =>
+      FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK }, request),
+  })
+
+export const useCancelTradeInMutation = () =>
+  useMutation({
+    mutationKey: ['cancelTradeIn'],
+    mutationFn: (tradeIn: Content<'postCancelTradeIn'>) =>
+      FETCH.postCancelTradeIn({ requestName: 'cancelTradeIn', ...BLOCK }, tradeIn),
+  })
+
+export const useAgreeOfferMutation = () =>
+  useMutation({
+    mutationKey: ['agreeOffer'],
+    mutationFn: (offer: Content<'postAgreeOffer'>) =>
+      FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true }, offer),
+  })
+
+export const useCancelOfferMutation = () =>
+  useMutation({
+    mutationKey: ['cancelOffer'],
+    mutationFn: (refusal: Content<'postCancelOffer'>) =>
+      FETCH.postCancelOffer({ requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true }, refusal),
+  })
+
+/** The order that a trade-in pays for. An offer may have changed since it was last looked at. */
+export const useTradeInOrderQuery = (id?: number | string, enabled = true) =>
+  useQuery({
+    queryKey: ['tradeInOrder', String(id)],
+    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail', ...BLOCK }, { id }),
+    enabled: Boolean(id) && enabled,
+    gcTime: 0,
+  })

@@ -1,0 +1,104 @@
+import { memo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import type { TradeInRecord } from '@/data/records/tradeIn'
+import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { MotorPicture } from './MotorPicture'
+import { Badge, PriceRange } from './PriceRange'
+import { styles as parts } from './parts'
+
+interface MotorSummary {
+  name?: string
+  image?: string
+  assemblyYear?: Amount
+  mileage?: Amount
+}
+
+interface Props {
+  oldMotor: MotorSummary
+  newMotor: MotorSummary
+  additionalMinPrice?: Amount
+  /** Null: unknown. 0: nothing is to be paid on top. */
+  additionalMaxPrice?: Amount
+}
+
+/** What the card says of a saved trade-in and the motorcycle that is wanted for it. */
+export const comparisonOf = (old?: TradeInRecord, wanted?: MotorCatalogProduct | null): Props => {
+  const [color] = wanted?.product_color ?? []
+  return {
+    oldMotor: { name: old?.motor_name, image: old?.url_image, assemblyYear: old?.year, mileage: old?.mileage },
+    newMotor: { name: color?.type, image: color?.photo_url, assemblyYear: new Date().getFullYear(), mileage: 0 },
+    additionalMinPrice: old?.additional_min_price,
+    // A record that never had an estimate knows as little as one whose estimate is null.
+    additionalMaxPrice: old?.additional_max_price ?? null,
+  }
+}
+
+const price = (amount: Amount) => formatPrice(amount, 'Rp ', '0') || 'Rp 0'
+
+/** The old motorcycle beside the new one, and what the exchange costs. */
+export const CardTradeInMotorComparison = memo((props: Props) => {
+  const { oldMotor, newMotor, additionalMinPrice, additionalMaxPrice } = props
+  const [failed, setFailed] = useState(false)
+  const onError = () => setFailed(true)
+  return (
+    <View style={[parts.card, styles.card]}>
+      <View style={styles.motors}>
+        <Half {...oldMotor} failed={failed} onError={onError} />
+        <View style={styles.border} />
+        <Half {...newMotor} failed={failed} onError={onError} />
+        <View style={styles.swap}>
+          <Img name="img-tukar-tambah" style={styles.sign} />
+        </View>
+      </View>
+      <Badge text="TUKAR" color={appColors.collection.main} />
+      {additionalMaxPrice === null ? null : (
+        <PriceRange
+          title="Estimasi Biaya Tambahan"
+          from={Number(additionalMaxPrice) === 0 ? 'Rp 0' : price(additionalMinPrice)}
+          to={Number(additionalMaxPrice) === 0 ? undefined : price(additionalMaxPrice)}
+        />
+      )}
+    </View>
+  )
+})
+
+interface HalfProps extends MotorSummary {
+  failed: boolean
+  onError: () => void
+}
+
+const Half = ({ name, image, assemblyYear, mileage, ...picture }: HalfProps) => (
+  <View style={styles.half}>
+    <MotorPicture {...picture} image={image} style={image?.includes('XXX.png') ? styles.small : styles.picture} />
+    <Text bold size13 black center>
+      {name}
+    </Text>
+    <Text size11 center>
+      Tahun{' '}
+      <Text bold size11 black>
+        {assemblyYear}
+      </Text>
+      {'  •  Km '}
+      <Text bold size11 black>
+        {mileage === null || mileage === undefined ? '-' : printMileage(mileage)}
+      </Text>
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: gutter.base },
+  motors: { flexDirection: 'row' },
+  half: { flex: 1, alignItems: 'center', gap: gutter.extraSmall, paddingHorizontal: gutter.extraSmall },
+  border: { width: 1, backgroundColor: appColors.collection.softGray },
+  picture: { width: '100%', height: 100 },
+  small: { width: 60, height: 100 },
+  swap: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  sign: { width: 40, height: 40 },
+})

@@ -1,0 +1,90 @@
+import { memo, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { MotorPicture } from './MotorPicture'
+import { Badge, PriceRange } from './PriceRange'
+import { styles as parts } from './parts'
+
+export interface CardTradeInMotorGradeProps {
+  grade?: string
+  motorName?: string
+  /** An address, or the name of a picture. */
+  image?: string
+  year?: Amount
+  mileage?: Amount
+  minPrice?: Amount
+  maxPrice?: Amount
+  hideEstimate?: boolean
+  showOffer?: boolean
+  offeringPrice?: Amount
+  style?: StyleProp<ViewStyle>
+}
+
+const price = (amount: Amount) => formatPrice(amount, 'Rp ', '-') || 'Rp -'
+
+/** The old motorcycle with its grade, what it is worth, and what the dealer offers. */
+export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) => {
+  const { grade, motorName, image, year, mileage, minPrice, maxPrice, hideEstimate, showOffer, offeringPrice } = props
+  const [failed, setFailed] = useState(false)
+  return (
+    <View style={[parts.card, styles.card, props.style]}>
+      <MotorPicture image={image} failed={failed} onError={() => setFailed(true)} style={styles.picture} />
+      {motorName ? (
+        <Text bold size18 black center>
+          {motorName}
+        </Text>
+      ) : null}
+      <Text size13 center>
+        Tahun{' '}
+        <Text bold size13 black>
+          {year}
+        </Text>
+        {'  •  Km '}
+        <Text bold size13 black>
+          {Number(mileage) ? printMileage(mileage) : '-'}
+        </Text>
+      </Text>
+      <Badge text={`GRADE ${grade || '-'}`} color={appColors.collection.green_v3} />
+      {hideEstimate ? null : (
+        <PriceRange
+          title="Estimasi Harga Motor Kamu"
+          from={minPrice ? price(minPrice) : 'Rp -'}
+          to={maxPrice ? price(maxPrice) : 'Rp -'}
+        />
+      )}
+      {showOffer ? (
+        <View style={styles.offer}>
+          <Img name="spark" style={styles.spark} />
+          <Text bold size14 black center>
+            Harga tawaran untukmu
+          </Text>
+          <Text size12 center>
+            Kamu dapat tawaran untuk motor bekasmu
+          </Text>
+          <Text bold size24 main center>
+            {Number(offeringPrice) ? price(offeringPrice) : '-'}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  )
+})
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12, padding: gutter.base },
+  picture: { width: '100%', height: 170 },
+  offer: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    padding: gutter.base,
+    borderRadius: 12,
+    backgroundColor: appColors.collectionV2.accent.warning.var2,
+  },
+  spark: { width: 40, height: 40 },
+})

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** Two ends of an estimate, joined by a mark. */
+export const PriceRange = ({ title, from, to }: { title: string; from: string; to?: string }) => (
+  <View style={styles.block}>
+    <Text size12>{title}</Text>
+    <View style={styles.row}>
+      <Text semibold size16 black>
+        {from}
+      </Text>
+      {to === undefined ? null : (
+        <>
+          <View style={styles.mark}>
+            <View style={styles.dot} />
+            <View style={styles.bar} />
+            <View style={styles.dot} />
+          </View>
+          <Text semibold size16 black>
+            {to}
+          </Text>
+        </>
+      )}
+    </View>
+  </View>
+)
+
+/** A rule across a card, with a word on it. */
+export const Badge = ({ text, color }: { text: string; color: string }) => (
+  <View style={styles.rule}>
+    <View style={styles.line} />
+    <View style={[styles.pill, { backgroundColor: color }]}>
+      <Text bold size12 white>
+        {text}
+      </Text>
+    </View>
+  </View>
+)
+
+const { gutter } = appMetrics
+const { main, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: gutter.extraSmall },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: gutter.small },
+  mark: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: main },
+  bar: { width: 10, height: 2, backgroundColor: main },
+  rule: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: softGray },
+  pill: { paddingVertical: 6, paddingHorizontal: gutter.base, borderRadius: 16 },
+})

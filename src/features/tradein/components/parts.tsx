@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** What a page of the journey asks for, with a word about it. */
+export const Heading = ({ title, text }: { title: string; text?: string }) => (
+  <View style={styles.heading}>
+    <Text semibold size16 black role="heading" aria-level={1}>
+      {title}
+    </Text>
+    {text ? <Text size13>{text}</Text> : null}
+  </View>
+)
+
+interface AgreementProps {
+  checked: boolean
+  onToggle: () => void
+  /** What is agreed to, for a screen reader. */
+  label: string
+  children: ReactNode
+}
+
+/** Something to be understood or accepted before going on. */
+export const Agreement = ({ checked, onToggle, label, children }: AgreementProps) => (
+  <View style={styles.agreement}>
+    <CheckBoxRound compact isActive={checked} onPress={onToggle} accessibilityLabel={label} />
+    <View style={appStyles.flex1}>{children}</View>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+export const styles = StyleSheet.create({
+  heading: {
+    gap: gutter.extraSmall,
+    marginHorizontal: gutter.base,
+    paddingVertical: gutter.base,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.softGray,
+  },
+  agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
+  card: {
+    ...appStyles.boxShadow,
+    margin: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,39 @@
+import { useMotorCatalog } from '@/data/motorCatalog'
+import type { TradeInTransaction } from '@/data/records/tradeIn'
+import { store, useAppSelector } from '@/data/store'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { tradeInProcessStatus, tradeInStepType } from '@/helpers/enums'
+
+const { T1, T2, T3 } = tradeInStepType
+const { S1, S2, S3 } = tradeInProcessStatus
+
+/** Copies of routes whose names don't simply begin with "Jorf". */
+const COPIES: Record<string, string> = {
+  MotorCatalogOrderForm: 'MotorCatalogOrderFormJorf',
+  RidingTestMotorCatalogDetail: 'jorfRidingTestMotorCatalogDetail',
+}
+
+export const isJorfJourney = () => Boolean(store.getState().jorfReducer.isJorfJourney)
+
+/** Where the next step is: a running credit application has routes of its own. */
+export const journeyRoute = (route: string) => (isJorfJourney() ? (COPIES[route] ?? `Jorf${route}`) : route)
+
+export const isJorfRoute = (route: { name: string }) => route.name.startsWith('Jorf')
+
+const NOTHING: TradeInTransaction = {}
+
+/** The trade-in that is under way: its road, what has been filled in, and what the backend made of it. */
+export function useTradeIn() {
+  const road = useAppSelector(({ userFlow }) => userFlow.tradeInFlow ?? T1)
+  const saved: TradeInTransaction = useAppSelector(({ userFlow }) => userFlow.txTradeIn ?? NOTHING)
+  const { tradeIn: pending, motorDetail } = useMotorCatalog()
+  return { road, isOldFirst: road === T2, record: saved.tradein, pending: pending ?? {}, motorDetail }
+}
+
+/** The step of the old motorcycle's data, on each road. */
+export const oldMotorStep = (road: string) => ({ [T1]: S2, [T3]: S3 })[road] ?? S1
+
+/** Tells that a page of the journey was opened, and for which new motorcycle. */
+export const reportScreen = (screen: keyof typeof ANALYTICS_SCREEN_NAME, id?: number | string) => {
+  void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[screen], { id: id ?? null, id_motor: id ?? null })
+}

@@ -1,0 +1,14 @@
+import type { TradeInProduct, TradeInRecord } from '@/data/records/tradeIn'
+
+type Id = number | string
+
+export type OfferParams =
+  | {
+      /** The motorcycle order. */
+      id?: Id
+      dataTradeIn?: TradeInRecord
+      dataProduct?: TradeInProduct
+    }
+  | undefined
+
+export type CancelOfferParams = { id?: Id; dataProduct?: TradeInProduct } | undefined

@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { LocationPicker } from '@/features/location'
+import { addYearDate, formatDate, readDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { DatePicker } from '@/ui/DatePicker'
+import { Input } from '@/ui/Input'
+import { InputTouch } from '@/ui/InputTouch'
+import { TradeInStep } from '@/ui/JourneySteps'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Heading } from '../components/parts'
+import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
+import { useOldMotor } from '../useOldMotor'
+import { usePriceArea } from '../usePriceArea'
+
+/** Describes the motorcycle that is to be handed in. */
+export function TradeIn_OldMotorForm({ navigation }: ScreenProps) {
+  const { road, motorDetail } = useTradeIn()
+  const { hasArea, trigger } = usePriceArea()
+  const { motor, set, chooseYear, chooseSeries, chooseType, plateError, isComplete } = useOldMotor()
+  const [isDateOpen, setDateOpen] = useState(false)
+  const disabled = !hasArea
+
+  const handleTradeIn = async () => {
+    // A new description starts a new trade-in: answers and photo of an earlier one don't belong to it.
+    await setMotorCatalog({ tradeIn: { oldMotorData: motor } })
+    reportScreen('fillTradeInMotorForm', motorDetail?.id)
+    navigation.navigate(journeyRoute('TradeIn_ManualInspectSparepart'))
+  }
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Tukar Tambah', back: true }}
+        footerOptions={{
+          position: 'fixed',
+          button: [{ text: 'Lanjut', full: true, disabled: disabled || !isComplete, onPress: handleTradeIn }],
+        }}
+      >
+        <TradeInStep type={road} processStatus={oldMotorStep(road)} />
+        <LocationPicker.Trigger {...trigger} />
+        <Heading title="Keterangan Motor Bekas" />
+        <View style={styles.fields}>
+          <InputTouch
+            label="Tahun Perakitan"
+            placeholder="Pilih Tahun Perakitan"
+            iconName="iconDateRed"
+            value={motor.assemblyYear}
+            disabled={disabled}
+            onPress={chooseYear}
+          />
+          <InputTouch
+            label="Seri Motor"
+            placeholder="Pilih Seri Motor"
+            iconName="iconSearch"
+            value={motor.seriesName}
+            disabled={disabled}
+            onPress={chooseSeries}
+          />
+          <InputTouch
+            label="Tipe Motor"
+            placeholder="Pilih Tipe Motor"
+            iconName="iconSearch"
+            value={motor.typeName}
+            disabled={disabled}
+            onPress={chooseType}
+          />
+          <InputTouch
+            label="Masa Berlaku STNK"
+            placeholder="Pilih Hari/Tanggal"
+            iconName="iconDateRed"
+            value={motor.stnkExpire && formatDate(motor.stnkExpire, 'dddd, DD MMMM YYYY')}
+            disabled={disabled}
+            onPress={() => setDateOpen(true)}
+          />
+          <Input
+            label="Kilometer"
+            placeholder="Kilometer"
+            value={motor.kilometer}
+            keyboardType="number-pad"
+            maxLength={6}
+            disabled={disabled}
+            onChangeText={(text) => set({ kilometer: sanitizer.sanitizeNumberOnly(text) })}
+          />
+          <Input
+            label="Nomor Polisi"
+            placeholder="Contoh: B4546TA"
+            value={motor.vehicleNumber}
+            autoCapitalize="characters"
+            maxLength={10}
+            error={plateError}
+            disabled={disabled}
+            onChangeText={(text) => set({ vehicleNumber: sanitizer.sanitizeAlphaNumeric(text) })}
+          />
+        </View>
+      </FormTemplate>
+      <DatePicker
+        show={isDateOpen}
+        value={motor.stnkExpire ? readDate(motor.stnkExpire) : new Date()}
+        minimumDate={new Date()}
+        maximumDate={addYearDate(5)}
+        onDateChange={(date) => date && set({ stnkExpire: formatDate(date, 'YYYY-MM-DD') })}
+        onClose={() => setDateOpen(false)}
+      />
+      <LocationPicker.Sheet />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ fields: { gap: gutter.small, padding: gutter.base } })

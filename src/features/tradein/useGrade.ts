@@ -1,0 +1,71 @@
+import { CommonActions } from '@react-navigation/native'
+import { endTradeIn } from '@/data/journeys'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { useBack } from '@/device/back'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { useCancelTradeInMutation } from './api'
+import { journeyRoute, useTradeIn } from './journey'
+
+const { ORDER_TYPE_TRADEIN, ORDER_TYPE_NORMAL } = catalogH1OrderType
+
+/** Opens the next page in place of the trade-in's own, which are about something that is over. */
+const goOnWithout = (navigation: ScreenNavigation, name: string) =>
+  navigation.dispatch((state) => {
+    const routes = [...state.routes.filter((route) => !/^(Jorf)?TradeIn_/.test(route.name)), { name }]
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+  })
+
+/** Where the page of the grade leads: on with the trade-in, or out of it. */
+export function useGrade(navigation: ScreenNavigation) {
+  const { isOldFirst, record } = useTradeIn()
+  const { mutateAsync, isPending } = useCancelTradeInMutation()
+
+  const handleNext = async () => {
+    if (isOldFirst) {
+      await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN })
+      return navigation.navigate('TradeIn_CatalogH1')
+    }
+    await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN, orderTypeJorf: ORDER_TYPE_TRADEIN })
+    navigation.navigate(journeyRoute('MotorCatalogOrderFormTradeIn'))
+  }
+
+  const handleCancelTradeIn = async () => {
+    const { id = null, trade_in_number = null, motorcycle_transaction_id = null } = record ?? {}
+    try {
+      const { status } = await mutateAsync({ id, trade_in_number, motorcycle_transaction_id })
+      if (!status) return defaultError()
+    } catch (error) {
+      return defaultError(error)
+    }
+    if (isOldFirst) {
+      navigation.navigate('Dashboard')
+      return endTradeIn()
+    }
+    await setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
+    goOnWithout(navigation, journeyRoute('MotorCatalogOrderForm'))
+    await endTradeIn({ keepTransaction: true })
+  }
+
+  const handleBackPress = () =>
+    showModal({
+      title: isOldFirst ? 'Anda yakin batal tukar tambah?' : 'Anda yakin batal tukar tambah & melanjutkan pembelian?',
+      iconName: 'iconCatalog',
+      buttonNo: 'Tidak',
+      buttonYes: 'Ya',
+      onButtonPressNo: hideModal,
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(handleCancelTradeIn)
+      },
+    })
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    handleBackPress()
+    return true
+  })
+
+  return { handleNext, handleBackPress, isCancelling: isPending }
+}
