@@ -132,30 +132,25 @@ journey(
   { withTour: true },
 )
 
-journey(
-  'Whoever has no place yet is asked for it until they choose one',
-  async (phone) => {
-    await phone.page.route('**/api/autofillLocation*', (route) => route.abort())
-    await phone.openAs('sari')
-    await phone.sees('Yuk pilih lokasi kamu', 30_000)
-    await phone.tap('OK')
-    await phone.sees('SIMPAN')
-    await phone.back()
-    await phone.sees('Yuk pilih lokasi kamu')
-    await phone.seesNot('Orvelpay')
-    await phone.tap('OK')
-    await phone.page.unroute('**/api/autofillLocation*')
-    await phone.tap(/^Provinsi/)
-    await phone.page.getByRole('radio', { name: 'Bali', exact: true }).click()
-    await phone.tap(/^Kota/)
-    await phone.page.getByRole('radio', { name: 'Denpasar', exact: true }).click()
-    await phone.tap('SIMPAN')
-    await phone.sees('Denpasar, Bali')
-    await phone.sees('Hubungkan Motormu')
-  },
-  undefined,
-  { todo: 'back is lost while a sheet is still rising' },
-)
+journey('Whoever has no place yet is asked for it until they choose one', async (phone) => {
+  await phone.page.route('**/api/autofillLocation*', (route) => route.abort())
+  await phone.openAs('sari')
+  await phone.sees('Yuk pilih lokasi kamu', 30_000)
+  await phone.tap('OK')
+  await phone.sees('SIMPAN')
+  await phone.back()
+  await phone.sees('Yuk pilih lokasi kamu')
+  await phone.seesNot('Orvelpay')
+  await phone.tap('OK')
+  await phone.page.unroute('**/api/autofillLocation*')
+  await phone.tap(/^Provinsi/)
+  await phone.page.getByRole('radio', { name: 'Bali', exact: true }).click()
+  await phone.tap(/^Kota/)
+  await phone.page.getByRole('radio', { name: 'Denpasar', exact: true }).click()
+  await phone.tap('SIMPAN')
+  await phone.sees('Denpasar, Bali')
+  await phone.sees('Hubungkan Motormu')
+})
 
 journey('Pull the page to have everything anew; what failed can be asked for again', async (phone) => {
   const { page } = phone

@@ -65,26 +65,21 @@ journey('says at once that a grading is going on', async (phone) => {
   await phone.sees('Detail Motor')
 })
 
-journey(
-  'shares a certificate as a picture, once for each wish to',
-  async (phone) => {
-    await openAsBudi(phone)
-    await phone.openPage('Motor_Certification', SORA)
-    await phone.tap('SHARE')
-    await phone.sees('Yuk Bagikan Sekarang')
-    await phone.back()
-    await phone.seesNot('Yuk Bagikan Sekarang')
-    await phone.tap('CEK REKOMENDASI')
-    await phone.sees('Sparepart yang perlu diperhatikan')
-    await phone.tap('Kembali')
-    await phone.tap('Kembali')
-    await phone.tap('LIHAT SERTIFIKAT')
-    await phone.sees('Skor 69/100')
-    await phone.seesNot('Yuk Bagikan Sekarang')
-  },
-  undefined,
-  { todo: 'back is lost while a sheet is still rising' },
-)
+journey('shares a certificate as a picture, once for each wish to', async (phone) => {
+  await openAsBudi(phone)
+  await phone.openPage('Motor_Certification', SORA)
+  await phone.tap('SHARE')
+  await phone.sees('Yuk Bagikan Sekarang')
+  await phone.back()
+  await phone.seesNot('Yuk Bagikan Sekarang')
+  await phone.tap('CEK REKOMENDASI')
+  await phone.sees('Sparepart yang perlu diperhatikan')
+  await phone.tap('Kembali')
+  await phone.tap('Kembali')
+  await phone.tap('LIHAT SERTIFIKAT')
+  await phone.sees('Skor 69/100')
+  await phone.seesNot('Yuk Bagikan Sekarang')
+})
 
 journey('tells a lost network from a refusal', async (phone) => {
   const { page } = phone

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import { BackHandler as System } from 'react-native'
 import type { BackHandler } from '@/device/back.types'
 
@@ -10,10 +10,10 @@ export function onBack(handler: BackHandler): () => void {
   return () => subscription.remove()
 }
 
-/** Subscribes while the component is mounted and `enabled`. */
+/** Subscribes while the component is mounted and `enabled`, from the moment it can be seen. */
 export function useBack(handler: BackHandler, enabled = true): void {
   const latest = useEffectEvent(handler)
-  useEffect(() => (enabled ? onBack(() => latest()) : undefined), [enabled])
+  useLayoutEffect(() => (enabled ? onBack(() => latest()) : undefined), [enabled])
 }
 
 export const exitApp = (): void => System.exitApp()

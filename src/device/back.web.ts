@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import type { BackHandler } from '@/device/back.types'
 
 export type { BackHandler }
@@ -41,10 +41,10 @@ export function onBack(handler: BackHandler): () => void {
   }
 }
 
-/** Subscribes while the component is mounted and `enabled`. */
+/** Subscribes while the component is mounted and `enabled`, from the moment it can be seen. */
 export function useBack(handler: BackHandler, enabled = true): void {
   const latest = useEffectEvent(handler)
-  useEffect(() => (enabled ? onBack(() => latest()) : undefined), [enabled])
+  useLayoutEffect(() => (enabled ? onBack(() => latest()) : undefined), [enabled])
 }
 
 /** Leaves the page for the one before it, as far as the browser allows. */

@@ -78,8 +78,8 @@ interface MotionOptions {
 function useSheetMotion({ last, onChange }: MotionOptions) {
   const [shown, setShown] = useState<{ engine: SheetEngine; startIndex: number }>()
   const frame = useRef<SheetFrameHandle>(null)
-  /** Still rising, at rest, or gone. A frame that never reports its end must not keep the screen covered. */
-  const phase = useRef<'gone' | 'rising' | 'resting'>('gone')
+  /** A frame that never reports the end of its sinking must not keep the screen covered. */
+  const phase = useRef<'gone' | 'rising' | 'resting' | 'sinking'>('gone')
   const overdue = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(overdue.current), [])
 
@@ -90,6 +90,8 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
 
   const report = (index: number) => {
     if (phase.current === 'gone') return
+    // Late word of the rise that the closing has cut short.
+    if (phase.current === 'sinking' && index >= 0) return
     clearTimeout(overdue.current)
     phase.current = index < 0 ? 'gone' : 'resting'
     if (index < 0) setShown(undefined)
@@ -97,12 +99,18 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   }
   const close = () => {
     if (phase.current === 'rising') return report(-1)
+    phase.current = 'sinking'
     frame.current?.moveTo(-1)
     clearTimeout(overdue.current)
     overdue.current = setTimeout(() => report(-1), PATIENCE)
   }
   const moveTo = (index: number) => {
-    if (phase.current !== 'gone') return index < 0 ? close() : frame.current?.moveTo(index)
+    if (phase.current !== 'gone' && index < 0) return close()
+    if (phase.current !== 'gone') {
+      clearTimeout(overdue.current)
+      if (phase.current === 'sinking') phase.current = 'resting'
+      return frame.current?.moveTo(index)
+    }
     if (index < 0) return
     phase.current = 'rising'
     gestures.fetchQuietly()
@@ -142,8 +150,8 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `visible` opens or closes
   useEffect(() => motion.snapToIndex(visible ? 0 : -1), [visible])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the back button counts from the first moment on
-  useEffect(() => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the back button counts as soon as the sheet can be seen
+  useLayoutEffect(() => {
     if (shown) handleSheetPositionChange(shown.startIndex)
   }, [shown])
 
