@@ -1,12 +1,20 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  ArticleParams,
+  CartParams,
+  RecommendationParams,
+  ShopFilterParams,
+  ShopListParams,
+  SparePartParams,
+} from './params'
 
 export const shopFeature = feature(() => import('./screens'), {
-  CatalogH3List: screen(),
-  CatalogV2FilterH3: screen(),
-  ApparelAccessories: screen(),
-  DetailSparepart: screen(),
-  Catalog_Detail: screen(),
-  LandingCart: screen(),
+  CatalogH3List: screen<ShopListParams>(),
+  CatalogV2FilterH3: screen<ShopFilterParams>({ internal: true }),
+  ApparelAccessories: screen<RecommendationParams>(),
+  DetailSparepart: screen<SparePartParams>(),
+  Catalog_Detail: screen<ArticleParams>(),
+  LandingCart: screen<CartParams>(),
   CatalogH3StockInfo: screen(),
   CatalogH3DeliveryAndPayment: screen(),
   CatalogH3QR: screen(),

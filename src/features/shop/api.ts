@@ -1,0 +1,150 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { WishlistItem } from '@/data/records/catalogue'
+import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import { cartAction } from '@/data/store/actions'
+import { type ListQuestion, listSuffix } from './rules/lists'
+
+type Id = number | string
+
+const SHOP = 'shop'
+const LIST = [SHOP, 'list'] as const
+const ARTICLE = [SHOP, 'article'] as const
+const CART = [SHOP, 'cart'] as const
+
+const OPERATIONS = {
+  sparepart: 'catalogSparepart',
+  oil: 'catalogOil',
+  apparel: 'catalogApparel',
+  accessories: 'catalogAccessories',
+} as const satisfies Record<ShopKind, keyof typeof FETCH>
+
+const listQuery = (question: ListQuestion) => ({
+  // The order of prices is made here: it asks nothing anew.
+  queryKey: [...LIST, question.kind, listSuffix(question, 1)],
+  queryFn: async ({ pageParam }: { pageParam: number }) => {
+    const name = OPERATIONS[question.kind]
+    const { data, meta } = await FETCH[name]({ requestName: name }, {}, listSuffix(question, pageParam))
+    return { products: data ?? [], pagination: (meta as PageMeta | undefined)?.pagination }
+  },
+  initialPageParam: 1,
+  getNextPageParam: ({ pagination }: { pagination?: PageMeta['pagination'] }) =>
+    pagination && pagination.current_page < pagination.total_pages ? pagination.current_page + 1 : undefined,
+})
+
+/** One kind of goods, page by page. */
+export function useShopList(question: ListQuestion) {
+  const { isLogin } = useAuthRedux()
+  const query = useInfiniteQuery({ ...listQuery(question), enabled: isLogin })
+  const products: CatalogH3Product[] = query.data?.pages.flatMap((page) => page.products) ?? []
+  return { ...query, products }
+}
+
+/** All kinds at once: whichever is chosen next is there already. */
+export const loadLists = (questions: ListQuestion[]) =>
+  Promise.all(questions.map((question) => rodanaQueryClient.prefetchInfiniteQuery(listQuery(question))))
+
+export const listsChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: LIST })
+
+export const useArticle = (id: Id, category: string) =>
+  useQuery({
+    queryKey: [...ARTICLE, String(id), category],
+    queryFn: () => FETCH.getCatalogDetail({ requestName: 'catalogDetail' }, { id, category }),
+    select: ({ data }) => data,
+    // Its price and what is left of it change by the minute.
+    staleTime: 0,
+  })
+
+const articlesChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: ARTICLE })
+
+/** The lines of the cart. */
+export function useCart() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: CART,
+    queryFn: async () =>
+      ((await FETCH.catalogCartList({ requestName: 'catalogCartList' }, {})).items as CartLine[] | undefined) ?? [],
+    enabled: isLogin,
+    staleTime: 0,
+  })
+}
+
+/** For the badge of the cart's icon: nothing while nobody knows. */
+export function useCartCount(): number | undefined {
+  const { data, isError } = useCart()
+  return isError ? undefined : data?.length
+}
+
+/** Lists show how many of an article lie in the cart; they ask again when they are next looked at. */
+export function cartChanged() {
+  cartAction.setIsCartUpdated(true)
+  return rodanaQueryClient.invalidateQueries({ queryKey: CART })
+}
+
+const changingCart =
+  <Input extends unknown[]>(change: (...input: Input) => Promise<unknown>) =>
+  async (...input: Input) => {
+    await blocking(change)(...input)
+    await cartChanged()
+  }
+
+export const cartRequests = {
+  save: changingCart((id: number, qty: number, size: string) =>
+    FETCH.catalogCartSave({ requestName: 'catalogCartSave' }, { items: [{ id, qty, size }] }),
+  ),
+  remove: changingCart((id: number) =>
+    FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),
+  ),
+  order: blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order)),
+}
+
+const WISHLIST = ['wishlist'] as const
+
+const wished = <Result>(result: Result) => {
+  articlesChanged()
+  rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST })
+  return result
+}
+
+export const wishlistRequests = {
+  add: ({ id, category }: CatalogH3Product) =>
+    FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category }).then(
+      wished,
+    ),
+  remove: (entry: Partial<WishlistItem>) =>
+    FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id: entry.id }).then(wished),
+}
+
+/** What was ordered is no longer wished for. Nobody waits for it, and nothing depends on it. */
+export async function forgetWishes(ordered: { catalogues_id: Id }[]) {
+  try {
+    const { data } = await FETCH.getWishlist({ requestName: 'getWishlist' })
+    const ids = ordered.map(({ catalogues_id }) => String(catalogues_id))
+    const granted = (data ?? []).filter(
+      ({ catalog_type, catalogue_reference_id }) =>
+        catalog_type === 'H3' && ids.includes(String(catalogue_reference_id)),
+    )
+    for (const entry of granted) await wishlistRequests.remove(entry)
+  } catch {
+    // The wishes stay.
+  }
+}
+
+export const flashSaleRequests = {
+  checkStock: blocking((flashsale_id: Id, item_id: Id) =>
+    FETCH.flashsaleCheckStock(
+      { requestName: 'flashsaleCheckStock', showAlertWhenError: false },
+      { flashsale_id, item_id },
+    ),
+  ),
+  rememberMe: async (flashsale_id: Id, item_id: Id) => {
+    await FETCH.setFlashSaleRememberMe(
+      { requestName: 'setFlashSaleRememberMe', showAlertWhenError: false },
+      { flashsale_id, item_id },
+    )
+    await articlesChanged()
+  },
+}

@@ -1,0 +1,2 @@
+export { useCartCount } from './api'
+export { CatalogH3, type CatalogH3Entry } from './list/CatalogH3'

@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import type { ShopKind } from '@/data/records/shop'
+import { store } from '@/data/store'
+import { cartAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { appColors } from '@/ui/theme'
+import { listsChanged, loadLists } from '../api'
+import { type CatalogH3Filter, KINDS, NO_FILTER } from '../rules/lists'
+import { KindPage } from './KindPage'
+
+/** The landing's entry of a kind of goods; that of motorcycles is not the shop's. */
+export interface CatalogH3Entry {
+  type?: string
+  value?: string
+  label?: string
+  [field: string]: unknown
+}
+
+interface CatalogH3Props {
+  navigation: ScreenNavigation
+  catalogData?: CatalogH3Entry
+}
+
+const filters = Object.fromEntries(KINDS.map(({ type }) => [type, NO_FILTER])) as Record<ShopKind, CatalogH3Filter>
+
+/** The parts shop's lists. Each keeps its search, its filter and its place while another one is looked at. */
+export function CatalogH3({ navigation, catalogData }: CatalogH3Props) {
+  const shown = KINDS.find(({ type }) => type === catalogData?.type)?.type
+  const [seen, setSeen] = useState<ShopKind[]>([])
+  if (shown && !seen.includes(shown)) setSeen([...seen, shown])
+  const [activeFilterPerType, setFilters] = useState(filters)
+
+  const { isLogin } = useAuthRedux()
+  useEffect(() => {
+    if (isLogin) loadLists(KINDS.map(({ type: kind }) => ({ kind, search: '', filter: NO_FILTER })))
+  }, [isLogin])
+  useFocusEffect(
+    useCallback(() => {
+      if (!store.getState().cart.isCartUpdated) return
+      cartAction.setIsCartUpdated(false)
+      listsChanged()
+    }, []),
+  )
+  const report = useEffectEvent((category_name: string) => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name })
+    Analytics.logEvent('ChangeTabH3', { category_name })
+  })
+  useEffect(() => {
+    if (shown) report(shown)
+  }, [shown])
+
+  const handleFilter = (kind: ShopKind, title: string) =>
+    navigation.navigate('CatalogV2FilterH3', {
+      activeFilter: activeFilterPerType[kind],
+      catalogData: { ...catalogData, type: kind, title },
+      updateFilter: (filter: CatalogH3Filter) => setFilters((old) => ({ ...old, [kind]: filter })),
+    })
+
+  return (
+    <View style={styles.pages}>
+      {KINDS.filter(({ type }) => seen.includes(type)).map(({ type, label }) => (
+        <View key={type} style={type === shown ? styles.page : styles.hidden}>
+          <KindPage
+            kind={type}
+            label={label}
+            filter={activeFilterPerType[type]}
+            onFilter={() => handleFilter(type, label)}
+            navigation={navigation}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pages: { flex: 1, backgroundColor: appColors.collection.darkWhite },
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+})

@@ -1,0 +1,124 @@
+import { useRef, useState } from 'react'
+import { FlatList, Keyboard, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
+import { Analytics } from '@/device/analytics'
+import { sanitizer } from '@/helpers/sanitizer'
+import { EmptyList } from '@/ui/EmptyList'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { CardProductV2 } from '@/ui/product/CardProductV2'
+import { FilterButton } from '@/ui/product/FilterButton'
+import { ListWaiting } from '@/ui/product/ListWaiting'
+import { appMetrics } from '@/ui/theme'
+import { useShopList } from '../api'
+import { saveLastSeenProductH3 } from '../lastSeen'
+import { type CatalogH3Filter, getCatalogType, productCard, productFilter } from '../rules/lists'
+import { LastSeen } from './LastSeen'
+import { SearchBar } from './SearchBar'
+import { useSearch } from './useSearch'
+
+const IDS = automationTesting.TEST_ID.CATALOG
+
+interface KindPageProps {
+  kind: ShopKind
+  label: string
+  filter: CatalogH3Filter
+  onFilter: () => void
+  navigation: ScreenNavigation
+}
+
+/** One kind of goods: its search, what was seen last, and its articles. */
+export function KindPage({ kind, label, filter, onFilter, navigation }: KindPageProps) {
+  const { text, search, type, clear } = useSearch((typed) => {
+    Keyboard.dismiss()
+    Analytics.logEvent('CatalogH3Search', { text: typed, catalogType: kind })
+  })
+  const list = useShopList({ kind, search, filter })
+  const isLoaded = !list.isLoading
+  const [isPulled, setPulled] = useState(false)
+  const refresh = async () => {
+    clear()
+    setPulled(true)
+    await list.refetch()
+    setPulled(false)
+  }
+
+  const goToDetail = (article: CatalogH3Product, fromLastSeen = false) => {
+    const params = { id: article.id, category: getCatalogType(article.category) }
+    saveLastSeenProductH3(article)
+    Analytics.logEvent('ClickCatalogH3', { ...params, lastSeen: fromLastSeen ? 'yes' : 'no' })
+    navigation.navigate('Catalog_Detail', params)
+  }
+
+  const [isButtonVisible, setButton] = useState(true)
+  const offset = useRef(0)
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset
+    setButton(y <= 0 || y <= offset.current)
+    offset.current = y
+  }
+
+  return (
+    <View style={styles.page}>
+      <SearchBar
+        value={text}
+        onChangeText={(typed) => type(sanitizer.sanitizeSearchField(typed))}
+        placeholder={`Cari ${label} pilihanmu di sini`}
+      />
+      <FlatList
+        data={productFilter(list.products, filter.sortBy)}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => (
+          <View testID={`${IDS.PRODUCT_CARD_BTN}_${index}`}>
+            <CardProductV2 {...productCard(item)} onPress={() => goToDetail(item)} />
+          </View>
+        )}
+        ListHeaderComponent={
+          isLoaded ? (
+            <View style={styles.header}>
+              <LastSeen onPress={(article) => goToDetail(article, true)} />
+              <Text bold size16 black role="heading">{`Daftar ${label}`}</Text>
+            </View>
+          ) : null
+        }
+        ListEmptyComponent={
+          list.isLoading ? (
+            <ListWaiting />
+          ) : list.isError ? (
+            <LoadFailed error={list.error} onRetry={list.refetch} />
+          ) : (
+            <EmptyList
+              iconName="iconEmptyMagnifierGlass"
+              iconType="png"
+              headerTextEmpty="Produk Tidak Ditemukan"
+              textEmpty="Silakan coba lagi dengan mengubah filter atau gunakan kata kunci lain."
+            />
+          )
+        }
+        ListFooterComponent={list.isFetchingNextPage ? <Spinner /> : null}
+        onEndReached={() => {
+          if (list.hasNextPage && !list.isFetchingNextPage) list.fetchNextPage()
+        }}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+        onScroll={scrolled}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+      {isLoaded ? <FilterButton visible={isButtonVisible} onPress={onFilter} /> : null}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { gap: 20 },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: 100 },
+})

@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { CatalogH3Product } from '@/data/records/shop'
+import { formatPrice } from '@/helpers/numbers'
+import { checkImgUrlValid } from '@/helpers/texts'
+import { Text } from '@/ui/kit/Text'
+import { CardProductType, CardProductV2 } from '@/ui/product/CardProductV2'
+import { appMetrics } from '@/ui/theme'
+import { useLastSeen } from '../lastSeen'
+
+/** The articles that were opened last, of whatever kind. */
+export function LastSeen({ onPress }: { onPress: (article: CatalogH3Product) => void }) {
+  const seen = useLastSeen()
+  if (!seen.length) return null
+  return (
+    <View style={styles.section}>
+      <Text bold size16 black role="heading">
+        Terakhir Dilihat
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.row}
+        contentContainerStyle={styles.tiles}
+      >
+        {seen.map((article, index) => (
+          <View key={article.id} testID={`${automationTesting.TEST_ID.CATALOG.LAST_SEEN_PRODUCT}_${index}`}>
+            <CardProductV2
+              compType={CardProductType.TILE}
+              title={article.name}
+              image={checkImgUrlValid(article.image) ? String(article.image) : 'iconDefaultSparepart'}
+              price={formatPrice(article.price)}
+              onPress={() => onPress(article)}
+              style={styles.tile}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  // Shadows reach beyond the row.
+  row: { marginHorizontal: -gutter.base, marginBottom: -gutter.small },
+  tiles: { gap: 12, paddingHorizontal: gutter.base, paddingBottom: gutter.small },
+  tile: { minHeight: 190 },
+})

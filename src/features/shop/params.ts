@@ -1,0 +1,18 @@
+import type { CatalogH3Entry } from './list/CatalogH3'
+import type { CatalogH3Filter } from './rules/lists'
+
+export type ShopListParams = { catalogData?: CatalogH3Entry } | undefined
+
+export type ShopFilterParams =
+  | {
+      activeFilter?: Partial<CatalogH3Filter>
+      catalogData?: CatalogH3Entry & { title?: string }
+      updateFilter?: (filter: CatalogH3Filter) => void
+    }
+  | undefined
+
+export type ArticleParams = { id?: number | string; category?: string } | undefined
+export type RecommendationParams = { user_motor_id?: number | string; motor_code?: string } | undefined
+/** An article as another feature's list knows it. */
+export type SparePartParams = { data?: { id?: number | string } } | undefined
+export type CartParams = { triggerSelectVoucher?: boolean } | undefined

@@ -1,0 +1,110 @@
+import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
+import { TypeCatalog } from '@/helpers/enums'
+import { calculateDiscountPercent, convertToAngka, formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { checkImgUrlValid } from '@/helpers/texts'
+
+/** What one kind of goods is narrowed down by; every field empty where nothing was chosen. */
+export interface CatalogH3Filter {
+  sortBy: 'priceAsc' | 'priceDesc' | ''
+  viewBy: 'promo' | ''
+  /** As typed: "150.000". */
+  minPrice: string
+  maxPrice: string
+  year: string
+  seri: string
+  seriName: string
+  type: string
+  typeName: string
+  /** The type as the backend knows it. */
+  typeDigitCode: string
+  partNumber: string
+}
+
+export const NO_FILTER: CatalogH3Filter = {
+  sortBy: '',
+  viewBy: '',
+  minPrice: '',
+  maxPrice: '',
+  year: '',
+  seri: '',
+  seriName: '',
+  type: '',
+  typeName: '',
+  typeDigitCode: '',
+  partNumber: '',
+}
+
+export const isSameFilter = (one: CatalogH3Filter, other: CatalogH3Filter) =>
+  (Object.keys(NO_FILTER) as (keyof CatalogH3Filter)[]).every((field) => one[field] === other[field])
+
+export const KINDS: { type: ShopKind; label: string }[] = [
+  { type: TypeCatalog.SPAREPART, label: 'Sparepart' },
+  { type: TypeCatalog.OIL, label: 'Oli' },
+  { type: TypeCatalog.APPAREL, label: 'Apparel' },
+  { type: TypeCatalog.ACCESSORIES, label: 'Aksesoris' },
+]
+
+export const getCatalogLabel = (kind: ShopKind) => KINDS.find(({ type }) => type === kind)?.label ?? ''
+
+/** An article's category as its page wants it. */
+export const getCatalogType = (category?: string | null) => (category ?? '').toLowerCase()
+
+export interface ListQuestion {
+  kind: ShopKind
+  search: string
+  filter: CatalogH3Filter
+}
+
+const amount = (typed: string) => convertToAngka(typed) || ''
+
+/** Follows the operation's path. How prices are sorted is the list's own affair. */
+export function listSuffix({ kind, search, filter }: ListQuestion, page: number): string {
+  const values = {
+    page,
+    search,
+    start_price: amount(filter.minPrice),
+    end_price: amount(filter.maxPrice),
+    ...(filter.viewBy && { viewby: filter.viewBy }),
+    motor_type: filter.typeDigitCode,
+    ...(kind === TypeCatalog.SPAREPART && { part_number: filter.partNumber }),
+  }
+  return `?${Object.entries(values)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&')}`
+}
+
+/** What is new comes first, then what the price says. */
+export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Filter['sortBy']): CatalogH3Product[] {
+  const direction = sortBy === 'priceDesc' ? -1 : 1
+  const newness = ({ is_new_product }: CatalogH3Product) => Number(normalizeBoolean(is_new_product))
+  return [...products].sort(
+    (one, other) =>
+      newness(other) - newness(one) ||
+      (sortBy ? direction * (sanitizeApiPrice(one.price) - sanitizeApiPrice(other.price)) : 0),
+  )
+}
+
+/** What an article's card says. */
+export function productCard(product: CatalogH3Product) {
+  const { name, category, part_number, price, promo, qty_on_cart = 0, image } = product
+  return {
+    title: name,
+    subTitle: part_number || getCatalogLabel(getCatalogType(category) as ShopKind) || category,
+    price: formatPrice(price),
+    selected: qty_on_cart > 0,
+    cartQty: qty_on_cart,
+    showRibbonNew: normalizeBoolean(product.is_new_product),
+    customRibbonLabel: 'Terbaru',
+    promo: normalizeBoolean(promo?.is_active),
+    promoPrice: promo?.promo ? formatPrice(promo.promo) : undefined,
+    discountLabel: String(calculateDiscountPercent(price, promo?.promo)),
+    image: checkImgUrlValid(image) ? (image ?? undefined) : undefined,
+  }
+}
+
+const MOST_SEEN = 5
+
+/** Puts an article first among those that were looked at. */
+export const seenNow = <Seen extends { id?: unknown }>(article: Seen, seen: Seen[]): Seen[] =>
+  [article, ...seen.filter(({ id }) => String(id) !== String(article.id))].slice(0, MOST_SEEN)

@@ -1,0 +1,60 @@
+import type { CityRecord, PlaceRecord, ProvinceRecord } from '@/data/endpoints/location'
+import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
+import type { VoucherRecord } from '@/data/records/voucher'
+import type { VoucherChoice } from '@/data/store/selectedVoucher'
+import { voucherFlag, voucherType } from '@/helpers/enums'
+import { cleanTagHtml } from '@/helpers/texts'
+import { unitPrice } from './prices'
+
+/** A line as the person may change it. What was changed before stays so. */
+export const lineValue = (line: CartLine, before?: CartLineValue): CartLineValue => ({
+  id: line.id,
+  catalogues_id: line.catalogues_id,
+  check: before?.check ?? true,
+  qty: line.is_active_flashsale ? line.qty : (before?.qty ?? line.qty),
+  price: unitPrice(line),
+  size: line.size,
+  notes: before?.notes ?? '',
+  part_number: line.catalogue.part_number ?? null,
+  is_active_flashsale: line.is_active_flashsale,
+  original_price: line.catalogue.price,
+})
+
+export const lineTitle = ({ name, catalogue }: CartLine) =>
+  cleanTagHtml(name || catalogue.name || catalogue.description || '-', true)
+
+/** Who buys, and where it goes. */
+export interface BuyerData {
+  province: ProvinceRecord | null
+  city: CityRecord | null
+  district: PlaceRecord | null
+  pin: { latitude: number; longitude: number } | null
+  locationNotes: string
+  notif: 0 | 1
+  email: string
+}
+
+const ELSEWHERE = 7
+
+/** The voucher that this order takes along. */
+export const orderVoucher = ({ selectedVoucher, voucherType: type, voucherFlag: flag }: VoucherChoice) =>
+  type === voucherType.H3 && flag === voucherFlag.SELECT
+    ? ((selectedVoucher as VoucherRecord | null) ?? undefined)
+    : undefined
+
+export function orderOf(
+  lines: CartLineValue[],
+  { province, city, district, notif, email }: BuyerData,
+  voucher?: VoucherRecord,
+): PostOrderCatalog {
+  return {
+    ...(voucher && { voucher }),
+    regional_id: city?.regional_id || ELSEWHERE,
+    city_id: city?.id ?? '',
+    subdistrict_id: district?.id ?? '',
+    province_id: province?.id ?? '',
+    items: lines.map(({ catalogues_id: id, qty, size, notes, part_number }) => ({ id, qty, size, notes, part_number })),
+    email,
+    notify_user: notif,
+  }
+}

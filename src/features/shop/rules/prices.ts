@@ -1,0 +1,43 @@
+import type { CartLine, CatalogH3Product, FlashSaleState } from '@/data/records/shop'
+import { calculateDiscountPercent, sanitizeApiPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+
+type Sale = Partial<FlashSaleState> | null | undefined
+
+export const isLive = (sale: Sale) => Number(sale?.status) === 1 && Number(sale?.stock) > 0
+export const isComing = (sale: Sale) => Number(sale?.status) === -1
+export const isFlashSaleLine = ({ flashsale }: Pick<CartLine, 'flashsale'>) => Object.keys(flashsale ?? {}).length > 0
+
+export interface ShownPrice {
+  price: number
+  /** Struck through beside it. */
+  before?: number
+  /** In per cent. */
+  discount?: number | string
+}
+
+type Priced = Pick<CatalogH3Product, 'price' | 'promo' | 'flashsale'>
+
+/** The price that holds now: the flash price, the promotion's or the usual one. */
+export function shownPrice({
+  price,
+  promo,
+  flashsale,
+}: Priced | Pick<CartLine, 'price' | 'promo' | 'flashsale'>): ShownPrice {
+  const usual = sanitizeApiPrice(price)
+  if (flashsale && isLive(flashsale))
+    return {
+      price: sanitizeApiPrice(flashsale.value),
+      before: sanitizeApiPrice(flashsale.original_value ?? price),
+      discount: flashsale.discount,
+    }
+  if (promo?.promo && normalizeBoolean(promo.is_active))
+    return { price: promo.promo, before: usual, discount: calculateDiscountPercent(price, promo.promo) }
+  return { price: usual }
+}
+
+/** What one piece of a cart's line costs. Rows, totals and orders all count with it. */
+export const unitPrice = (line: Pick<CartLine, 'price' | 'promo' | 'flashsale'>) => shownPrice(line).price
+
+export const orderTotal = (lines: { check: boolean; qty: number; price: number }[]) =>
+  lines.reduce((sum, { check, qty, price }) => sum + (check ? qty * price : 0), 0)

@@ -1,0 +1,78 @@
+import type { CartLine, CatalogH3Product } from '@/data/records/shop'
+import { listSuffix, NO_FILTER, productFilter, seenNow } from './lists'
+import { lineValue } from './order'
+import { orderTotal, shownPrice } from './prices'
+import { motorTypes, renderOptionSize, sizesOf } from './sizes'
+
+test.each([
+  ['S-XL', 'S M L XL'],
+  ['XS - L', 'XS S M L'],
+  ['S-M', 'S M'],
+  ['XL-S', 'S M L XL'],
+  ['M-XXXL', 'M L XL XXL'],
+  ['XXXS-M', 'XXS XS S M'],
+  ['38-42', '38 39 40 41 42'],
+  ['S, M & L', 'S M L'],
+  ['38.39', '38 39'],
+  ['ALL-SIZE', 'ALL-SIZE'],
+  ['-', ''],
+  [null, ''],
+])('the size text %p offers %p', (text, sizes) => {
+  expect(renderOptionSize(text).join(' ')).toBe(sizes)
+})
+
+test('free sizes count where there are no others', () => {
+  const catalogue_size = [{ name: 'Dewasa' }, { name: 'Anak' }]
+  expect(sizesOf({ size: 'NULL', catalogue_size })).toEqual(['Dewasa', 'Anak'])
+  expect(sizesOf({ size: 'S-M', catalogue_size })).toEqual(['S', 'M'])
+  expect(motorTypes('Model A & Model B')).toEqual(['ModelA', 'ModelB'])
+})
+
+test.each([
+  ['sparepart', {}, '?page=2&search=rem&start_price=&end_price=&motor_type=&part_number='],
+  [
+    'sparepart',
+    { minPrice: '10.000', maxPrice: '0', viewBy: 'promo' },
+    '?page=2&search=rem&start_price=10000&end_price=&viewby=promo&motor_type=&part_number=',
+  ],
+  ['oil', { typeDigitCode: 'S&1', partNumber: 'X' }, '?page=2&search=rem&start_price=&end_price=&motor_type=S%261'],
+] as const)('asks for %s with %p', (kind, chosen, suffix) => {
+  expect(listSuffix({ kind, search: 'rem', filter: { ...NO_FILTER, ...chosen } }, 2)).toBe(suffix)
+})
+
+test('new goods come first, however prices are sorted', () => {
+  const product = (id: number, price: number | string, is_new_product = 0) => ({ id, price, is_new_product })
+  const list = [product(1, 300), product(2, '1000.00'), product(3, 50, 1), product(4, 300)] as CatalogH3Product[]
+  const order = (sortBy: 'priceAsc' | 'priceDesc' | '') => productFilter(list, sortBy).map(({ id }) => id)
+  expect([order(''), order('priceAsc'), order('priceDesc')]).toEqual([
+    [3, 1, 2, 4],
+    [3, 1, 4, 2],
+    [3, 2, 1, 4],
+  ])
+})
+
+test('what was seen again moves to the front; the sixth drops the oldest', () => {
+  const seen = [1, 2, 3, 4, 5].map((id) => ({ id }))
+  expect(seenNow({ id: 3 }, seen).map(({ id }) => id)).toEqual([3, 1, 2, 4, 5])
+  expect(seenNow({ id: 6 }, seen).map(({ id }) => id)).toEqual([6, 1, 2, 3, 4])
+})
+
+const sale = { status: 1, stock: 3, value: 40, original_value: 100, discount: 60 }
+const promo = { is_active: 1 as const, promo: 80 }
+
+test.each([
+  ['a live flash sale', { flashsale: sale, promo }, { price: 40, before: 100, discount: 60 }],
+  ['one that is sold out', { flashsale: { ...sale, stock: 0 }, promo }, { price: 80, before: 100 }],
+  ['one still to come', { flashsale: { ...sale, status: -1 } }, { price: 100 }],
+  ['a promotion that is over', { flashsale: {}, promo: { is_active: 0 as const, promo: 80 } }, { price: 100 }],
+])('the price in %s', (_, line, price) => {
+  expect(shownPrice({ price: '100.00', ...line })).toMatchObject(price)
+})
+
+test('a cart loaded again keeps what was changed, at the new prices; only ticked lines count', () => {
+  const line = { id: 1, catalogues_id: 9, qty: 1, price: 100, promo, catalogue: { id: 9 } } as CartLine
+  const changed = { ...lineValue(line), qty: 3, notes: 'Merah' }
+  const again = lineValue({ ...line, promo: null }, changed)
+  expect(again).toMatchObject({ qty: 3, notes: 'Merah', price: 100 })
+  expect(orderTotal([again, { ...changed, check: false }])).toBe(300)
+})

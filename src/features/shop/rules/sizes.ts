@@ -1,0 +1,45 @@
+import type { CatalogH3Product } from '@/data/records/shop'
+
+const LADDER = ['XXS', 'XS', 'S', 'M', 'L', 'XL', 'XXL']
+const isNumber = (text: string) => /^\d{1,3}$/.test(text)
+
+function between(first: string, last: string): string[] {
+  if (isNumber(first) && isNumber(last)) {
+    const from = Math.min(Number(first), Number(last))
+    const count = Math.abs(Number(first) - Number(last)) + 1
+    return Array.from({ length: count }, (_, step) => String(from + step))
+  }
+  const [from, to] = [LADDER.indexOf(first), LADDER.indexOf(last)]
+  if (from >= 0 && to >= 0) return LADDER.slice(Math.min(from, to), Math.max(from, to) + 1)
+  // An end that is off the ladder stands for the end of the ladder.
+  if (from < 0 && to < 0) return [`${first}-${last}`]
+  return LADDER.slice(Math.max(from, 0), to < 0 ? undefined : to + 1)
+}
+
+/** The sizes that a text or a list speaks of: "S-XL", "38-42", "S, M & L". */
+export function renderOptionSize(sizes: CatalogH3Product['catalogue_size']): string[] {
+  if (Array.isArray(sizes)) return sizes.map(({ name }) => name)
+  const text = (sizes ?? '').replace(/\s/g, '')
+  const [first, last, ...more] = text.split(/-+/)
+  if (first && last && !more.length && !/[&,.]/.test(text)) return between(first, last)
+  return text
+    .replaceAll('-', '')
+    .split(/[&,.]+/)
+    .filter(Boolean)
+}
+
+/** One of these has to be chosen before the article can go into the cart. */
+export const hasSize = ({ size }: Pick<CatalogH3Product, 'size'>) => Boolean(size) && size !== '-' && size !== 'NULL'
+
+export function sizesOf(article: Pick<CatalogH3Product, 'size' | 'catalogue_size'>): string[] {
+  return renderOptionSize(hasSize(article) ? article.size : article.catalogue_size)
+}
+
+/** The motorcycles that an article fits. */
+export function motorTypes(types: CatalogH3Product['motor_type']): string[] {
+  if (Array.isArray(types)) return types
+  return (types ?? '')
+    .replace(/\s/g, '')
+    .split(/[&,-]+/)
+    .filter(Boolean)
+}

@@ -1,0 +1,29 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { useCartCount } from '../api'
+import { CatalogH3 } from '../list/CatalogH3'
+import type { ShopListParams } from '../params'
+import { KINDS } from '../rules/lists'
+
+/** One kind of goods on a page of its own. */
+export function CatalogH3List({ navigation, route }: ScreenProps<ShopListParams>) {
+  const count = useCartCount()
+  const { catalogData } = route.params ?? {}
+  const kind = KINDS.find(({ type }) => type === (catalogData?.type ?? catalogData?.value)) ?? KINDS[0]
+  return (
+    <BaseTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{
+        title: kind?.label,
+        back: true,
+        centerTitle: true,
+        rightIconList: [
+          { icon: 'cartV2', label: 'Keranjang', badgeCount: count, action: () => navigation.navigate('LandingCart') },
+        ],
+      }}
+    >
+      <CatalogH3 navigation={navigation} catalogData={{ ...catalogData, ...kind }} />
+    </BaseTemplate>
+  )
+}

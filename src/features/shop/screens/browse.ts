@@ -1,0 +1,2 @@
+export { CatalogListFilterFormContainer as CatalogV2FilterH3 } from '../list/CatalogListFilterFormContainer'
+export { CatalogH3List } from './CatalogH3List'

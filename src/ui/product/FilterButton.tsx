@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { FadeInOut } from '@/ui/FadeInOut'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface FilterButtonProps {
+  visible: boolean
+  onPress: () => void
+}
+
+/** Floats over the end of the list, and leaves while it is read downwards. */
+export const FilterButton = ({ visible, onPress }: FilterButtonProps) => (
+  <FadeInOut visible={visible} duration={100} scale={false} style={styles.place}>
+    <BaseTouch
+      testID={automationTesting.TEST_ID.CATALOG.FILTER_BTN}
+      activeOpacity={0.5}
+      onPress={onPress}
+      style={styles.pill}
+    >
+      <SvgIcon name="iconFilterFillWhite" size={18} />
+      <Text semibold size14 white>
+        Filter
+      </Text>
+    </BaseTouch>
+  </FadeInOut>
+)
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: 20, alignSelf: 'center' },
+  pill: {
+    ...appStyles.boxShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: appMetrics.gutter.small,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: appColors.collection.main,
+  },
+})
