@@ -2,6 +2,7 @@ import { locate } from '@/device/locator'
 import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
 import { PositionError } from '@/device/position.types'
 import type { PermissionName } from '@/device/system.types'
+import { showToast } from '@/device/toast'
 
 const STATES: Record<PermissionState, PermissionStatus> = {
   granted: RESULTS.GRANTED,
@@ -45,7 +46,8 @@ export async function askPermission(name: PermissionName): Promise<PermissionSta
   return askForPosition()
 }
 
-/** A page can't open the browser's settings. */
-export const openSettings = async (): Promise<void> => {}
+/** A page can't open the browser's settings, only name them. */
+export const openSettings = async (): Promise<void> =>
+  showToast({ text: 'Ubah izin situs ini di pengaturan browser, lalu kembali ke sini', buttonText: 'Ok' })
 
 export const explainAndAsk = async (_name: PermissionName): Promise<'granted' | undefined> => 'granted'

@@ -169,4 +169,6 @@ export interface RemoteConfig {
   deleteAccountMessage?: string
   /** First year of the motorcycle year lists. */
   motorStart?: number
+  /** Where a mechanic's position can be followed, if not at the backend itself. */
+  socket_url?: string | null
 }

@@ -3,6 +3,10 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { store } from '@/data/store'
+
+type Id = number | string
 
 const PLACES_LAST = 3_600_000
 
@@ -38,5 +42,30 @@ const serviceChanged = () => void rodanaQueryClient.invalidateQueries({ queryKey
 
 export async function createEmergencyBooking(request: Content<'createEmergencyBooking'>) {
   await FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request)
+  serviceChanged()
+}
+
+/** The service that the activity page or an earlier look has left, if it is the one that is asked for. */
+const knownService = (id: Id): EmergencyBooking | undefined => {
+  const known: EmergencyBooking | null | undefined = store.getState().fetch.getEmergencyBooking?.response?.data
+  return known?.service && String(known.service.id) === String(id) ? known : undefined
+}
+
+/** The mechanic's work moves on by itself: whoever opens the page, or comes back to it, sees how it stands. */
+export function useServiceQuery(id?: Id) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['emergency', 'service', String(id)],
+    queryFn: async (): Promise<EmergencyBooking> =>
+      (await FETCH.getEmergencyBookingDetail({ requestName: 'getEmergencyBooking', saveToredux: true }, {}, id)).data,
+    enabled: isLogin && Boolean(id),
+    placeholderData: () => (id ? knownService(id) : undefined),
+    staleTime: 0,
+    refetchOnMount: 'always',
+  })
+}
+
+export async function confirmCheckin() {
+  await FETCH.confirmCheckin({ requestName: 'confirmCheckin', showAlertWhenError: true }, {})
   serviceChanged()
 }

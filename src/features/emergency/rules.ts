@@ -1,4 +1,8 @@
-import type { EmergencyCity, EmergencyProblem, EmergencyProvince } from '@/data/records/emergency'
+import type { EmergencyBooking, EmergencyCity, EmergencyProblem, EmergencyProvince } from '@/data/records/emergency'
+import type { Coordinate, Region } from '@/device/map.types'
+import { emergencyStatus } from '@/helpers/enums'
+import type { Amount } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
 
 type Id = number | string
 
@@ -24,4 +28,57 @@ export const toggled = (ids: Id[], id: Id): Id[] =>
 export function canSendProblems(problems: EmergencyProblem[], chosen: Id[], otherReason: string): boolean {
   const other = problems.find(({ title }) => title === OTHER_PROBLEM)
   return chosen.length > 0 && !(other && chosen.includes(other.id) && !otherReason)
+}
+
+// Following the mechanic
+
+/** Numbers come as their text too; a place without one of them is none. */
+export const isValidCoor = (place?: Partial<Record<keyof Coordinate, unknown>> | null): place is Coordinate =>
+  [place?.latitude, place?.longitude].every((value) => value !== null && value !== '' && Number.isFinite(Number(value)))
+
+const coordinate = (place?: { latitude?: Amount; longitude?: Amount } | null): Coordinate | undefined =>
+  isValidCoor(place) ? { latitude: Number(place.latitude), longitude: Number(place.longitude) } : undefined
+
+const CENTRE: Coordinate = { latitude: -6.175392, longitude: 106.827153 }
+export const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
+export const DEFAULT_REGION: Required<Region> = { latitude: -6.1753924, longitude: 106.8271528, ...NEAR }
+
+export const customerPosition = ({ user }: EmergencyBooking) => coordinate(user)
+
+/** The last one that was sent live for this service, while the mechanic is on the way; else the one of the record. */
+export function getUpdatedMechanicPosition({ service, mechanic }: EmergencyBooking, live?: LivePosition): Coordinate {
+  const isLive = service?.status === emergencyStatus.MECHANIC_CONFIRMED && live?.id === service.id
+  return (isLive ? coordinate(live) : undefined) ?? coordinate(mechanic) ?? CENTRE
+}
+type LivePosition = Partial<Coordinate> & { id?: Id }
+
+/** The region in which both can be seen. The axis without a span is left to the map. */
+export function getMapCoordinate(customer?: Coordinate, mechanic?: Coordinate): Required<Region> {
+  if (!customer?.latitude || !customer.longitude || !mechanic?.latitude || !mechanic.longitude) return DEFAULT_REGION
+  const high = Math.abs(customer.latitude - mechanic.latitude)
+  const wide = Math.abs(customer.longitude - mechanic.longitude)
+  return {
+    latitude: (customer.latitude + mechanic.latitude) * 0.5,
+    longitude: (customer.longitude + mechanic.longitude) * 0.5,
+    latitudeDelta: high > wide ? 1.7 * high : 0,
+    longitudeDelta: high > wide ? 0 : 1.7 * wide,
+  }
+}
+
+const { MECHANIC_CONFIRMED, MECHANIC_CHECK_IN, USER_CHECK_IN, ON_PROGRESS } = emergencyStatus
+const TRACKED: number[] = [MECHANIC_CONFIRMED, MECHANIC_CHECK_IN, USER_CHECK_IN, ON_PROGRESS]
+
+export const statusOf = ({ service }: EmergencyBooking): number => service?.status || emergencyStatus.BOOKING_CREATED
+export const isTracked = (record: EmergencyBooking) => TRACKED.includes(statusOf(record))
+export const isSearching = (record: EmergencyBooking) =>
+  statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
+export const isDone = (record: EmergencyBooking) =>
+  statusOf(record) === emergencyStatus.MECHANIC_CHECKOUT || statusOf(record) === emergencyStatus.SERVICE_FINISHED
+
+export const isRated = ({ rating, isRated: flag }: EmergencyBooking) =>
+  flag === undefined || flag === null ? Boolean(rating) : normalizeBoolean(flag)
+
+export const totalCost = ({ invoice }: EmergencyBooking) => {
+  const { visit_fee, service, sparepart } = invoice?.price ?? {}
+  return [visit_fee, service, sparepart].reduce<number>((sum, price) => sum + (Number(price) || 0), 0)
 }

@@ -54,6 +54,7 @@ import PlugZap from 'lucide-react-native/icons/plug-zap'
 import Plus from 'lucide-react-native/icons/plus'
 import QrCode from 'lucide-react-native/icons/qr-code'
 import ReceiptText from 'lucide-react-native/icons/receipt-text'
+import RefreshCw from 'lucide-react-native/icons/refresh-cw'
 import ScanQrCode from 'lucide-react-native/icons/scan-qr-code'
 import SearchX from 'lucide-react-native/icons/search-x'
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
@@ -97,6 +98,7 @@ export const things = {
   iconPinMap: line(MapPinned, 24, main),
   emergencyLocationIcon: solid(MapPin, 45, main),
   refreshLocationIcon: line(LocateFixed, 24, main),
+  iconReload: line(RefreshCw, 16, main),
   gps: line(LocateFixed, 20, main),
   iconHome: line(House, 20, main),
   iconStore: line(Store, 20, main),

@@ -1,3 +1,4 @@
+export { EmergencyServiceDetailContainer as EmergencyServiceDetail } from './EmergencyServiceDetail'
 export { EmergencyServiceForm } from './EmergencyServiceForm'
 export { MapPickerContainer as MapPicker } from './MapPicker'
 export { ReasonContainer } from './ReasonContainer'

@@ -37,6 +37,13 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
   }
   useReturn(() => void reopenIfAllowed())
 
+  /** Asks once more where that is still possible; else only the settings help. */
+  const allow = async () => {
+    const { DENIED } = requestPermissions.RESULTS
+    const canAsk = (await requestPermissions.checkGeoLocationPermissions()) === DENIED
+    if (canAsk && (await requestPermissions.requestGeoLocationPermissions())) reopen()
+    else await requestPermissions.openDeviceSettings()
+  }
   const activate = async () => {
     try {
       await geoLocation.getCurrentPosition()
@@ -61,7 +68,7 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
         button: [
           isGps
             ? { text: 'Aktifkan', full: true, onPress: activate }
-            : { text: 'Izinkan Akses Lokasi', full: true, onPress: requestPermissions.openDeviceSettings },
+            : { text: 'Izinkan Akses Lokasi', full: true, onPress: allow },
           { text: 'Keluar', full: true, bordered: true, onPress: leave },
         ],
       }}

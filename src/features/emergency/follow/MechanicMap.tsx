@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { type Coordinate, type MapHandle, type MapMarker, MapView } from '@/device/map'
+import { imageList } from '@/ui/pictures'
+import { appColors } from '@/ui/theme'
+import {
+  customerPosition,
+  DEFAULT_REGION,
+  getMapCoordinate,
+  getUpdatedMechanicPosition,
+  isValidCoor,
+  NEAR,
+} from '../rules'
+import type { ChannelState } from './channel'
+
+const LIGHTS: Record<ChannelState, { color: string; label: string }> = {
+  init: { color: '#f58d42', label: 'Posisi mekanik belum terhubung' },
+  onopen: { color: '#425df5', label: 'Menghubungkan posisi mekanik' },
+  join: { color: '#48f542', label: 'Posisi mekanik terhubung' },
+  onclose: { color: '#f54257', label: 'Posisi mekanik terputus' },
+  onerror: { color: '#f54257', label: 'Posisi mekanik terputus' },
+}
+
+const pin = (id: 'customerMarker' | 'mechanicMarker', label: string, coordinate?: Coordinate): MapMarker[] =>
+  coordinate
+    ? [
+        {
+          id,
+          coordinate,
+          label,
+          image: imageList[id],
+          size: { width: 42, height: 56 },
+          // The tip of the drawing.
+          anchor: { x: 0.5, y: 0.95 },
+          zIndex: id === 'mechanicMarker' ? 2 : 1,
+        },
+      ]
+    : []
+
+interface Props {
+  record: EmergencyBooking
+  socketInfo: ChannelState
+  /** The sheet covers the map. */
+  isCovered: boolean
+}
+
+/** Both of them, the one who waits and the one who comes, always in sight. */
+export function MechanicMap({ record, socketInfo, isCovered }: Props) {
+  const { lastLocation, lastMecLocation } = useAppSelector(({ userFlow }) => userFlow)
+  const map = useRef<MapHandle>(null)
+  const customer = customerPosition(record)
+  const mechanic = getUpdatedMechanicPosition(record, lastMecLocation)
+  const region = getMapCoordinate(customer, mechanic)
+
+  const moveMaps = useEffectEvent(() => map.current?.animateToRegion(region, 1000))
+  const shown = Object.values(region).join()
+  useEffect(() => {
+    if (shown) moveMaps()
+  }, [shown])
+
+  const keep = useEffectEvent(() => customer && userAction.setLastLocation({ ...customer, ...NEAR }))
+  const place = customer && `${customer.latitude},${customer.longitude}`
+  useEffect(() => {
+    if (place) void keep()
+  }, [place])
+
+  const light = LIGHTS[socketInfo]
+  return (
+    <>
+      <MapView
+        ref={map}
+        initialRegion={!customer && isValidCoor(lastLocation) ? lastLocation : (region ?? DEFAULT_REGION)}
+        minZoomLevel={2}
+        maxZoomLevel={30}
+        scrollEnabled={!isCovered}
+        markers={[...pin('customerMarker', 'Lokasi kamu', customer), ...pin('mechanicMarker', 'Mekanik', mechanic)]}
+        style={StyleSheet.absoluteFill}
+      />
+      <View role="img" aria-label={light.label} style={[styles.light, { backgroundColor: light.color }]} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  light: {
+    position: 'absolute',
+    top: 16,
+    right: 16,
+    width: 16,
+    height: 16,
+    borderWidth: 2,
+    borderRadius: 8,
+    borderColor: appColors.collection.white,
+    boxShadow: '0 1px 4px rgba(4, 8, 16, 0.3)',
+  },
+})

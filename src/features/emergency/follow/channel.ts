@@ -1,0 +1,97 @@
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { getAuthToken } from '@/data/request'
+import { buildConfig } from '@/device/build'
+import type { Coordinate } from '@/device/map'
+import { emergencyStatus } from '@/helpers/enums'
+import { jsonParse } from '@/helpers/params'
+import { isValidCoor } from '../rules'
+
+/** How the connection stands: nothing happened yet, open but not let in, following, closed, or failed. */
+export type ChannelState = 'init' | 'onopen' | 'join' | 'onclose' | 'onerror'
+
+interface Frame {
+  code?: number
+  type?: string
+  coords?: Partial<Coordinate>
+}
+
+interface Listeners {
+  onState: (state: ChannelState) => void
+  onPosition: (position: Coordinate & { id: number | string }) => void
+}
+
+const TRY_AGAIN = 1000
+const OPEN = 1
+
+/** The backend's own address for this, with the session as a subprotocol: there it shows in no address and no log. */
+const ownServer = () =>
+  new WebSocket(`${buildConfig.API_URL.replace(/^http/, 'ws')}/live/mechanic`, ['live', getAuthToken()])
+
+/** Follows a mechanic who is on the way. One connection at a time; what a replaced one still says counts no more. */
+export function createMechanicChannel({ onState, onPosition }: Listeners) {
+  let ws: WebSocket | undefined
+  let isWaiting = false
+  let joinTimeout: ReturnType<typeof setTimeout> | undefined
+
+  const close = () => {
+    clearTimeout(joinTimeout)
+    const old = ws
+    ws = undefined
+    isWaiting = false
+    old?.close()
+  }
+
+  const joinSocket = (socket: WebSocket, id: number | string, retry = false) => {
+    const send = () => {
+      if (socket !== ws || socket.readyState !== OPEN) return
+      socket.send(JSON.stringify({ type: 'join', params: { room: `ROOM_${id}`, uid: '1' } }))
+    }
+    clearTimeout(joinTimeout)
+    if (retry) joinTimeout = setTimeout(send, TRY_AGAIN)
+    else send()
+  }
+
+  const receive = (socket: WebSocket, id: number | string, { code, type, coords }: Frame) => {
+    if (type === 'join' && code === 0) return joinSocket(socket, id, true)
+    if (code !== 1) return
+    if (type === 'join') {
+      clearTimeout(joinTimeout)
+      isWaiting = false
+      onState('join')
+    } else if (type === 'update' && isValidCoor(coords))
+      onPosition({ latitude: coords.latitude, longitude: coords.longitude, id })
+  }
+
+  return {
+    close,
+    /** Called with every fresh record: opens where a mechanic is on the way, and mends a connection that was lost. */
+    initSocket({ service }: EmergencyBooking, address?: string | null) {
+      if (service?.status !== emergencyStatus.MECHANIC_CONFIRMED || isWaiting) return
+      close()
+      const socket = address ? new WebSocket(address) : ownServer()
+      ws = socket
+      const whileCurrent = (run: () => void) => () => {
+        if (socket === ws) run()
+      }
+      const id = service.id
+      socket.onopen = whileCurrent(() => {
+        isWaiting = true
+        onState('onopen')
+        if (id) joinSocket(socket, id)
+      })
+      socket.onmessage = ({ data }) =>
+        whileCurrent(() => {
+          const frame = jsonParse<Frame>(data)
+          if (id && frame && typeof frame === 'object') receive(socket, id, frame)
+        })()
+      socket.onclose = whileCurrent(() => {
+        isWaiting = false
+        onState('onclose')
+      })
+      socket.onerror = whileCurrent(() => {
+        isWaiting = false
+        onState('onerror')
+      })
+    },
+  }
+}

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { type ChannelState, createMechanicChannel } from './channel'
+
+/** Keeps the mechanic's last position up to date while the page is open. Each fresh answer may open the connection. */
+export function useMechanicChannel(record: EmergencyBooking | undefined, answeredAt: number): ChannelState {
+  const address = useAppSelector((state) => remoteConfigSelector.getData(state).socket_url)
+  const [socketInfo, setSocketInfo] = useState<ChannelState>('init')
+  const [channel] = useState(() =>
+    createMechanicChannel({
+      onState: setSocketInfo,
+      onPosition: (position) => void userAction.setLastMecLocation(position),
+    }),
+  )
+  const connect = useEffectEvent(() => {
+    if (record) channel.initSocket(record, address)
+  })
+  useEffect(() => {
+    if (answeredAt) connect()
+  }, [answeredAt])
+  useEffect(() => channel.close, [channel])
+  return socketInfo
+}

@@ -1,0 +1,113 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingLottieContent } from '@/ui/LoadingLottie'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useServiceQuery } from '../api'
+import { EmergencyServiceDetailSheet, LOWER } from '../follow/DetailSheet'
+import { FinishSummary } from '../follow/FinishSummary'
+import { MechanicMap } from '../follow/MechanicMap'
+import { useMechanicChannel } from '../follow/useMechanicChannel'
+import type { EmergencyDetailParams } from '../params'
+import { isDone, isRated, isSearching } from '../rules'
+
+/** Help on the road, from the search for a mechanic to the bill. */
+export function EmergencyServiceDetailContainer({ navigation, route }: ScreenProps<EmergencyDetailParams>) {
+  const { id } = route.params ?? {}
+  const { data: record, error, refetch, dataUpdatedAt } = useServiceQuery(id)
+  const isLost = !id
+  useEffect(() => {
+    if (isLost) navigation.goBack()
+  }, [isLost, navigation])
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+
+  const handleCtaFinish = (done: EmergencyBooking) =>
+    isRated(done)
+      ? navigation.navigate('Activity')
+      : navigation.navigate('EmergencyRatingAction', { custAddress: done.user?.address, id: done.service?.id })
+
+  if (record && isDone(record)) return <FinishSummary record={record} onPress={() => handleCtaFinish(record)} />
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Servis Darurat', back: true }} disableBottomSAV>
+      {record ? (
+        <Following record={record} answeredAt={dataUpdatedAt} refetch={refetch} />
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <Spinner size="large" style={styles.spinner} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+interface FollowingProps {
+  record: EmergencyBooking
+  answeredAt: number
+  refetch: () => Promise<{ error: unknown }>
+}
+
+function Following({ record, answeredAt, refetch }: FollowingProps) {
+  const [isBottomSheetOpen, setBottomSheetOpen] = useState(false)
+  const socketInfo = useMechanicChannel(record, answeredAt)
+  const isFinding = isSearching(record)
+
+  const onRefreshPress = async () => {
+    if (isBottomSheetOpen) return
+    const { error } = await refetch()
+    if (error) defaultError(error)
+  }
+  return (
+    <>
+      <View style={styles.top}>
+        {isFinding ? (
+          <View style={styles.finding}>
+            <LoadingLottieContent title="Sedang mencari mekanik..." />
+          </View>
+        ) : (
+          <MechanicMap record={record} socketInfo={socketInfo} isCovered={isBottomSheetOpen} />
+        )}
+        {isFinding || socketInfo !== 'init' ? (
+          <BaseTouch onPress={onRefreshPress} style={styles.refresh}>
+            <SvgIcon name="iconReload" />
+            <Text semibold size12 main>
+              Muat Ulang
+            </Text>
+          </BaseTouch>
+        ) : null}
+      </View>
+      <EmergencyServiceDetailSheet record={record} refreshBookingDetail={refetch} onMove={setBottomSheetOpen} />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+/** The map goes on under the round corners of the sheet. */
+const UNDER_SHEET = 24
+
+const styles = StyleSheet.create({
+  spinner: { marginTop: gutter.extraLarge },
+  top: { flex: 1, marginBottom: LOWER - UNDER_SHEET, overflow: 'hidden' },
+  finding: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: UNDER_SHEET },
+  refresh: {
+    ...appStyles.boxShadow,
+    position: 'absolute',
+    right: gutter.base,
+    bottom: gutter.base + UNDER_SHEET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: gutter.base,
+    borderRadius: 22,
+    backgroundColor: appColors.collection.white,
+  },
+})
