@@ -4,6 +4,7 @@ import { convertToAngka } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Input } from '@/ui/Input'
 import { Text } from '@/ui/kit/Text'
+import { maskMoney } from '@/ui/moneyMask'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export type ListChoices = {
@@ -80,8 +81,7 @@ const Price = ({ label, value, onChange }: PriceProps) => (
   <Input
     label={label}
     placeholder="Rp 0"
-    formated
-    value={String(value)}
+    value={value ? maskMoney(String(value)) : ''}
     onChangeText={(text) => onChange(convertToAngka(text))}
     maxLength={16}
     keyboardType="numeric"

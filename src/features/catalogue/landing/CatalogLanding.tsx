@@ -11,6 +11,7 @@ import { Analytics } from '@/device/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { startTrace, traceStop } from '@/device/trace'
 import { LocationPicker } from '@/features/location'
+import { CatalogH3, useCartCount } from '@/features/shop'
 import { popupCategoryType, TipsType } from '@/helpers/enums'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
@@ -21,7 +22,6 @@ import { CategoryRow } from '../components/CategoryRow'
 import { CatalogMotor } from '../list/CatalogMotor'
 import type { CatalogLandingParams } from '../params'
 import { usePromotion } from '../usePromotion'
-import { useCartCount } from './useCartCount'
 
 const hasPartsTips = (categories?: TipsCategory[]) =>
   Boolean(categories?.some(({ type, article_count }) => type === TipsType.H3 && normalizeToNumber(article_count) > 0))
@@ -38,10 +38,12 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
     if (activeCatalog) setActive(categoryOf(activeCatalog))
   }
   const isMotor = active === MOTOR
+  const [hasShop, setHasShop] = useState(!isMotor)
+  if (!isMotor && !hasShop) setHasShop(true)
 
   const { data: profile } = useProfileQuery()
   const promotion = usePromotion(popupCategoryType.H3_CATALOGUE, profile?.data)
-  const cartCount = useCartCount(!isJourney)
+  const cartCount = useCartCount()
   const hasTips = useAppSelector(({ fetch }) => hasPartsTips(fetch.tipsCategories?.response?.data))
 
   useEffect(() => {
@@ -68,7 +70,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
     if (!isJourney) Analytics.logEvent('OpenFavoriteCatalog', { origin: 'catalog' })
   }
   const heart = { icon: 'iconHeartWhiteOutline', label: 'Wishlist', action: handleWishlist }
-  const cart = { icon: 'cartV2', label: 'Keranjang', badgeCount: cartCount, action: handleCart }
+  const cart = { icon: 'cartV2', label: 'Keranjang', badgeCount: isJourney ? undefined : cartCount, action: handleCart }
 
   const host = { navigation, route }
   return (
@@ -89,6 +91,11 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
       <View style={isMotor ? styles.page : styles.away}>
         <CatalogMotor {...host} hideHeader darkWhite disableBottomSAV />
       </View>
+      {hasShop ? (
+        <View style={isMotor ? styles.away : styles.page}>
+          <CatalogH3 {...host} catalogData={{ ...active }} />
+        </View>
+      ) : null}
       {hasTips && !isMotor ? (
         <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(null, TipsType.H3)} />
       ) : null}
