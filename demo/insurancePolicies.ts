@@ -160,7 +160,7 @@ export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): 
     insurance: {
       type,
       logo: picture(type === 'pa' ? 'insurance-life' : 'insurance-motor'),
-      status: policy.until > dayIn() ? 'Aktif' : 'Berakhir',
+      status: policy.until > dayIn() ? 'active' : 'Berakhir',
       polis_number: policy.number,
       value_of_coverage: policy.coverage,
       expired: policy.until,

@@ -1,21 +1,33 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { SummaryParams } from './components/SummaryPage'
+import type { PurchaseParams } from './payment'
+import type { ContentParams } from './screens/InsuranceContentDetail'
+import type { InsuranceDetailParams } from './screens/InsuranceDetail'
+import type { PendingParams } from './screens/InsurancePending'
+import type { PurchaseQrisParams } from './screens/InsurancePurchaseQris'
+import type { PaidParams } from './screens/InsurancePurchaseSuccess'
+import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
 
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
   InsurancePurchaseDetail: screen(),
-  InsurancePurchaseMotorPicker: screen({ internal: true }),
-  InsurancePurchasePaymentList: screen(),
-  InsurancePurchaseQris: screen(),
-  MotorSummaryConfirmation: screen(),
-  LifeSummaryConfirmation: screen(),
+  InsurancePurchaseMotorPicker: screen<{ buyInsuranceFlow?: boolean } | undefined>({ internal: true }),
+  InsurancePurchasePaymentList: screen<PurchaseParams | undefined>(),
+  // Whoever opens the page from outside must not bring a code of their own.
+  InsurancePurchaseQris: screen<PurchaseQrisParams>({
+    ownParams: ['qrCode', 'created_at', 'expired_at', 'totalPrice', 'expiryTime'],
+  }),
+  MotorSummaryConfirmation: screen<SummaryParams>({ internal: true }),
+  LifeSummaryConfirmation: screen<SummaryParams>({ internal: true }),
   InsuranceLifeInsuredForm: screen(),
   InsuranceMotorInsuredForm: screen(),
   InsuranceMotorPackageList: screen(),
-  PurchaseSuccess: screen(),
-  InsurancePending: screen(),
-  InsurancePurchaseSuccess: screen(),
+  PurchaseSuccess: screen<PurchaseSuccessParams>(),
+  InsurancePending: screen<PendingParams>(),
+  InsurancePurchaseSuccess: screen<PaidParams>(),
+  ProfileAssurance: screen(),
   InsuranceLanding: screen(),
-  InsuranceDetail: screen(),
+  InsuranceDetail: screen<InsuranceDetailParams>(),
   InsuranceRenewalConfirmation: screen(),
   InsuranceRenewalSelectPayment: screen(),
   InsuranceRenewalForm: screen(),
@@ -34,5 +46,5 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceClaimFailed: screen(),
   InsuranceClaimDetail: screen(),
   InsuranceClaimStatus: screen(),
-  InsuranceContentDetail: screen({ internal: true }),
+  InsuranceContentDetail: screen<ContentParams>({ internal: true }),
 })

@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import type { RenewalRegistration } from '@/data/records/insurance'
+import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
+import { insurancesChanged } from './held'
+
+export const loadRenewalInfo = blocking(
+  async (question: Content<'insuranceRenewalInfo'>) =>
+    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo' }, question)).data,
+)
+
+export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {
+  const { data } = await FETCH.submitInsuranceRenewal({ requestName: 'submitInsuranceRenewal' }, request)
+  void insurancesChanged()
+  return data
+})
+
+export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'>) => {
+  const { data } = await FETCH.payInsuranceRenewal({ requestName: 'payInsuranceRenewal' }, request)
+  void insurancesChanged()
+  return data
+})
+
+export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>
+  FETCH.checkStatusInsuranceRenewal({ requestName: 'checkStatusInsuranceRenewal' }, question)
+
+/**
+ * Opens the payment of a renewal. One that the backend doesn't know yet is registered first; `onRegistered` is told, so
+ * that another try pays that one.
+ */
+export async function openRenewalPayment(
+  record: RenewalRecord,
+  options: {
+    paymentType?: 'QRIS'
+    registered?: RenewalRegistration
+    onRegistered: (registered: RenewalRegistration) => void
+  },
+): Promise<void> {
+  let { registered } = options
+  if (!registered && !record.user_motorcycle_insurance_renewal_id) {
+    registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.paymentType })
+    options.onRegistered(registered)
+  }
+  const payment = await payRenewal(paymentRequest(record, registered))
+  await keepRenewal({ ...record, payment })
+}
+
+/** How the code is paid, and with what. */
+export const useRenewalHelp = () => ({
+  howToPay: useQuery({
+    queryKey: ['insurance', 'howToPay'],
+    queryFn: async () => (await FETCH.insuranceHowToPay({ requestName: 'ewallet' }, {})).data ?? null,
+  }).data,
+  ewallets: useQuery({
+    queryKey: ['insurance', 'ewallets'],
+    queryFn: async () => (await FETCH.insuranceEwallet({ requestName: 'ewallet' }, {})).data ?? null,
+  }).data,
+})

@@ -1,0 +1,86 @@
+import { StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { MotorRecord } from '@/data/records/motor'
+import { insuranceClaimType } from '@/helpers/codes'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics } from '@/ui/theme'
+import { useHeldQuery } from '../api/held'
+import { openPurchasePayment } from '../payment'
+import { useRenewalStart } from '../renewal/useRenewalStart'
+import type { InsuranceCard } from '../rules/cards'
+import { useClaimStart } from '../useClaimStart'
+import { ListAssurance } from './ListAssurance'
+import { Skeletons } from './Skeletons'
+
+interface Props {
+  navigation: ScreenNavigation
+  category: InsuranceCategoryType
+  motorId?: number | string
+  motor?: MotorRecord
+}
+
+/** One kind of a motorcycle's insurances. */
+export function HeldInsurances({ navigation, category, motorId, motor }: Props) {
+  const { data, error, isLoading, refetch } = useHeldQuery(category, motorId)
+  const pull = usePull(refetch)
+  const renew = useRenewalStart(navigation, motor)
+  const claim = useClaimStart(navigation, motor)
+  const isOnSale = normalizeBoolean(useMdConfig().insurance?.buyEnable)
+  const isLife = category === InsuranceCategoryType.life
+  const code = isLife ? insuranceClaimType.CLAIM_LIFE : insuranceClaimType.CLAIM_MOTOR
+
+  const read = (card: InsuranceCard, title: string, html: string) => () =>
+    navigation.navigate('InsuranceContentDetail', { screenData: { ...card, html, title } })
+
+  const draw = (card: InsuranceCard) => {
+    const purchase = { id: card.insurance_id ?? undefined, insuranceType: category }
+    const openPurchase = () =>
+      navigation.navigate('InsurancePending', { ...purchase, paymentStatus: card.payment_status || null })
+    const { benefit, tnc, contact_number } = card.insurance
+    return (
+      <ListAssurance
+        key={`${card.insurance_data_type}${card.id ?? card.insurance_id}`}
+        data={card}
+        showFooter
+        onCardPress={openPurchase}
+        actionDetail={openPurchase}
+        actionPay={() => openPurchasePayment(navigation, purchase, card.payment_status)}
+        actionTerm={read(card, 'Manfaat', benefit)}
+        actionRewards={read(card, 'Syarat dan Ketentuan', tnc)}
+        actionContact={read(card, 'Kontak', contact_number)}
+        actionRenewal={() => renew(card, code)}
+        renewalDisabled={!normalizeBoolean(card.is_renewal) && !card.renewal_status}
+        actionClaim={() => claim(card, category)}
+        claimDisabled={isLife ? card.has_claim_pa : card.has_claim_mv}
+      />
+    )
+  }
+
+  return (
+    <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+      {data?.map(draw)}
+      {isLoading ? <Skeletons height={280} count={2} /> : null}
+      {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      {data?.length === 0 || !motorId ? (
+        <CardEmpty
+          imageName="emptyServices"
+          text="Kamu tidak memiliki asuransi"
+          hasButton={isOnSale}
+          buttonText="BELI ASURANSI SEKARANG"
+          onButtonPress={() => navigation.navigate('InsurancePurchaseLanding')}
+        />
+      ) : null}
+    </Content>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

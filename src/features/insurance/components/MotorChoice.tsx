@@ -1,0 +1,62 @@
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { MotorRecord } from '@/data/records/motor'
+import { CardMotor, useMotorAPI } from '@/features/motor'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Skeletons } from './Skeletons'
+
+interface Props {
+  title: string
+  onChoose: (motor: MotorRecord) => unknown
+  isEligible?: (motor: MotorRecord) => boolean
+  isHideInsurance?: boolean
+  /** For somebody without a motorcycle. */
+  empty: ReactElement
+}
+
+/** The registered motorcycles, each of which leads on. */
+export function MotorChoice({ title, onChoose, isEligible = () => true, isHideInsurance, empty }: Props) {
+  const { data, isFirstLoad, isError, error, refetch } = useMotorAPI()
+  const pull = usePull(refetch)
+  const instead = isFirstLoad ? (
+    <Skeletons height={164} />
+  ) : isError ? (
+    <LoadFailed error={error} onRetry={refetch} />
+  ) : (
+    empty
+  )
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title, back: true }}>
+      <FlatList
+        data={data}
+        keyExtractor={({ id }) => String(id)}
+        initialNumToRender={5}
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl {...pull} />}
+        ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
+        renderItem={({ item }) => (
+          <CardMotor
+            {...item}
+            mode="myMotor"
+            rightIcon
+            isPrepopulated={Number(item.is_prepopulated) === 1}
+            isHideInsurance={isHideInsurance}
+            isNotEligibleInsurancePurchase={!isEligible(item)}
+            onPress={() => onChoose(item)}
+          />
+        )}
+      />
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
+  instead: { flexGrow: 1 },
+})

@@ -1,0 +1,108 @@
+import type {
+  InsuranceCode,
+  InsurancePolicy,
+  RenewalInfo,
+  RenewalPayment,
+  RenewalRegistration,
+  RenewalRequest,
+  RenewalTarget,
+} from '@/data/records/insurance'
+import type { MotorRecord } from '@/data/records/motor'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+
+interface Choice {
+  id: number | string
+  name: string
+}
+
+/** What the renewal's form asks for. */
+export interface RenewalForm {
+  name: string
+  phone: string
+  /** The number that the insurer knows. */
+  phoneInInsurance: string
+  birthDayDateValue: string | null
+  /** Months. */
+  duration: (Choice & { id: number; value: number }) | null
+  address: string
+  province: Choice | null
+  city: Choice | null
+  subdistrict: Choice | null
+  engineNumber: string
+  stnkNumber: string
+  vehicleNumber: string
+  idNumber: string
+  kkNumber: string
+}
+
+/** One renewal, from the insurance's card to its payment. */
+export interface RenewalRecord extends RenewalTarget {
+  submit_type?: InsuranceCode
+  motor?: MotorRecord
+  insurance?: InsurancePolicy
+  info?: RenewalInfo
+  form?: RenewalForm
+  payment?: RenewalPayment
+  url?: string
+}
+
+const NONE: RenewalRecord = {}
+
+export const useRenewal = () => useAppSelector(({ userFlow }) => (userFlow.insuranceRenewal ?? NONE) as RenewalRecord)
+export const renewalRecord = () => (store.getState().userFlow.insuranceRenewal ?? NONE) as RenewalRecord
+export const keepRenewal = (record: RenewalRecord) => userAction.set({ insuranceRenewal: record })
+
+const codeOf = ({ submit_type, type, info, insurance }: RenewalRecord) =>
+  submit_type ?? type ?? info?.type ?? insurance?.insurance.type
+
+/** By what the backend finds the renewal, whichever road led to it. */
+export const questionOf = (record: RenewalRecord) => ({
+  engine_number: record.motor?.engine_number ?? record.engine_number ?? record.insurance?.engine_number,
+  type: codeOf(record) ?? undefined,
+})
+
+export const motorIdOf = ({ motor, user_motorcycle_id }: RenewalRecord) => motor?.id ?? user_motorcycle_id ?? undefined
+
+/** The same request on every road: what a form asked travels with it. */
+export function renewalRequest(record: RenewalRecord): Partial<RenewalRequest> {
+  const { form, insurance } = record
+  const request = {
+    ...questionOf(record),
+    polis_number: insurance?.insurance.polis_number,
+    motorcycle_id: motorIdOf(record),
+    ...(form && {
+      duration: form.duration?.id,
+      name: form.name,
+      address: form.address,
+      phone_number: form.phone,
+      insurance_phone_number: form.phoneInInsurance,
+      province_id: form.province?.id,
+      city_id: form.city?.id,
+      subdistrict_id: form.subdistrict?.id,
+      ktp_no: form.idNumber,
+      born_date: form.birthDayDateValue,
+      stnk_number: form.stnkNumber,
+      vehicle_number: form.vehicleNumber,
+      kk_no: form.kkNumber,
+    }),
+  }
+  return Object.fromEntries(
+    Object.entries(request).filter(([, value]) => value !== undefined && value !== null && value !== ''),
+  )
+}
+
+/** The renewal that is to be paid, and for how much. */
+export function paymentRequest(record: RenewalRecord, registered?: RenewalRegistration) {
+  const target = registered ?? record
+  const amount = registered?.value_of_renewal ?? registered?.amount ?? record.info?.value_of_renewal ?? null
+  return {
+    type_epayment: record.type_epayment ?? 'DOKU',
+    user_motorcycle_insurance_renewal_id: target.user_motorcycle_insurance_renewal_id,
+    user_motorcycle_id: target.user_motorcycle_id,
+    engine_number: target.engine_number,
+    type: target.type,
+    // The backend knows what a renewal costs that it has looked at.
+    ...(registered && { amount }),
+  }
+}

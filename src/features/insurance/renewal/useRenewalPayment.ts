@@ -1,0 +1,25 @@
+import { useRef } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { RenewalRegistration } from '@/data/records/insurance'
+import { openRenewalPayment } from '../api/renewal'
+import { renewalRecord } from './record'
+
+/** Opens the renewal's payment and its page. What was registered once is not registered again. */
+export function useRenewalPayment(navigation: ScreenNavigation, paymentType?: 'QRIS') {
+  const registered = useRef<RenewalRegistration>(undefined)
+  return async () => {
+    try {
+      await openRenewalPayment(renewalRecord(), {
+        paymentType,
+        registered: registered.current,
+        onRegistered: (answer) => {
+          registered.current = answer
+        },
+      })
+    } catch (error) {
+      return defaultError(error)
+    }
+    navigation.navigate('InsuranceRenewalPayment')
+  }
+}

@@ -1,0 +1,74 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { InsuranceCode } from '@/data/records/insurance'
+import type { MotorRecord } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { buildConfig } from '@/device/build'
+import { Link } from '@/device/links'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { normalizeBoolean } from '@/helpers/params'
+import { isUrl } from '@/helpers/texts'
+import { checkRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
+import type { InsuranceCard } from '../rules/cards'
+import { telemetryOf } from '../rules/telemetry'
+import { keepRenewal, renewalRequest } from './record'
+import { renewalRoad } from './road'
+
+/** "Perpanjang": begins the renewal of an insurance, or goes on with the one that is under way. */
+export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecord) {
+  const { insurance: config } = useMdConfig()
+  const isOffered = useAppSelector(({ fetch }) => fetch.remoteConfig?.response?.data?.renewal_and_claim_insurance)
+
+  return async (card: InsuranceCard, submit_type: InsuranceCode) => {
+    if (isOffered !== undefined && !normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insuranceRenewal, telemetryOf(card))
+    const record = { app: buildConfig.uniqueName, submit_type, motor, insurance: card }
+    const question = { engine_number: card.engine_number, type: submit_type }
+
+    const resume = async () => {
+      const { data: payment } = await checkRenewal(question)
+      await keepRenewal({ ...record, payment })
+      navigation.navigate('InsuranceRenewalPayment')
+    }
+    const roads = {
+      verified: () => navigation.navigate('InsuranceRenewalConfirmation', { refresh: true, ...card.info }),
+      sent: () => navigation.navigate('InsuranceRenewalSend', { id: motor?.id }),
+      renewed: () => alert('Info', 'Asuransi Telah diperpanjang', 'iconSuccess'),
+      pending: () =>
+        showModal({
+          title: 'Proses sedang berlangsung',
+          text: 'Lanjutkan ke pambayaran?',
+          iconName: 'iconSuccess',
+          buttonNo: 'Batal',
+          buttonYes: 'Bayar',
+          onButtonPressNo: hideModal,
+          onButtonPressYes: () => {
+            hideModal()
+            afterModal(() => resume().catch(defaultError))
+          },
+        }),
+      INFO: async () => {
+        const info = await loadRenewalInfo(question)
+        await keepRenewal({ ...record, info })
+        navigation.navigate('InsuranceRenewalConfirmation')
+      },
+      SUBMIT: async () => {
+        const registered = await submitRenewal(renewalRequest(record))
+        await keepRenewal({ ...record, ...registered })
+        if (isUrl(registered.url)) Link.url(String(registered.url))
+      },
+      FORM: async () => {
+        await keepRenewal(record)
+        navigation.navigate('InsuranceRenewalForm')
+      },
+    }
+    const road = renewalRoad(card, config)
+    try {
+      if (road) await roads[road]()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import type { InsurancePolicy, InsurancePurchaseTransaction } from '@/data/records/insurance'
+import { InsuranceDataType } from '@/helpers/enums'
+import { premiumOf } from './purchase'
+
+/** A policy that is held, or a purchase on its way to become one. */
+export interface InsuranceCard extends InsurancePolicy {
+  insurance_data_type: InsuranceDataType
+  insurance_id?: number | string | null
+  payment_status?: string | null
+}
+
+const NOTHING = { logo: '', polis_number: '', expired: '', benefit: '', tnc: '', contact_number: '' }
+
+const purchaseCard = (transaction: InsurancePurchaseTransaction): InsuranceCard => {
+  const { id, customer_name = '', status = '', payment_status = '', product_data } = transaction
+  return {
+    insurance_data_type: InsuranceDataType.TRANSACTION,
+    insurance_id: id ?? null,
+    person_name: customer_name,
+    price: premiumOf(product_data),
+    vehicle_number: '',
+    engine_number: product_data?.engine_number ?? '',
+    motor_type: '',
+    is_renewal: 0,
+    renewal_status: 0,
+    payment_status,
+    insurance: {
+      ...NOTHING,
+      status,
+      logo: product_data?.product_image ?? '',
+      information: product_data?.product_name,
+      value_of_coverage: product_data?.cash_value,
+    },
+  }
+}
+
+/** What is still on its way stands first. */
+export const cardsOf = (reply?: {
+  data?: InsurancePolicy[] | null
+  transaction?: InsurancePurchaseTransaction[] | null
+}): InsuranceCard[] => [
+  ...(reply?.transaction ?? []).map(purchaseCard),
+  ...(reply?.data ?? []).map((policy) => ({ ...policy, insurance_data_type: InsuranceDataType.CURRENT })),
+]

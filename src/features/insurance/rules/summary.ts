@@ -1,0 +1,49 @@
+import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import { formatDate } from '@/helpers/dates'
+import { type Amount, formatPrice } from '@/helpers/numbers'
+import { premiumOf } from './purchase'
+
+export type Line = [label: string, value?: string | null]
+
+const money = (amount: Amount) => formatPrice(amount, 'Rp ', '0')
+
+const person = (order: InsurancePurchaseOrder): Line[] => [
+  ['Nama', order.customer_name],
+  ['Tanggal Lahir', formatDate(order.born_date, 'D MMM YYYY')],
+  ['Nomor KTP', order.ktp_no],
+  ['Nomor Handphone', order.phone_number],
+  ['Email', order.email || '-'],
+]
+
+const motor = ({ product_data, motorData }: InsurancePurchaseOrder): Line[] => [
+  ['Harga Pertanggungan', money(product_data.cash_value)],
+  ['Jenis Motor', motorData?.type],
+  ['Nomor Mesin', motorData?.engine_number],
+]
+
+const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[] => [
+  ['Premi Dasar', money(base)],
+  [`Perluasan Jaminan ${product_data.product_info?.[0]?.detail?.join(', ') ?? ''}`, 'Sudah termasuk'],
+  ...(product_data.additional_package ?? []).map(
+    ({ package_name, package_price }): Line => [package_name, money(package_price)],
+  ),
+  ['Total Premi Per Tahun', money(premiumOf(product_data))],
+]
+
+export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [
+  ...person(order),
+  ['Kode Referral', order.referral_id || '-'],
+  ['Warna Motor', order.vehicle_color || '-'],
+  ...motor(order),
+  ['Jenis Penggunaan', order.typeInsuranceSelected?.name],
+  ...premium(order, order.product_data.price),
+]
+
+export const lifeSummary = (order: InsurancePurchaseOrder): Line[] => [
+  ['Jenis Kelamin', order.gender_name],
+  ...person(order),
+  ...motor(order),
+  ['Alamat', order.address],
+  ['Kode Referral', order.referral_id || '-'],
+  ...premium(order, order.product_data.estimate_price),
+]

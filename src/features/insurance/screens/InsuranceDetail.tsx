@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { useMotorDetail } from '@/features/motor'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { HeldInsurances } from '../components/HeldInsurances'
+
+export type InsuranceDetailParams = { id?: number | string; tabIndex?: number } | undefined
+
+const { life, motor } = InsuranceCategoryType
+
+/** A motorcycle's insurances, and those on their way. */
+export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDetailParams>) {
+  const { id, tabIndex = 0 } = route.params ?? {}
+  const { data: motorData, error, refetch } = useMotorDetail({ id })
+  const hasMotorInsurance = normalizeBoolean(useMdConfig().insurance?.hasMotorInsurance)
+  const [tab, setTab] = useState(tabIndex)
+  useEffect(() => setTab(tabIndex), [tabIndex])
+
+  useEffect(() => {
+    // The claim's pages find the motorcycle there.
+    if (motorData) void userAction.set({ insuranceClaim: { ...store.getState().userFlow.insuranceClaim, motorData } })
+  }, [motorData])
+
+  const title = motorData ? `${printVehicle(motorData.vehicle_number)} - ${motorData.series}` : 'Asuransi'
+  const held = { navigation, motor: motorData, motorId: id }
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title, back: true }}>
+      {error && !motorData ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : hasMotorInsurance ? (
+        <Tabs page={tab} initialPage={tab} onChangeTab={({ i }) => setTab(i)}>
+          <Tab heading="Asuransi Jiwa">
+            <HeldInsurances {...held} category={life} />
+          </Tab>
+          <Tab heading="Asuransi Motor">
+            <HeldInsurances {...held} category={motor} />
+          </Tab>
+        </Tabs>
+      ) : (
+        <HeldInsurances {...held} category={life} />
+      )}
+    </BaseTemplate>
+  )
+}

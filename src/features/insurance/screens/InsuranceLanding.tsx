@@ -1,0 +1,18 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { MotorChoice } from '../components/MotorChoice'
+
+/** The motorcycles, each of which leads to its insurances. */
+export function InsuranceLanding({ navigation }: ScreenProps) {
+  useFocusEffect(useCallback(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tabInsurance), []))
+  return (
+    <MotorChoice
+      title="Asuransi"
+      onChoose={({ id }) => navigation.navigate('InsuranceDetail', { id, tabIndex: 0 })}
+      empty={<CardEmpty imageName="emptyMotor" text="Belum ada motor yang terdaftar" />}
+    />
+  )
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { InsuranceAddOn } from '@/data/records/insurance'
+import { useNeeded } from '@/features/motor'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { PremiumFooter } from '../components/PremiumFooter'
+import { ProductHead } from '../components/ProductHead'
+import { addOnsPrice, USES, withChoices } from '../rules/purchase'
+import { keepPackage, useSelectedPackage } from '../selected'
+
+/** What the motorcycle is used for, and what else is to be covered. */
+export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
+  const selected = useSelectedPackage()
+  useNeeded(navigation, selected?.motorData)
+  const [use, setUse] = useState(USES[0])
+  const [chosen, setChosen] = useState<InsuranceAddOn['package_id'][]>([])
+  const [isOpen, setOpen] = useState(false)
+  if (!selected || !use) return null
+
+  const { product_data: product } = selected
+  const addOns = product.additional_package ?? []
+  const coverage = formatPrice(product.cash_value, 'Rp ', '0')
+  const toggle = (id: InsuranceAddOn['package_id']) =>
+    setChosen(chosen.includes(id) ? chosen.filter((known) => known !== id) : [...chosen, id])
+  const goOn = () => {
+    keepPackage(withChoices(selected, use, chosen))
+    setOpen(false)
+    navigation.navigate('InsuranceMotorInsuredForm')
+  }
+
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Detail Produk', back: true }}
+      footerBGColor={white}
+      renderFooter={
+        <PremiumFooter
+          price={product.price ?? 0}
+          addOns={addOnsPrice(addOns.filter(({ package_id }) => chosen.includes(package_id)))}
+          isOpen={isOpen}
+          onToggle={() => setOpen(!isOpen)}
+          onPress={goOn}
+        />
+      }
+    >
+      <View style={[styles.page, isOpen && styles.dimmed]}>
+        <Card>
+          <ProductHead caption="Asuransi motor" product={product} />
+          <View style={styles.line}>
+            <Text size14 style={styles.fill}>
+              Harga Pertanggungan
+            </Text>
+            <Text bold size14 black>
+              {coverage}
+            </Text>
+          </View>
+        </Card>
+        <Card title="Pilih Jenis Penggunaan">
+          <View role="radiogroup" aria-label="Jenis Penggunaan" style={styles.chips}>
+            {USES.map((option) => {
+              const isChosen = option.key === use.key
+              return (
+                <BaseTouch
+                  key={option.key}
+                  role="radio"
+                  aria-checked={isChosen}
+                  onPress={() => setUse(option)}
+                  style={[styles.chip, isChosen && styles.chosen]}
+                >
+                  <Text semibold size13 black={!isChosen} white={isChosen}>
+                    {option.name}
+                  </Text>
+                </BaseTouch>
+              )
+            })}
+          </View>
+          <View style={styles.hint}>
+            <Text size13 black>
+              {use.information}
+            </Text>
+          </View>
+        </Card>
+        <Card title="Detail Perlindungan">
+          <View style={styles.text}>
+            <Text semibold size14 black>
+              Perlindungan kerugian/kerusakan total
+            </Text>
+            <Text size13>{`Harga pertanggungan ${coverage}`}</Text>
+          </View>
+          <View style={styles.text}>
+            <Text semibold size14 black>
+              Perlindungan Tambahan
+            </Text>
+            <Text size13>
+              Termasuk untuk jaminan huru hara, banjir, angin topan, gempa bumi, tsunami, gunung meletus, dan tanah
+              longsor.
+            </Text>
+          </View>
+          {addOns.map(({ package_id, package_name, package_price }) => (
+            <BaseTouch
+              key={package_id}
+              role="checkbox"
+              aria-checked={chosen.includes(package_id)}
+              accessibilityLabel={package_name}
+              onPress={() => toggle(package_id)}
+              style={styles.addOn}
+            >
+              <CheckBox type="round" size={24} value={chosen.includes(package_id)} />
+              <Text size14 black style={styles.fill}>
+                {package_name}
+              </Text>
+              <Text semibold size14 black>
+                {formatPrice(package_price, '+Rp ', '0')}
+              </Text>
+            </BaseTouch>
+          ))}
+        </Card>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, black, white, lightBlue_v2 } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  dimmed: { opacity: 0.3, pointerEvents: 'none' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  fill: { flex: 1 },
+  text: { gap: gutter.extraSmall },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small },
+  chip: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: black,
+    borderRadius: 22,
+    backgroundColor: white,
+  },
+  chosen: { borderColor: main, backgroundColor: main },
+  hint: { padding: 12, borderRadius: rounded.base, backgroundColor: lightBlue_v2 },
+  addOn: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+})

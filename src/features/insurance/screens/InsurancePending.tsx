@@ -1,0 +1,36 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { InsuranceCategoryType, InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Status } from '@/ui/Status'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { usePurchase } from '../api/held'
+import { ProductPage } from '../components/ProductPage'
+import { openPurchasePayment, type PurchaseParams } from '../payment'
+
+export type PendingParams = (PurchaseParams & { paymentStatus?: string | null }) | undefined
+
+/** A purchase on its way, and the button that pays it once the insurer has agreed. */
+export function InsurancePending({ navigation, route }: ScreenProps<PendingParams>) {
+  const { id, insuranceType = InsuranceCategoryType.motor, paymentStatus } = route.params ?? {}
+  const purchase = usePurchase(id, insuranceType)
+  const isMotor = insuranceType === InsuranceCategoryType.motor
+  if (!purchase)
+    return (
+      <BaseTemplate headerOptions={{ title: isMotor ? 'Asuransi Motor' : 'Asuransi Jiwa', back: true }}>
+        <CardEmpty imageName="emptyServices" text="Pembelian asuransi tidak ditemukan" />
+      </BaseTemplate>
+    )
+  const pay = () => openPurchasePayment(navigation, { id, insuranceType }, purchase.payment_status ?? paymentStatus)
+  return (
+    <ProductPage
+      product={{
+        ...purchase.product_data,
+        insuranceType: isMotor ? InsurancePurchaseType.MOTOR : InsurancePurchaseType.LIFE,
+      }}
+      badge={<Status status={purchase.status} />}
+      button={
+        purchase.status === InsurancePurchaseStatus.accepted ? { text: 'BAYAR SEKARANG', onPress: pay } : undefined
+      }
+    />
+  )
+}

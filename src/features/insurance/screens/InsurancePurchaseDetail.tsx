@@ -1,0 +1,13 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { ProductPage } from '../components/ProductPage'
+import { useSelectedPackage } from '../selected'
+
+/** The chosen package, before anything is bought. */
+export function InsurancePurchaseDetail({ navigation }: ScreenProps) {
+  const product = useSelectedPackage()?.product_data
+  useNeeded(navigation, product)
+  const buy = () => navigation.navigate('InsurancePurchaseMotorPicker', { buyInsuranceFlow: true })
+  // Only the list's price: which one the motorcycle gets is still to be seen.
+  return <ProductPage product={product && { ...product, price: null }} button={{ text: 'BELI', onPress: buy }} />
+}

@@ -1,0 +1,93 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { InsuranceListing } from '@/data/records/insurance'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { usePackagesQuery } from '../api/packages'
+import { Card } from '../components/Card'
+import { ProductHead } from '../components/ProductHead'
+import { Skeletons } from '../components/Skeletons'
+import { TypeSwitch } from '../components/TypeSwitch'
+import { chosenPackage } from '../rules/purchase'
+import { keepPackage } from '../selected'
+
+/** The insurances on sale. Where the dealer sells none, the person's own stand here. */
+export function InsurancePurchaseLanding({ navigation }: ScreenProps) {
+  const isOnSale = normalizeBoolean(useMdConfig().insurance?.buyEnable)
+  useEffect(() => {
+    if (!isOnSale) navigation.replace('InsuranceLanding')
+  }, [isOnSale, navigation])
+  return isOnSale ? <Landing navigation={navigation} /> : null
+}
+
+function Landing({ navigation }: { navigation: ScreenNavigation }) {
+  const [tab, setTab] = useState(0)
+  useFocusEffect(useCallback(() => setTab(0), []))
+  useEffect(() => keepPackage(null), [])
+
+  const openTab = (to: number) => {
+    setTab(to)
+    if (to === 1) navigation.navigate('InsuranceLanding')
+  }
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Asuransi', back: true }}>
+      <Tabs locked page={tab} onChangeTab={({ i }) => openTab(i)}>
+        <Tab heading="Beli Asuransi">
+          <Packages navigation={navigation} />
+        </Tab>
+        <Tab heading="Asuransi Saya" />
+      </Tabs>
+    </BaseTemplate>
+  )
+}
+
+function Packages({ navigation }: { navigation: ScreenNavigation }) {
+  const [type, setType] = useState<InsurancePurchaseType>(InsurancePurchaseType.LIFE)
+  const { data, error, refetch } = usePackagesQuery(type)
+  const pull = usePull(refetch)
+
+  const choose = (listing: InsuranceListing) => {
+    keepPackage(chosenPackage(listing, type))
+    navigation.navigate('InsurancePurchaseDetail')
+  }
+  return (
+    <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+      <TypeSwitch value={type} onChange={setType} />
+      {data?.map((listing) => (
+        <BaseTouch key={listing.product_id} onPress={() => choose(listing)}>
+          <Card>
+            <ProductHead
+              caption={type === InsurancePurchaseType.LIFE ? 'Asuransi Jiwa' : 'Asuransi Motor'}
+              product={listing}
+            >
+              <Text size13>{listing.description}</Text>
+            </ProductHead>
+          </Card>
+        </BaseTouch>
+      ))}
+      {data?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada paket asuransi" /> : null}
+      {data ? null : error ? <LoadFailed error={error} onRetry={refetch} /> : <Skeletons height={112} />}
+      <View style={styles.end} />
+    </Content>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  end: { height: gutter.large },
+})

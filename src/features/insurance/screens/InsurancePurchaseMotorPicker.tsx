@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorRecord } from '@/data/records/motor'
+import { useMotor, useNeeded } from '@/features/motor'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { loadTerms } from '../api/packages'
+import { MotorChoice } from '../components/MotorChoice'
+import { isInsurable } from '../rules/purchase'
+import { keepPackage, selectedPackage, useSelectedPackage } from '../selected'
+
+type Params = { buyInsuranceFlow?: boolean } | undefined
+
+/** Which motorcycle the insurance is for. */
+export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<Params>) {
+  useNeeded(navigation, useSelectedPackage())
+  const { addMotor } = useMotor(navigation)
+
+  const handleChooseMotor = async (motorData: MotorRecord) => {
+    const selected = selectedPackage()
+    if (!selected) return
+    const chosen = { ...selected, user_motorcycle_id: motorData.id, motorData }
+    if (selected.product_data.insuranceType !== InsurancePurchaseType.MOTOR) {
+      keepPackage(chosen)
+      navigation.navigate('InsuranceLifeInsuredForm')
+      return
+    }
+    // The request tells of its own failure.
+    const terms = await loadTerms(selected, motorData).catch(() => null)
+    if (!terms) return
+    keepPackage({ ...chosen, product_data: { ...selected.product_data, ...terms } })
+    navigation.navigate('InsuranceMotorPackageList')
+  }
+
+  return (
+    <MotorChoice
+      title="Pilih Motor"
+      isHideInsurance
+      isEligible={route.params?.buyInsuranceFlow ? isInsurable : undefined}
+      onChoose={handleChooseMotor}
+      empty={
+        <View style={styles.empty}>
+          <Img name="motorOnboarding" resizeMode="contain" style={styles.picture} />
+          <Text center size14>
+            Anda belum memiliki motor yang terdaftar, silahkan tambah motor terlebih dahulu.
+          </Text>
+          <Button text="Tambah Motor" onPress={() => addMotor().catch(() => undefined)} style={styles.button} />
+        </View>
+      }
+    />
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  empty: {
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.large,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: appColors.collection.gray,
+    borderRadius: rounded.large,
+  },
+  picture: { width: 200, height: 128 },
+  button: { alignSelf: 'center', paddingHorizontal: gutter.large },
+})

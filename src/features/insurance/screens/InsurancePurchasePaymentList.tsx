@@ -1,0 +1,33 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { usePurchase } from '../api/held'
+import { openPayment } from '../api/order'
+import { PaymentChoice } from '../components/PaymentChoice'
+import type { PurchaseParams } from '../payment'
+import { premiumOf } from '../rules/purchase'
+
+/** How an accepted insurance is paid. */
+export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<PurchaseParams | undefined>) {
+  const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
+  useNeeded(navigation, id)
+  const purchase = usePurchase(id, insuranceType)
+
+  const handleQrisPayment = async () => {
+    // The request tells of its own failure; the choice stays.
+    const payment = id ? await openPayment(id).catch(() => null) : null
+    if (!payment?.qr) return
+    const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = payment
+    navigation.replace('InsurancePurchaseQris', {
+      id,
+      insuranceType,
+      qrCode,
+      created_at,
+      expired_at,
+      totalPrice,
+      expiryTime,
+    })
+  }
+  return <PaymentChoice total={formatPrice(premiumOf(purchase?.product_data), 'Rp ', '0')} onPay={handleQrisPayment} />
+}

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
+import type { InsuranceQrisPayment } from '@/data/records/insurance'
+import { useNeeded } from '@/features/motor'
+import { addTimezone, formatDate } from '@/helpers/dates'
+import { InsuranceCategoryType, NavType } from '@/helpers/enums'
+import { QrisPage } from '@/ui/QrisPage'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { useQrisPayment } from '@/ui/useQrisPayment'
+import { checkPaid, usePurchase } from '../api/held'
+import { readPayment } from '../api/order'
+import type { PurchaseParams } from '../payment'
+import { deadlineOf } from '../rules/deadline'
+
+/** The payment travels along when it was opened just now. */
+export type PurchaseQrisParams =
+  | (PurchaseParams & {
+      qrCode?: string
+      created_at?: string
+      expired_at?: string
+      totalPrice?: number
+      expiryTime?: number
+    })
+  | undefined
+
+const handedOver = ({
+  qrCode: qr,
+  totalPrice: price,
+  expiryTime: countdown,
+  ...times
+}: NonNullable<PurchaseQrisParams>) =>
+  qr ? { qr, price, countdown, created_at: times.created_at, expired_at: times.expired_at } : undefined
+
+/** The code that pays an insurance. */
+export function InsurancePurchaseQris({ navigation, route }: ScreenProps<PurchaseQrisParams>) {
+  const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
+  useNeeded(navigation, id)
+  const motorId = usePurchase(id, insuranceType)?.user_motorcycle_id
+  const [payment, setPayment] = useState<InsuranceQrisPayment | undefined>(() => handedOver(route.params ?? {}))
+
+  const fetchGetPaymentData = useEffectEvent(async () => {
+    if (payment || !id) return
+    try {
+      setPayment(await readPayment(id))
+    } catch {
+      customNavigate(navigation, {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'InsuranceLanding', ...(motorId ? ['InsuranceDetail'] : [])],
+        nextParams: motorId ? { id: motorId, tabIndex: insuranceType === InsuranceCategoryType.motor ? 1 : 0 } : {},
+        customIndex: motorId ? 2 : 1,
+      })
+    }
+  })
+  useEffect(() => void fetchGetPaymentData(), [])
+
+  return payment && id ? (
+    <OpenPayment navigation={navigation} id={id} insuranceType={insuranceType} payment={payment} />
+  ) : (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Bayar', back: true }} />
+  )
+}
+
+interface Props extends Required<PurchaseParams> {
+  navigation: ScreenNavigation
+  payment: InsuranceQrisPayment
+}
+
+const timeText = (date?: string) => (date ? formatDate(addTimezone(date), 'DD MMMM YYYY, HH:mm') : '-')
+
+function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
+  const purchase = usePurchase(id, insuranceType)
+  const motorId = purchase?.user_motorcycle_id
+  const [deadline] = useState(() => deadlineOf(payment))
+  const goBack = () => navigation.goBack()
+  const waiting = useQrisPayment({
+    // A code that had run out before is told of like one that runs out now.
+    deadline: deadline && Math.max(deadline, Date.now() + 500),
+    check: () => checkPaid(id, insuranceType, motorId),
+    onPaid: () => navigation.replace('InsurancePurchaseSuccess', { id: motorId }),
+    onExpired: goBack,
+    expiredTitle: 'Maaf, pembayaran sudah kadaluarsa',
+    expiredText: '',
+    expiredButton: 'Ok',
+  })
+  const isOver = deadline > 0 && (waiting.left === 0 || deadline <= Date.now())
+  const help = {
+    howToPay: useHowToPayQuery('insurance_purchase').data,
+    ewallets: useEwalletsQuery('insurance_purchase').data,
+  }
+  return (
+    <QrisPage
+      {...help}
+      onBack={goBack}
+      qr={isOver ? null : payment.qr}
+      title={`Asuransi Orvel - ${purchase?.product_data?.product_name ?? '-'}`}
+      description={`Pembelian ${timeText(payment.created_at)}`}
+      expires={`Batas Bayar ${timeText(payment.expired_at)}`}
+      payment={waiting}
+    />
+  )
+}

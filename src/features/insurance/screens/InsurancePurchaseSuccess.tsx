@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NavType } from '@/helpers/enums'
+
+export type PaidParams = { id?: number | string } | undefined
+
+/** Opened by the message that the money has come; `id` is the motorcycle's. */
+export function InsurancePurchaseSuccess({ navigation, route }: ScreenProps<PaidParams>) {
+  const id = route.params?.id
+  useEffect(() => {
+    navigation.replace('GlobalConfirmationContainer', {
+      title: 'Pembayaran Terkonfirmasi',
+      description:
+        'Pembayaran telah berhasil. Proposal asuransi kamu sedang diteruskan ke pihak asuransi. Mohon menunggu untuk informasi lebih lanjut ya!',
+      imgName: 'iconPaymentSuccess',
+      buttonName: 'OK',
+      nextNavigation: {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'InsurancePurchaseLanding', 'InsuranceDetail'],
+        nextParams: { id },
+        customIndex: 2,
+      },
+    })
+  }, [navigation, id])
+  return null
+}

@@ -1,0 +1,64 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useQuery } from '@tanstack/react-query'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { getPolisData } from '@/data/request/legacy'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { ListAssurance } from '../components/ListAssurance'
+import { Skeletons } from '../components/Skeletons'
+import { cardsOf } from '../rules/cards'
+
+type Part = 'Term' | 'Rewards' | 'Contact'
+
+/** All policies of the person, to read. */
+export function ProfileAssurance(_: ScreenProps) {
+  const { data, error, refetch } = useQuery({
+    queryKey: ['insurance', 'policies'],
+    queryFn: getPolisData,
+    select: cardsOf,
+  })
+  const pull = usePull(refetch)
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insurance), [])
+
+  /** One card at a time has a part of each kind open. */
+  const [open, setOpen] = useState<Partial<Record<Part, unknown>>>({})
+  const toggle = (part: Part, card: unknown) => () =>
+    setOpen({ ...open, [part]: open[part] === card ? undefined : card })
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Asuransi', back: true }}>
+      <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+        {data?.map((card) => {
+          const key = card.id ?? card.engine_number
+          return (
+            <ListAssurance
+              key={key}
+              data={card}
+              actionTerm={toggle('Term', key)}
+              actionRewards={toggle('Rewards', key)}
+              actionContact={toggle('Contact', key)}
+              statusTerm={open.Term === key}
+              statusRewards={open.Rewards === key}
+              statusContact={open.Contact === key}
+            />
+          )
+        })}
+        {data ? null : error ? <LoadFailed error={error} onRetry={refetch} /> : <Skeletons height={280} count={2} />}
+        {data?.length === 0 ? <CardEmpty text="Kamu tidak memiliki asuransi" /> : null}
+      </Content>
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base, paddingBottom: 100 } })

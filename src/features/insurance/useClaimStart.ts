@@ -1,0 +1,34 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import type { MotorRecord } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import type { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import type { InsuranceCard } from './rules/cards'
+import { telemetryOf } from './rules/telemetry'
+
+const loadVendors = blocking(
+  async () => (await FETCH.getInsuranceClaimVendor({ requestName: 'getDataInsuranceVendor' })).data,
+)
+
+/** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */
+export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRecord) {
+  const isOffered = useAppSelector(({ fetch }) => fetch.remoteConfig?.response?.data?.renewal_and_claim_insurance)
+
+  return async (dataInsurance: InsuranceCard, type: InsuranceCategoryType) => {
+    if (!normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insuranceClaim, telemetryOf(dataInsurance))
+    try {
+      const vendors = await loadVendors()
+      if (!Array.isArray(vendors)) return
+      await userAction.set({ insuranceClaim: { motorData, dataInsurance, type, vendor: vendors[0] } })
+      navigation.navigate('InsuranceClaimLanding')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+}
