@@ -16,9 +16,9 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
       end_date: inDays(27),
       promo_date: 'Sampai akhir bulan depan',
       images: {
-        dashboard: file('bundling-banner'),
-        detail: file('bundling-head'),
-        catalog_detail: file('bundling-ground'),
+        dashboard: file('bundling-dashboard'),
+        detail: file('bundling-detail'),
+        catalog_detail: file('bundling-strip'),
       },
       reference_id: area,
       city_id: Number(city?.code ?? 3171),
