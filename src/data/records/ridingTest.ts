@@ -1,3 +1,13 @@
+import type {
+  CatalogCity,
+  CatalogProvince,
+  DpChoice,
+  MotorCatalogProduct,
+  MotorColorVariant,
+  TenorChoice,
+} from './catalogue'
+import type { TorveRecord } from './torve'
+
 type Id = number | string
 
 /** Hours at which a workshop offers test rides: "08:00-10:00". */
@@ -22,4 +32,22 @@ export interface OrderedRidingTest {
   shift?: string
   status?: string
   notes?: string
+}
+
+/** A test ride that is being booked. Choosing another workshop or day empties what depends on it. */
+export interface PendingRidingTest {
+  province?: CatalogProvince | null
+  city?: CatalogCity | null
+  motor?: MotorCatalogProduct | null
+  color?: MotorColorVariant | null
+  qty?: number
+  torve?: TorveRecord | null
+  /** "YYYY-MM-DD" */
+  date?: string | null
+  /** A text when the shifts could not be loaded. */
+  timeLists?: RidingTestShift[] | string | null
+  time?: RidingTestShift | null
+  district?: { id: Id; name: string } | null
+  dp?: DpChoice | null
+  tenor?: TenorChoice | null
 }

@@ -48,3 +48,10 @@ export const useTradeInOrderQuery = (id?: number | string, enabled = true) =>
     enabled: Boolean(id) && enabled,
     gcTime: 0,
   })
+
+export const useRidingTestDetailQuery = (id?: number | string) =>
+  useQuery({
+    queryKey: ['ridingTestDetail', String(id)],
+    queryFn: () => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail', ...BLOCK }, { id }),
+    enabled: Boolean(id),
+  })

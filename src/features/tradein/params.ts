@@ -12,3 +12,8 @@ export type OfferParams =
   | undefined
 
 export type CancelOfferParams = { id?: Id; dataProduct?: TradeInProduct } | undefined
+
+export type RidingTestDetailParams = { id?: Id } | undefined
+
+/** What the backend answered to the booking. */
+export type RidingTestSuccessParams = { ridingTestData?: object } | undefined

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { CancelOfferParams, OfferParams } from './params'
+import type { CancelOfferParams, OfferParams, RidingTestDetailParams, RidingTestSuccessParams } from './params'
 
 export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Onboarding: screen(),
@@ -17,7 +17,8 @@ export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Comparison: screen<{ screenType?: string } | undefined>(),
   RidingTestForm: screen(),
   RidingTestConfirmation: screen(),
-  RidingTestSuccess: screen(),
+  RidingTestSuccess: screen<RidingTestSuccessParams>(),
+  RidingTestDetail: screen<RidingTestDetailParams>(),
   JorfTradeIn_OldMotorForm: screen(),
   JorfTradeIn_ManualInspectSparepart: screen(),
   JorfTradeIn_Camera: screen(),

@@ -5,6 +5,7 @@ export {
   TradeIn_CameraPreview as JorfTradeIn_CameraPreview,
 } from './Camera'
 export { TradeIn_Cancel } from './CancelOffer'
+export { RidingTestCatalogH1Container as RidingTestCatalogH1, TradeIn_CatalogH1 } from './CatalogSteps'
 export { TradeIn_Comparison } from './Comparison'
 export { TradeIn_Grade, TradeIn_Grade as JorfTradeIn_Grade } from './Grade'
 export {
@@ -16,3 +17,9 @@ export {
 export { TradeIn_Offer } from './Offer'
 export { TradeIn_OldMotorForm, TradeIn_OldMotorForm as JorfTradeIn_OldMotorForm } from './OldMotorForm'
 export { RidingTestOnboardingContainer as RidingTestOnboarding, TradeIn_Onboarding } from './Onboarding'
+export { RidingTestDetailContainer as RidingTestDetail } from './RidingTestDetail'
+export {
+  RidingTestFormContainer as JorfRidingTestForm,
+  RidingTestFormContainer as RidingTestForm,
+} from './RidingTestForm'
+export { RegisterSuccessContainer as RidingTestSuccess } from './RidingTestSuccess'

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { isShiftOpen, setRidingTest } from './ridingTest'
+
+interface Props {
+  ride: PendingRidingTest
+  /** The chosen day; without one there is nothing to choose from. */
+  date?: string
+  isLoading: boolean
+  onRetry: () => void
+}
+
+/** The hours at which the workshop has the motorcycle free on that day. */
+export function Shifts({ ride, date, isLoading, onRetry }: Props) {
+  if (!date) return null
+  const shifts = ride.timeLists
+  return (
+    <View style={styles.block}>
+      <Text size13>Jam</Text>
+      {isLoading ? (
+        <CardWideSkeleton height={44} />
+      ) : typeof shifts === 'string' ? (
+        <View style={styles.failed}>
+          <Text size14>No data yet</Text>
+          <BaseTouch onPress={onRetry} hitSlop={14}>
+            <Text semibold size14 main>
+              Coba Lagi
+            </Text>
+          </BaseTouch>
+        </View>
+      ) : shifts?.length ? (
+        <View role="radiogroup" aria-label="Jam" style={styles.list}>
+          {shifts.map((shift) => (
+            <CheckBoxRound
+              key={shift.id}
+              text={shift.shift}
+              isActive={shift.id === ride.time?.id}
+              disabled={!isShiftOpen(shift, date)}
+              onPress={() => setRidingTest({ time: shift })}
+            />
+          ))}
+        </View>
+      ) : (
+        <Text size13>Tidak ada jadwal test ride di tanggal ini. Pilih tanggal lain, ya.</Text>
+      )}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  block: { gap: gutter.small, marginTop: gutter.small },
+  list: { gap: gutter.extraSmall },
+  failed: { flexDirection: 'row', justifyContent: 'space-between' },
+})

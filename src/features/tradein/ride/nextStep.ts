@@ -1,0 +1,39 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { showPopupTradeInAfterRide } from '@/features/catalogue'
+import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
+import { getRidingTest } from './ridingTest'
+
+/** After the schedule: the colour if there is none yet, a trade-in where one is possible, else the confirmation. */
+export const handleNextBtn = (navigation: ScreenNavigation) => () => {
+  const { testRideFlow, motorCatalog } = store.getState().userFlow
+  const handleNext = () => {
+    reportScreen('ridingTestConfirmation', getRidingTest().motor?.id)
+    navigation.navigate(journeyRoute('RidingTestConfirmation'))
+  }
+
+  if (testRideFlow === testRideFlowType.F2)
+    return showModal({
+      title: 'Yuk lihat detail motor pilihan kamu',
+      text: 'Kamu bisa pilih warna motor yang sesuai dengan preferensi kamu ya!',
+      iconName: 'iconMotorDetail',
+      buttonText: 'Lihat Detail',
+      onButtonPress: () => {
+        hideModal()
+        afterModal(() => navigation.navigate(journeyRoute('RidingTestMotorCatalogDetail')))
+      },
+    })
+  if (!normalizeBoolean(motorCatalog?.motorDetail?.is_tradein) || isJorfJourney()) return handleNext()
+  showPopupTradeInAfterRide({
+    popupType: 'default',
+    onNo: handleNext,
+    onYes: async () => {
+      await userAction.set({ tradeInFlow: tradeInStepType.T3 })
+      navigation.navigate('TradeIn_OldMotorForm')
+    },
+  })
+}

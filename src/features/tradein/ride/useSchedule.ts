@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import type { TorveRecord } from '@/data/records/torve'
+import { userAction } from '@/data/store/actions'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { formatDate } from '@/helpers/dates'
+import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
+import { getRidingTest, setRidingTest, today, useRidingTest } from './ridingTest'
+
+const NO_DATA = 'No data'
+
+/** Workshop, day and shift of a test ride. */
+export function useSchedule(navigation: ScreenNavigation) {
+  const ride = useRidingTest()
+  const [isDateOpen, setDateOpen] = useState(false)
+  const [isLoading, setLoading] = useState(false)
+  const question = useRef(0)
+  // A day that has passed meanwhile is no choice any more.
+  const date = ride.date && ride.date >= today() ? ride.date : undefined
+
+  const selectTorve = async (torve: TorveRecord) => {
+    question.current++
+    setLoading(false)
+    await setRidingTest({ torve, time: null, date: null, timeLists: null })
+    if (!isJorfJourney()) return
+    await userAction.set({ jorfRidingTest: getRidingTest() })
+    await setMotorCatalog({ orderTypeJorf: catalogH1OrderType.ORDER_TYPE_TESTRIDE })
+  }
+  const handleSelectTorveLocation = () => {
+    reportScreen('ridingTestLocation', ride.motor?.id)
+    navigation.navigate(journeyRoute('RidingTestTorve'), { from: 'RidingTest', selectTorve })
+  }
+
+  const handleShowDate = () => {
+    if (!ride.torve?.name) return alert('Info', 'Pilih lokasi torve test motor terlebih dahulu')
+    reportScreen('ridingTestSchedule', ride.motor?.id)
+    setDateOpen(true)
+  }
+  const handleRidingTestSchedule = async (book_date: string) => {
+    const asked = ++question.current
+    setLoading(true)
+    await setRidingTest({ date: book_date, time: null, timeLists: null })
+    const timeLists = await FETCH.ridingTestSchedule(
+      { requestName: 'ridingSchedule', saveToredux: false },
+      { torve_id: getRidingTest().torve?.id, book_date },
+    ).then(
+      ({ data }) => data ?? [],
+      () => NO_DATA,
+    )
+    // Another day or workshop has been chosen since.
+    if (asked !== question.current) return
+    setLoading(false)
+    await setRidingTest({ timeLists })
+  }
+
+  return {
+    ride,
+    date,
+    isDateOpen,
+    isLoading,
+    isComplete: Boolean(ride.torve?.id && date && ride.time?.id),
+    closeDate: () => setDateOpen(false),
+    handleSelectTorveLocation,
+    handleShowDate,
+    handleDateChange: (picked?: Date) => {
+      if (picked) void handleRidingTestSchedule(formatDate(picked, 'YYYY-MM-DD'))
+    },
+    retry: () => date && handleRidingTestSchedule(date),
+  }
+}

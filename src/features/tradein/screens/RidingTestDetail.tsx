@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { formatDate } from '@/helpers/dates'
+import { isUrl } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { MainDealerContact } from '@/ui/MainDealerContact'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useRidingTestDetailQuery } from '../api'
+import { styles as parts } from '../components/parts'
+import type { RidingTestDetailParams } from '../params'
+
+/** A booked test ride: when, where, and whom to ask. */
+export function RidingTestDetailContainer({ navigation, route }: ScreenProps<RidingTestDetailParams>) {
+  const id = route.params?.id
+  useNeeded(navigation, id)
+  const { data: reply, error, refetch } = useRidingTestDetailQuery(id)
+  const ride = reply?.data
+  const { workshop, lead_param: motor } = ride ?? {}
+  const { phone_number: phone, sms, email } = workshop ?? {}
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Tes Ride', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Cek Detail Motor',
+            full: true,
+            disabled: !ride,
+            onPress: () => navigation.navigate('MotorCatalogDetail', { reInitData: true, ...ride?.callback_data }),
+          },
+        ],
+      }}
+    >
+      {error && !ride ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <>
+          <View style={styles.picture}>
+            {motor?.photo_url ? (
+              <Img name={motor.photo_url} isURL={isUrl(motor.photo_url)} resizeMode="contain" style={styles.motor} />
+            ) : null}
+          </View>
+          <View style={[parts.card, styles.card]}>
+            <Text bold size16 black role="heading" aria-level={1}>
+              Detail tes ride
+            </Text>
+            <View style={styles.when}>
+              <Fact icon="iconCalender" text={ride?.book_date && formatDate(ride.book_date, 'DD MMMM YYYY')} />
+              <Fact icon="iconTime" text={ride?.shift} />
+            </View>
+            <Labelled label="Tipe Motor" text={motor?.type} />
+            <Labelled label="Lokasi Test Motor" text={workshop?.name} more={workshop?.address} />
+          </View>
+          {phone || sms || email ? (
+            <View style={[parts.card, styles.card]}>
+              <Text semibold size14 black>
+                Hubungi Kami
+              </Text>
+              <MainDealerContact phone={phone} sms={sms} email={email} />
+            </View>
+          ) : null}
+        </>
+      )}
+    </FormTemplate>
+  )
+}
+
+const Fact = ({ icon, text }: { icon: string; text?: string }) => (
+  <View style={styles.fact}>
+    <SvgIcon name={icon} size={20} />
+    <Text medium size14 black>
+      {text || '-'}
+    </Text>
+  </View>
+)
+
+const Labelled = ({ label, text, more }: { label: string; text?: string; more?: string }) => (
+  <View style={styles.labelled}>
+    <Text size12>{label}</Text>
+    <Text medium size14 black>
+      {text || '-'}
+    </Text>
+    {more ? <Text size12>{more}</Text> : null}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  picture: { height: 230, padding: gutter.base, backgroundColor: appColors.collection.white },
+  motor: { width: '100%', height: '100%' },
+  card: { gap: gutter.base, marginBottom: 0, padding: gutter.base },
+  when: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.large },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  labelled: { gap: 2 },
+})

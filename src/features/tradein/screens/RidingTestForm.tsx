@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { useNeeded } from '@/features/motor'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { formatDate, readDate } from '@/helpers/dates'
+import { testRideProcessStatus } from '@/helpers/enums'
+import { DatePicker } from '@/ui/DatePicker'
+import { InputTouch } from '@/ui/InputTouch'
+import { TestRideStep } from '@/ui/JourneySteps'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Heading } from '../components/parts'
+import { isJorfRoute } from '../journey'
+import { handleNextBtn } from '../ride/nextStep'
+import { Shifts } from '../ride/Shifts'
+import { useSchedule } from '../ride/useSchedule'
+
+const { ORDER_TYPE_NORMAL } = catalogH1OrderType
+
+/** Whoever leaves the form gives the test ride up. */
+function forgetRide() {
+  void setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
+  void userAction.set({ ridingTest: {}, jorfRidingTest: undefined })
+}
+
+/** Where, on which day and at what time the new motorcycle is tried out. */
+export function RidingTestFormContainer({ navigation, route }: ScreenProps) {
+  const schedule = useSchedule(navigation)
+  const { ride, date } = schedule
+  const [motor] = useState(ride.motor)
+  useNeeded(navigation, motor)
+  // A credit application still needs the test ride when its copy of the form has closed.
+  const isOwn = !isJorfRoute(route)
+  useEffect(() => (isOwn ? forgetRide : undefined), [isOwn])
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Test Ride', back: true }}
+        footerOptions={{
+          position: 'fixed',
+          button: [{ text: 'Lanjut', full: true, disabled: !schedule.isComplete, onPress: handleNextBtn(navigation) }],
+        }}
+      >
+        <TestRideStep processStatus={testRideProcessStatus.S2} />
+        <Heading title="Silakan isi untuk jadwal tes motor" />
+        <View style={styles.fields}>
+          <InputTouch
+            label="Lokasi Test Motor"
+            placeholder="Pilih Lokasi Test Motor"
+            iconName="iconSearch"
+            value={ride.torve?.name}
+            onPress={schedule.handleSelectTorveLocation}
+          />
+          <InputTouch
+            label="Jadwal Test"
+            placeholder="Pilih Jadwal Tes"
+            iconName="iconTimeRed"
+            value={date && formatDate(date, 'dddd, DD MMMM YYYY')}
+            onPress={schedule.handleShowDate}
+          />
+          <Shifts ride={ride} date={date} isLoading={schedule.isLoading} onRetry={schedule.retry} />
+        </View>
+      </FormTemplate>
+      <DatePicker
+        show={schedule.isDateOpen}
+        value={date ? readDate(date) : new Date()}
+        minimumDate={new Date()}
+        onDateChange={schedule.handleDateChange}
+        onClose={schedule.closeDate}
+      />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ fields: { gap: gutter.small, padding: gutter.base } })

@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import { getDisablePushNotifRedirect, setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { selectedVoucherAction, userAction } from '@/data/store/actions'
+import { useBack } from '@/device/back'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { RidingTestSuccessParams } from '../params'
+
+const SIZE = 0.55 * appMetrics.screenWidth
+const IMAGE = { width: SIZE, height: SIZE }
+
+const releasePush = () => {
+  if (getDisablePushNotifRedirect()) setDisablePushNotifRedirect(false)
+}
+
+/** The test ride is booked. */
+export function RegisterSuccessContainer({ navigation }: ScreenProps<RidingTestSuccessParams>) {
+  useEffect(() => releasePush, [])
+  const finish = async () => {
+    selectedVoucherAction.resetSelectedVoucher()
+    await userAction.set({ ridingTest: {} })
+    releasePush()
+    navigation.navigate('Activity', { tabIndex: 1 })
+  }
+  // Behind it there is only what has been sent.
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    void finish()
+    return true
+  })
+  return (
+    <ConfirmationTemplate
+      imgName="iconHelmet"
+      imgStyle={IMAGE}
+      title="Test ride kamu berhasil didaftarkan!"
+      description="Pastikan kamu datang sesuai jadwal yang telah dipilih"
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: finish }] }}
+    />
+  )
+}
