@@ -11,7 +11,7 @@ export function useLocationGate(picker: RefObject<TriggerHandle | null>, active:
   const { geoCoding } = useMdConfig()
   const chosen = useAppSelector(regionSelectedSelector)?.id
   const home = useAppSelector(homeRegionSelector)
-  const { loading } = useLocationPicker({ initLocation: false })
+  const { loading } = useLocationPicker()
   const isMissing = active && !loading && !chosen && !home && normalizeBoolean(geoCoding?.enable)
   const ask = useEffectEvent(() =>
     showModal({

@@ -1,1 +1,2 @@
+export { EventDetail as DetailEvent } from './EventDetail'
 export { EventLandingV2 as LandingEvent } from './EventLandingV2'

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventRecord } from '@/data/records/event'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { hasEntryLink, isFinished, isRideChosen, scheduleText, timeText } from '../../rules/event'
+
+interface SummaryProps {
+  event: EventRecord
+  onPressEntry: () => void
+}
+
+/** What it is, when, and from what price. */
+export function Summary({ event, onPressEntry }: SummaryProps) {
+  const isChosen = isRideChosen(event)
+  const price = normalizeBoolean(event.is_paid_event) ? event.tickets?.[0]?.price : 0
+  const time = timeText(event.start_date, event.start_time)
+  return (
+    <View style={styles.summary}>
+      <Text bold size18 black numberOfLines={2} role="heading" aria-level={1}>
+        {event.name}
+      </Text>
+      {isFinished(event) ? (
+        <Text semibold size12 style={styles.over}>
+          {event.event_status}
+        </Text>
+      ) : null}
+      {isChosen || normalizeBoolean(event.is_riding_test) ? (
+        <View style={styles.line}>
+          <SvgIcon name="motorMiniGreen2" size={20} />
+          <Text medium size12 style={styles.green}>
+            {isChosen ? 'Test Ride' : 'Tersedia Test Ride'}
+          </Text>
+        </View>
+      ) : null}
+      <Line icon="iconCalendarRed2" text={scheduleText(event)} />
+      {time ? <Line icon="iconTimeRed2" text={`Mulai jam ${time} - Selesai`} /> : null}
+      <Line
+        icon="iconVoucherRed2"
+        text={price ? 'Mulai dari ' : 'Tiket '}
+        strong={price ? formatPrice(price, 'Rp ', '0') : 'Gratis'}
+      />
+      {isChosen && hasEntryLink(event) ? (
+        <BaseTouch onPress={onPressEntry} style={styles.entry}>
+          <Text semibold size14 main>
+            Lihat tiket masuk event
+          </Text>
+          <SvgIcon name="chevron_right" size={18} color={main} />
+        </BaseTouch>
+      ) : null}
+    </View>
+  )
+}
+
+const Line = ({ icon, text, strong }: { icon: string; text: string; strong?: string }) => (
+  <View style={styles.line}>
+    <SvgIcon name={icon} size={20} />
+    <Text size14 black style={styles.text}>
+      {text}
+      {strong ? <Text semibold>{strong}</Text> : null}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, main, green_v3, softblack, newSoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  summary: { gap: 12, padding: gutter.base, backgroundColor: white },
+  over: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    paddingVertical: gutter.extraSmall,
+    borderRadius: rounded.base,
+    color: softblack,
+    backgroundColor: newSoftGray,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  text: { flex: 1 },
+  green: { color: green_v3 },
+  entry: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: gutter.extraSmall },
+})

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/event'
+import { normalizeBoolean } from '@/helpers/params'
+import { FormSheet } from '@/ui/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { motorPicture } from '../../rules/event'
+import { useEventTestRideMotorTicket } from '../../useEventTestRideMotorTicket'
+import { Item } from './MotorItem'
+
+interface ListMotorProps {
+  items?: EventTestRideMotorcycle[]
+  data?: EventRecord | null
+  show: boolean
+  onClose: () => void
+}
+
+/** Which of the chosen motorcycles is ridden now: it gives a code for them. */
+export function ListMotor({ items: initialItems = [], data: eventData, show, onClose }: ListMotorProps) {
+  const { items, selectedItems, select, reset, submit } = useEventTestRideMotorTicket({ initialItems, eventData })
+  const close = () => {
+    onClose()
+    reset()
+  }
+  return (
+    <FormSheet
+      visible={show}
+      onClose={close}
+      scrolling
+      snapPoints={initialItems.length > 1 ? [HALF, windowHeight * 0.8] : [HALF]}
+      header={{ title: 'Pilih Motor untuk Test Ride', border: true }}
+      cta={{ title: 'PILIH', disabled: !selectedItems.length, onPress: submit }}
+    >
+      <View style={styles.list}>
+        {items.map((motor) => {
+          const isDone = normalizeBoolean(motor.has_riding_test)
+          return (
+            <Item
+              key={String(motor.product_variant_id ?? motor.id)}
+              checkbox
+              checked={motor.checked}
+              disabled={isDone}
+              info={isDone ? 'Test ride sudah dilakukan' : undefined}
+              name={motor.main_dealer_type}
+              image={motorPicture(motor)}
+              onPress={() => select(String(motor.id))}
+            />
+          )
+        })}
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter, windowHeight } = appMetrics
+const HALF = windowHeight / 2
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: gutter.base } })

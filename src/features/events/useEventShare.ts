@@ -1,0 +1,24 @@
+import { useRef } from 'react'
+import type { View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import { useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { buildConfig } from '@/device/build'
+import { generateShareEventMessage } from '@/helpers/shareTexts'
+
+/** An event's page as a picture, and the text and link that go with it. */
+export function useEventShare(eventId?: number | string) {
+  const viewShotRef = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(viewShotRef)
+  const shareUrl = useAppSelector((state) => remoteConfigSelector.getData(state).share_url)
+  const navParams = { navigate: 'DetailEvent', navigateParams: { eventId } }
+  return {
+    viewShotRef,
+    shareIsOpen: share.visible,
+    setShareIsOpen: (isOpen: boolean) => (isOpen ? share.open() : share.close()),
+    screenshotUrl: captureImage,
+    screenshotAndShare: captureView,
+    composeShareableMessage: (linkOnly = false) =>
+      generateShareEventMessage({ appName: buildConfig.AppName, navParams }, shareUrl, linkOnly),
+  }
+}
