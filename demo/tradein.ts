@@ -7,7 +7,7 @@ import { motorsOf } from './garage'
 import { modelById, motorPicture } from './models'
 import { newId, state } from './state'
 import { finalOffer } from './tradeinButtons'
-import { placeMotorOrder } from './tradeinOrders'
+import { motorOrderHandlers, placeMotorOrder } from './tradeinOrders'
 import { rideRecord, shiftsOf } from './tradeinRides'
 import { cancelPurchase, changeTradeIn, onTop, orderOf, ownTradeIn, type TradeIn, tradeInRecord } from './tradeinState'
 import { estimate, gradeOf, QUESTIONS, readAnswers } from './tradeinValue'
@@ -17,7 +17,7 @@ const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
 
 const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
 
-export const tradeinHandlers = handlers<typeof tradeinEndpoints>({
+const ownHandlers = handlers<typeof tradeinEndpoints>({
   uploadMedia: ({ body }) => keepUpload(body.file),
 
   getManualInspectQuestion: () => QUESTIONS,
@@ -115,3 +115,5 @@ export const tradeinHandlers = handlers<typeof tradeinEndpoints>({
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),
 })
+
+export const tradeinHandlers = { ...ownHandlers, ...motorOrderHandlers }

@@ -1,3 +1,4 @@
+import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, motorFields, type Order } from './activityOrders'
 import { file, takeBonuses } from './catalogueBundles'
@@ -5,7 +6,8 @@ import { ensureMayOrderMotor } from './catalogueDetail'
 import { areaOf, downPayments, priceIn, TENORS, variantById } from './catalogueModels'
 import { isRecord, text } from './checks'
 import { dayIn } from './days'
-import { refuse } from './define'
+import { handlers, refuse } from './define'
+import { hints } from './hints'
 import { PAINTS, type Paint } from './models'
 import { NETWORK, type Point } from './network'
 import type { Person } from './people'
@@ -91,3 +93,19 @@ export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, 
   if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
   return order
 }
+
+/** Codes of the dealers' salespeople. */
+const SALES = ['SALES01', 'SALES02']
+
+hints('Sales referral codes', () => SALES.map((value) => ({ value, about: 'goes with the order of a motorcycle' })))
+
+export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
+  checkReferralCode: ({ body }) => ({
+    referral_code_valid: SALES.includes(text(body.jorf_referral_code).toUpperCase()),
+  }),
+
+  orderMotor: ({ user, body }) => {
+    const { id, record } = placeMotorOrder(user, body)
+    return { id, ...record }
+  },
+})

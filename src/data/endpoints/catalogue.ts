@@ -7,6 +7,8 @@ import type {
   RelatedProduct,
   WishlistItem,
 } from '../records/catalogue'
+import type { MotorOrderPayload } from '../records/motorOrder'
+import type { CatalogOrderRecord } from '../records/orders'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
@@ -22,7 +24,7 @@ export const catalogueEndpoints = {
   /** What goes well with a motorcycle. */
   catalogRecomendation: get<RelatedProduct[], { city_id?: Id | null; variant_id?: Id; vtk_sku?: string }>(),
   catalogRecommendationPerCategory: get(),
-  checkReferralCode: post(),
+  checkReferralCode: post<{ referral_code_valid: boolean }, { jorf_referral_code: string }>(),
   /** A list; the first counts. */
   creditSimulationPricing: post<
     CreditInstallment[],
@@ -37,7 +39,7 @@ export const catalogueEndpoints = {
   getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get<WishlistItem[]>(),
-  orderMotor: post(),
+  orderMotor: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(),
   postFetchMotorCatalogList: post<{ products: MotorCatalogProduct[] }, { reference_id: Id }>(),
   /** Whether the person may order another motorcycle; a refusal carries the popup's texts. */
   validateOrderMotor: post<null, { vtk_sku?: string }>(),

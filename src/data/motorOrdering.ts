@@ -1,0 +1,55 @@
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+
+type Id = number | string
+
+/** Whether a salesperson has this code. A check that fails shows its own error, and passes nobody. */
+export async function checkReferralCode(jorf_referral_code: string): Promise<boolean> {
+  try {
+    const { data } = await FETCH.checkReferralCode(
+      { requestName: 'checkReferral', showAlertWhenError: true },
+      { jorf_referral_code },
+    )
+    return data?.referral_code_valid === true
+  } catch {
+    return false
+  }
+}
+
+/** The motorcycle that was ordered is wished for no more. Nobody waits for it, and a failure bothers nobody. */
+export async function leaveWishlist(variantId?: Id): Promise<void> {
+  try {
+    const { data } = await FETCH.getWishlist({ requestName: 'getWishlist' })
+    for (const { id, catalog_type, catalogue_reference_id } of data ?? [])
+      if (catalog_type === 'H1' && String(catalogue_reference_id) === String(variantId))
+        await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
+    await rodanaQueryClient.invalidateQueries({ queryKey: ['wishlist'] })
+  } catch {
+    // It stays in the list, where it can be taken off by hand.
+  }
+}
+
+interface MotorChange {
+  from?: string
+  to?: string
+  onYes: () => void
+  onNo: () => void
+}
+
+/** A credit application is to be for another motorcycle from now on. */
+export const showPopupJorfConfirmation = ({ from = '', to = '', onYes, onNo }: MotorChange) => {
+  const then = (run: () => void) => () => {
+    hideModal()
+    afterModal(run)
+  }
+  showModal({
+    title: 'Yakin ubah motor?',
+    text: `Kamu akan mengganti <b>${from}</b> menjadi <b>${to}</b>`,
+    iconName: 'img-jorf-change-motor',
+    buttonNo: 'Tidak',
+    buttonYes: 'YA',
+    onButtonPressNo: then(onNo),
+    onButtonPressYes: then(onYes),
+  })
+}
