@@ -1,27 +1,27 @@
-import { Image, StyleSheet } from 'react-native'
+import { Image } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Gallery } from 'react-native-zoom-toolkit'
 import { appMetrics } from '@/ui/theme'
 
-const { screenWidth: side } = appMetrics
-
-export interface ZoomGalleryProps {
+interface ZoomGalleryProps {
   /** Addresses. */
-  pictures: string[]
+  data: string[]
   initialIndex?: number
   onIndexChange?: (index: number) => void
 }
 
-/** Pictures to swipe through and to zoom into. A window of its own needs a gesture root of its own. */
-export default function ZoomGallery({ pictures, initialIndex = 0, onIndexChange }: ZoomGalleryProps) {
+const SIDE = Math.round(appMetrics.windowWidth * 0.85)
+
+/** Pictures side by side, each to be pinched and moved. A window of its own needs a gesture root of its own. */
+export default function ZoomGallery({ data, initialIndex, onIndexChange }: ZoomGalleryProps) {
   return (
-    <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+    <GestureHandlerRootView style={{ flex: 1 }}>
       <Gallery
-        data={pictures}
-        keyExtractor={(uri, index) => `${index} ${uri}`}
+        data={data}
+        keyExtractor={(uri, index) => `${index}-${uri}`}
+        renderItem={(uri) => <Image source={{ uri }} resizeMode="contain" style={{ width: SIDE, height: SIDE }} />}
         initialIndex={initialIndex}
         onIndexChange={onIndexChange}
-        renderItem={(uri) => <Image source={{ uri }} resizeMode="contain" style={{ width: side, height: side }} />}
       />
     </GestureHandlerRootView>
   )

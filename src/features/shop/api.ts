@@ -103,19 +103,19 @@ export const cartRequests = {
 
 const WISHLIST = ['wishlist'] as const
 
-const wished = <Result>(result: Result) => {
-  articlesChanged()
-  rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST })
-  return result
-}
+/** Hearts are right again by the time the change is reported. */
+const wishesChanged = () =>
+  Promise.all([articlesChanged(), rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST })])
 
 export const wishlistRequests = {
-  add: ({ id, category }: CatalogH3Product) =>
-    FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category }).then(
-      wished,
-    ),
-  remove: (entry: Partial<WishlistItem>) =>
-    FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id: entry.id }).then(wished),
+  add: async ({ id, category }: CatalogH3Product) => {
+    await FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category })
+    await wishesChanged()
+  },
+  remove: async ({ id }: Partial<WishlistItem>) => {
+    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
+    await wishesChanged()
+  },
 }
 
 /** What was ordered is no longer wished for. Nobody waits for it, and nothing depends on it. */

@@ -1,0 +1,35 @@
+import type { CatalogH3Product } from '@/data/records/shop'
+import { FlashSaleCard, secondsLeft } from '@/features/voucher'
+import { normalizeBoolean } from '@/helpers/params'
+import { appMetrics } from '@/ui/theme'
+import { flashSaleRequests } from '../api'
+import { isComing } from '../rules/prices'
+
+interface ArticleFlashSaleProps {
+  article: CatalogH3Product
+  /** When it came, in milliseconds since the epoch. */
+  arrivedAt: number
+  onTimesUp: () => void
+}
+
+/** Tells of the flash sale that an article is in, or will be in. */
+export function ArticleFlashSale({ article, arrivedAt, onTimesUp }: ArticleFlashSaleProps) {
+  const { flashsale: sale } = article
+  if (!sale || !normalizeBoolean(article.is_product_flashsale)) return null
+  const { sold = 0, stock = 0 } = sale
+  const isRemember = normalizeBoolean(sale.is_wishlist)
+  const rememberMe = () => flashSaleRequests.rememberMe(sale.flash_sale_id, sale.flash_sale_item_id)
+  return (
+    <FlashSaleCard
+      isComingSoon={isComing(sale)}
+      isRemember={isRemember}
+      seconds={sale.count ? secondsLeft(sale.count, arrivedAt) : 0}
+      lastUpdate={arrivedAt}
+      timesUpCallBack={onTimesUp}
+      sold={sold}
+      percentageBar={stock + sold ? (sold / (stock + sold)) * 100 : 0}
+      onPressButton={isRemember ? undefined : () => rememberMe().catch(() => undefined)}
+      isSmallDevice={appMetrics.screenWidth < appMetrics.smallScreenWidth}
+    />
+  )
+}

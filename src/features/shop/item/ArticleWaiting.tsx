@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** An article that is still on its way. */
+export const ArticleWaiting = () => (
+  <View style={styles.page}>
+    <View style={styles.picture}>
+      <CardWideSkeleton width={234} height={234} />
+    </View>
+    <CardWideSkeleton width="70%" height={24} />
+    <CardWideSkeleton width="40%" height={24} />
+    <CardWideSkeleton width="100%" height={120} />
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: gutter.base, padding: gutter.base, backgroundColor: appColors.collection.white },
+  picture: { alignItems: 'center' },
+})

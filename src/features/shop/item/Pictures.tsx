@@ -1,0 +1,99 @@
+import { lazy, Suspense, useState } from 'react'
+import { Modal, StyleSheet, View } from 'react-native'
+import type { CatalogH3Product } from '@/data/records/shop'
+import { checkImgUrlValid } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const Gallery = lazy(() => import('@/ui/ZoomGallery'))
+
+const { windowWidth, gutter } = appMetrics
+
+/** An article's pictures; a press opens them large. */
+export function Pictures({ image, images = [] }: Pick<CatalogH3Product, 'image' | 'images'>) {
+  const [activeSlide, setActiveSlide] = useState(0)
+  const [modalVisible, setModalVisible] = useState(false)
+  if (!checkImgUrlValid(image)) return null
+  if (!images.length) return <Img name={String(image)} isURL resizeMode="contain" style={styles.single} />
+  return (
+    <View style={styles.area}>
+      <PagedRow
+        data={images}
+        pageWidth={windowWidth}
+        keyOf={(address, index) => `${index}-${address}`}
+        onIndexChange={setActiveSlide}
+        renderPage={(address, index) => (
+          <BaseTouch
+            accessibilityLabel={`Perbesar gambar ${index + 1}`}
+            onPress={() => setModalVisible(true)}
+            style={styles.page}
+          >
+            <Img name={address} isURL resizeMode="cover" style={styles.picture} />
+          </BaseTouch>
+        )}
+      />
+      <Dots count={images.length} active={activeSlide} />
+      <LargePictures
+        images={images}
+        visible={modalVisible}
+        activeSlide={activeSlide}
+        onSwipe={setActiveSlide}
+        onClose={() => setModalVisible(false)}
+      />
+    </View>
+  )
+}
+
+interface LargePicturesProps {
+  images: string[]
+  visible: boolean
+  activeSlide: number
+  onSwipe: (index: number) => void
+  onClose: () => void
+}
+
+function LargePictures({ images, visible, activeSlide, onSwipe, onClose }: LargePicturesProps) {
+  const { top, bottom } = useInsets()
+  return (
+    <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
+      <View style={[styles.window, { paddingTop: top, paddingBottom: bottom + gutter.large }]}>
+        <BaseTouch accessibilityLabel="Tutup" onPress={onClose} style={styles.close}>
+          <SvgIcon name="iconCloseSmallWhite" size={24} />
+        </BaseTouch>
+        <Suspense fallback={<View style={styles.gallery} />}>
+          <Gallery data={images} initialIndex={activeSlide} onIndexChange={onSwipe} />
+        </Suspense>
+        <Dots count={images.length} active={activeSlide} />
+      </View>
+    </Modal>
+  )
+}
+
+const Dots = ({ count, active }: { count: number; active: number }) =>
+  count < 2 ? null : (
+    <View style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+        <View key={index} style={[styles.dot, index === active && styles.active]} />
+      ))}
+    </View>
+  )
+
+const { main, gray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  area: { paddingVertical: gutter.base, backgroundColor: white },
+  single: { width: '100%', height: 230, backgroundColor: white },
+  page: { width: windowWidth, alignItems: 'center' },
+  picture: { width: 234, height: 234, borderRadius: appMetrics.rounded.large },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: gutter.small, marginTop: gutter.base },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: gray },
+  active: { backgroundColor: main },
+  window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .88)' },
+  close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 56, height: 56 },
+  gallery: { flex: 1 },
+})

@@ -1,0 +1,81 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { CatalogH3Product } from '@/data/records/shop'
+import { Analytics } from '@/device/analytics'
+import { showToast } from '@/device/toast'
+import { normalizeBoolean } from '@/helpers/params'
+import { cartRequests, flashSaleRequests } from '../api'
+import { hasSize } from '../rules/sizes'
+
+interface Wanted {
+  article: CatalogH3Product
+  qty: number
+  selectedSize: string
+}
+
+async function saveToCart({ article: { id }, qty, selectedSize }: Wanted) {
+  try {
+    await cartRequests.save(id, qty, selectedSize)
+  } catch {
+    return alert('Oops!', 'Gagal menambah produk ke catatan')
+  }
+  Analytics.logEvent('AddProductToCart', { id, qty, selectedSize })
+  showToast({
+    text: 'Berhasil menambah produk ke daftar produk',
+    buttonText: 'Lihat Yuk',
+    duration: 5000,
+    onPress: () => RootNavigation.navigate('LandingCart'),
+  })
+  Analytics.logEvent('AddProductToWishList', { id, qty, size: selectedSize })
+}
+
+/** The low price is gone, for everybody or for this person: the usual one is offered. */
+const offerUsualPrice = (title: string, text: string, wanted: Wanted) =>
+  showModal({
+    title,
+    text,
+    iconName: 'img-order-warning',
+    buttonYes: 'Lanjut Beli',
+    buttonNo: 'Kembali',
+    onButtonPressYes: () => afterModal(() => saveToCart(wanted)),
+    onButtonPressNo: hideModal,
+  })
+
+async function checkFlashSaleStock(wanted: Wanted) {
+  const { article } = wanted
+  try {
+    await flashSaleRequests.checkStock(article.flashsale?.flash_sale_id ?? '', article.id)
+  } catch (error) {
+    const { data, message } = error as Failure
+    if (data?.stock === 0) return offerUsualPrice('Oops! Stok item habis', String(message), wanted)
+    if (data?.flashsale_order === 1)
+      return offerUsualPrice(
+        'Item ini sudah berlaku harga normal',
+        'Maaf, item ini sudah kamu beli dengan harga flash sale sebelumnya. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale ya.',
+        wanted,
+      )
+    return alert('Terjadi Kesalahan', String(message), 'iconFail')
+  }
+  await saveToCart(wanted)
+}
+
+/** Puts an article into the cart, once everything about it has been settled. */
+export async function addToCart(wanted: Wanted): Promise<void> {
+  const { article, selectedSize } = wanted
+  if (!article.id) return
+  if (hasSize(article) && !selectedSize) return alert('Oops!', 'Mohon pilih ukuran terlebih dahulu')
+  if (normalizeBoolean(article.is_ev))
+    showModal({
+      title: 'Apakah kamu memiliki motor EV?',
+      text: 'Produk katalog hanya dapat dibeli apabila kamu memiliki motor EV',
+      iconName: 'img-ev-check',
+      buttonYes: 'YA',
+      buttonNo: 'TIDAK',
+      onButtonPressYes: () => afterModal(() => saveToCart(wanted)),
+      onButtonPressNo: () => afterModal(() => RootNavigation.pop()),
+    })
+  else if (normalizeBoolean(article.is_product_flashsale)) await checkFlashSaleStock(wanted)
+  else await saveToCart(wanted)
+}

@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react'
+import type { View } from 'react-native'
+import type { CatalogH3Product } from '@/data/records/shop'
+import { useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { buildConfig } from '@/device/build'
+import { captureScreen, captureView } from '@/device/capture'
+import { generateShareCatalogMessage } from '@/helpers/shareTexts'
+
+const JPEG = { format: 'jpg', quality: 0.9, result: 'data' } as const
+
+/** Shares an article with a picture of its page's head, or of the whole screen after a screenshot. */
+export function useShare(article?: CatalogH3Product) {
+  const head = useRef<View>(null)
+  const shareUrl = useAppSelector((state) => remoteConfigSelector.getData(state).share_url)
+  const [screenshotUrl, setScreenshotUrl] = useState<string>()
+  const [showSheet, setShowSheet] = useState(false)
+
+  const composeShareableMessage = (linkOnly = false) =>
+    generateShareCatalogMessage(
+      {
+        productName: article?.name ?? '',
+        appName: buildConfig.AppName,
+        navParams: { navigate: 'Catalog_Detail', navigateParams: { id: article?.id, category: article?.category } },
+      },
+      shareUrl,
+      linkOnly,
+    )
+  /** Without a picture, the link is still worth sharing. */
+  const open = async (capture: () => Promise<string>) => {
+    setScreenshotUrl(await capture().catch(() => undefined))
+    setShowSheet(true)
+  }
+
+  return {
+    head,
+    screenShotAndShare: () => open(() => captureView(head, JPEG)),
+    sheet: {
+      showSheet,
+      onSheetClose: () => setShowSheet(false),
+      onUserTakeScreenshot: () => open(() => captureScreen(JPEG)),
+      shareableTitle: 'Yuk Bagikan Sekarang',
+      shareableSubtitle: 'Kamu bisa bagikan ke teman dan komunitas kamu lho!',
+      shareableImgUrl: screenshotUrl,
+      shareableMessage: composeShareableMessage(),
+      shareableLink: composeShareableMessage(true),
+    },
+  }
+}
