@@ -101,7 +101,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const offset = useRef(0)
   const _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset
-    setFilterButton(y <= 0 || y <= offset.current)
+    if (y === offset.current) return
+    setFilterButton(y <= 0 || y < offset.current)
     offset.current = y
   }
 

@@ -71,20 +71,15 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
       {normalizeBoolean(support_jorf?.isShow) ? <StepBar currentStep={1} totalStep={5} /> : null}
       <View style={styles.page}>
         <Section title="Data Motor">
-          <InputTouch
-            label="Provinsi*"
-            placeholder="Pilih Provinsi"
-            value={formatCityName(provinceSelected?.name)}
-            disabled
-          />
+          <InputTouch label="Provinsi*" placeholder="Pilih Provinsi" value={formatCityName(provinceSelected?.name)} />
           {provinceSelected ? (
-            <InputTouch label="Kota*" placeholder="Pilih Kota" value={formatCityName(citySelected?.name)} disabled />
+            <InputTouch label="Kota*" placeholder="Pilih Kota" value={formatCityName(citySelected?.name)} />
           ) : null}
           {provinceSelected && citySelected ? (
-            <InputTouch label="Motor*" placeholder="Pilih Jenis Motor" value={motorDetail?.main_dealer_type} disabled />
+            <InputTouch label="Motor*" placeholder="Pilih Jenis Motor" value={motorDetail?.main_dealer_type} />
           ) : null}
           {motorDetail ? (
-            <InputTouch label="Harga Motor" value={formatPrice(motorDetail.otr_price)} disableUnderline disabled />
+            <InputTouch label="Harga Motor" value={formatPrice(motorDetail.otr_price)} disableUnderline />
           ) : null}
         </Section>
         {motorDetail ? (
