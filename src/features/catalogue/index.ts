@@ -2,7 +2,14 @@ import { lazy } from 'react'
 
 export { showPopupTradeInAfterRide } from './components/detail/popups'
 export { openMotorDetail } from './openMotorDetail'
+export { orderWithBundleCheck } from './orderWithBundleCheck'
 export { getMotorPrice, hasPriceRange } from './prices'
+export { dpChoices, tenorChoices } from './simulation/choices'
+export { useSimulation } from './simulation/useSimulation'
+export { useCatalog } from './useCatalog'
 
 /** The list of motorcycles, for the steps of other journeys. It comes in when it is drawn. */
 export const CatalogMotor = lazy(async () => ({ default: (await import('./list/CatalogMotor')).CatalogMotor }))
+
+/** What still comes as a bonus with an ordered motorcycle, and the check that `orderWithBundleCheck` asks for. */
+export const OrderBundle = lazy(async () => ({ default: (await import('./components/promo/OrderBundle')).OrderBundle }))

@@ -1,8 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DashboardCatalogProduct } from '@/data/records/home'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { locationPickerSelector } from '@/data/store/selectors'
 import { type TypeCatalog, tradeInStepType } from '@/helpers/enums'
 import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
@@ -27,15 +25,7 @@ export const tileOf = (product: DashboardCatalogProduct) => ({
 const openPart = ({ catalogue_id: id, category }: DashboardCatalogProduct) =>
   RootNavigation.navigate<string>('Catalog_Detail', { id, category })
 
-/** Opens a product; a motorcycle with the prices of the person's own city. */
-export function openProduct(product: DashboardCatalogProduct) {
-  if (product.type === 'H3') return openPart(product)
-  const { city, province, region } = locationPickerSelector.getState(store.getState()).data ?? {}
-  const reference_id = product.city?.reference_id ?? region?.references_id ?? city?.city_id
-  return goToCatalogH1Detail({ ...product, city_id: city?.city_id, city: { ...city, reference_id }, province })
-}
-
-/** Opens a product that brings its own city, or else asks for one. */
+/** Opens a product; a motorcycle that brings no city of its own asks for one. */
 export const openRecommended = (product: DashboardCatalogProduct) =>
   product.type === 'H3' ? openPart(product) : goToCatalogH1Detail({ ...product })
 

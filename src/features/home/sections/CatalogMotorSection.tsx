@@ -1,5 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { useCatalogH1DashboardQuery } from '@/data/queries/dashboardCatalogue'
+import { useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
@@ -7,11 +8,12 @@ import { CardCatalogMotor } from '../components/CardCatalogMotor'
 import { ProductStrip } from '../components/ProductStrip'
 import { StripZone } from '../components/StripZone'
 import type { StripProps } from '../dashboard/types'
-import { openCatalogue, openProduct, startsAt } from '../products'
+import { openCatalogue, startsAt } from '../products'
 
 /** Motorcycles of the catalogue. */
 export function CatalogMotorSection(props: StripProps) {
   const query = useCatalogH1DashboardQuery()
+  const { handleProductPress } = useCatalog()
   const { products, is_recommendation } = query.data?.data ?? {}
   const isRecommended = normalizeBoolean(is_recommendation)
   return (
@@ -40,7 +42,7 @@ export function CatalogMotorSection(props: StripProps) {
             motorCategory={product.category}
             subtitle={startsAt(product)}
             price={formatPrice(product.price)}
-            onPress={() => openProduct(product)}
+            onPress={() => handleProductPress(product)}
           />
         )}
       />

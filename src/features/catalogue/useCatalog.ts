@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { placeOfPrices } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import type { DashboardCatalogProduct } from '@/data/records/home'
+import { useLocationPicker } from '@/features/location'
+import { openMotorDetail } from './openMotorDetail'
+
+/** Opens a product of the home page's strips; a motorcycle with the prices of the person's own place. */
+export function useCatalog() {
+  const { data: home, open: openPicker } = useLocationPicker({ initLocation: false })
+  const [isFetchingDetail, setFetching] = useState(false)
+
+  const handleProductPress = async (product: DashboardCatalogProduct) => {
+    const { type, catalogue_id: id, category, variant_id: variantId = id, name } = product
+    if (type === 'H3') return RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+    if (!home?.city?.city_id || !home.province) return openPicker()
+    setFetching(true)
+    await openMotorDetail({
+      variantId,
+      name,
+      referenceId: product.city?.reference_id ?? home.region?.references_id ?? home.city.city_id,
+      choices: placeOfPrices(home),
+      lastSeen: product as MotorCatalogProduct,
+    })
+    setFetching(false)
+  }
+  return { handleProductPress, isFetchingDetail }
+}
