@@ -89,7 +89,7 @@ export interface BookingInProgress {
 export interface CreatedBooking {
   id?: unknown
   booking_id?: unknown
-  Kpb?: unknown
+  kpb?: unknown
   vehicle?: Maybe<{ id?: unknown; engine_number?: unknown; motor_unit_id?: unknown; motor_type_id?: unknown }>
   booking_detail?: Maybe<{ torve_id?: unknown; regional_id?: unknown; time_slot?: unknown }>
 }
@@ -115,7 +115,7 @@ export function generateParamForH2<B extends object>(
         contract_service_package_id: packageId,
         engine_number: orNull(vehicle?.engine_number),
         time_slot: orNull(place?.time_slot),
-        kpb_data: orNull(detail?.Kpb),
+        kpb_data: orNull(detail?.kpb),
         motor_data: {
           id: orNull(vehicle?.id),
           motor_unit_id: orNull(vehicle?.motor_unit_id),
