@@ -16,14 +16,15 @@ const PURPLE = ['#7a55d8', '#33206f']
 const NIGHT = ['#3a4056', '#14161f']
 const GOLD = ['#d9a02a', '#7a5208']
 
-/** A poster of two to one: a title at the left, an object at the right. */
-const poster = (title, line, colours, name, pattern = 'rings') => {
+/** A poster of two to one, or higher: a title at the left, an object at the right. */
+const poster = (title, line, colours, name, pattern = 'rings', height = 320) => {
   const wide = name.startsWith('motor/')
   const widest = Math.max(...title.map((words) => letteringWidth(words, { size: 36, face: 'italic' })))
   const size = Math.min(36, (36 * 316) / widest)
-  return ground(640, 320, colours, {
+  return ground(640, height, colours, {
     pattern,
     extra:
+      `<g transform="translate(0 ${(height - 320) / 2})">` +
       `<circle cx="478" cy="166" r="126" fill="#fff" opacity=".14"/>` +
       (wide ? object(name, 326, 6, 306) : object(name, 386, 72, 186)) +
       title
@@ -31,9 +32,13 @@ const poster = (title, line, colours, name, pattern = 'rings') => {
           lettering(words, { x: 36, y: 142 + (at - (title.length - 1) / 2) * 42, size, face: 'italic' }),
         )
         .join('') +
-      lettering(line, { x: 37, y: 178 + title.length * 20, size: 19, fill: '#ffffffd9' }),
+      lettering(line, { x: 37, y: 178 + title.length * 20, size: 19, fill: '#ffffffd9' }) +
+      '</g>',
   })
 }
+
+/** An event's picture fills the head of its page. */
+const eventPoster = (title, line, colours, name, pattern) => poster(title, line, colours, name, pattern, 360)
 
 /** A hall from above: the stage, standing room before it, numbered rows behind. */
 const seatingPlan = () => {
@@ -170,15 +175,21 @@ const posters = {
   'banner-games': poster(['Main Tiap Hari'], 'Kumpulkan poin dari kuis dan misi', PURPLE, 'video-game'),
   'banner-flashsale': poster(['Flash Sale'], 'Hanya hari ini, selagi ada', RED, 'high-voltage', 'road'),
   'banner-referral': poster(['Ajak Teman'], 'Poin untuk kalian berdua', GREEN, 'busts-in-silhouette'),
-  'event-touring': poster(['Touring', 'Pesisir Selatan'], 'Bersama komunitas Velmo', ORANGE, 'motor/gana/red', 'road'),
-  'event-launch': poster(['Peluncuran', 'Ryuto 250 RR'], 'Lihat, duduki, coba', NIGHT, 'motor/ryuto/red'),
-  'event-safety': poster(['Belajar', 'Aman Berkendara'], 'Gratis untuk pemilik Velmo', BLUE, 'helmet/red'),
-  'event-music': poster(['Velmo', 'Music Night'], 'Panggung, makanan, test ride', PURPLE, 'guitar'),
-  'event-expo': poster(['Velmo Expo'], 'Semua motor di satu tempat', RED, 'motor/tivo/yellow'),
-  'event-service': poster(['Servis Bareng'], 'Cek 12 titik tanpa biaya', GREEN, 'mechanic'),
-  'event-community': poster(['Kopi Darat', 'Komunitas'], 'Kenalan, ngobrol, sunmori', GOLD, 'hot-beverage'),
+  'event-touring': eventPoster(
+    ['Touring', 'Pesisir Selatan'],
+    'Bersama komunitas Velmo',
+    ORANGE,
+    'motor/gana/red',
+    'road',
+  ),
+  'event-launch': eventPoster(['Peluncuran', 'Ryuto 250 RR'], 'Lihat, duduki, coba', NIGHT, 'motor/ryuto/red'),
+  'event-safety': eventPoster(['Belajar', 'Aman Berkendara'], 'Gratis untuk pemilik Velmo', BLUE, 'helmet/red'),
+  'event-music': eventPoster(['Velmo', 'Music Night'], 'Panggung, makanan, test ride', PURPLE, 'guitar'),
+  'event-expo': eventPoster(['Velmo Expo'], 'Semua motor di satu tempat', RED, 'motor/tivo/yellow'),
+  'event-service': eventPoster(['Servis Bareng'], 'Cek 12 titik tanpa biaya', GREEN, 'mechanic'),
+  'event-community': eventPoster(['Kopi Darat', 'Komunitas'], 'Kenalan, ngobrol, sunmori', GOLD, 'hot-beverage'),
   'event-seats': seatingPlan(),
-  'event-match': poster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
+  'event-match': eventPoster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
 }
 
 const popups = {
@@ -361,7 +372,14 @@ const bundling = {
       lettering('Bonus langsung', { x: 32, y: 640, size: 34, face: 'italic' }) +
       lettering('untuk motor pilihan', { x: 33, y: 676, size: 22, fill: '#ffffffd9' }),
   }),
-  'bundling-detail': poster(['Special', 'Bundling'], 'Beli motor, dapat bonus', RED, 'wrapped-gift'),
+  'bundling-detail': ground(780, 500, RED, {
+    extra:
+      '<circle cx="580" cy="270" r="150" fill="#fff" opacity=".14"/>' +
+      object('wrapped-gift', 466, 150, 228) +
+      lettering('Special', { x: 48, y: 250, size: 58, face: 'italic' }) +
+      lettering('Bundling', { x: 48, y: 316, size: 58, face: 'italic' }) +
+      lettering('Beli motor, dapat bonus', { x: 50, y: 372, size: 25, fill: '#ffffffd9' }),
+  }),
   'bundling-strip': ground(720, 424, RED, { pattern: 'waves' }),
 }
 

@@ -23,6 +23,10 @@ interface Props<Option> {
   /** The code of the chosen one. */
   selectedId?: string
   onSelect: (option: Option) => void
+  /** What is paid, on each card. */
+  price?: string
+  /** The picture of a method that has another name here. */
+  iconOf?: (code: string) => string | undefined
   isWalletLinked?: boolean
   /** Offered on the wallet's card while it isn't linked. */
   onLinkWallet?: () => unknown
@@ -33,6 +37,8 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
   options,
   selectedId,
   onSelect,
+  price,
+  iconOf = (code) => ICONS[code],
   isWalletLinked = true,
   onLinkWallet,
 }: Props<Option>) => (
@@ -42,7 +48,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
       .map((option) => {
         const isWallet = option.code === WALLET
         const isLinkOffered = isWallet && !isWalletLinked
-        const icon = ICONS[option.code]
+        const icon = iconOf(option.code)
         const isChosen = option.code === selectedId
         return (
           <View key={option.code} style={[styles.card, isChosen && styles.chosen]}>
@@ -58,6 +64,11 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
                 <Text semibold size14 black style={styles.title}>
                   {option.title}
                 </Text>
+                {price ? (
+                  <Text semibold size14 black>
+                    {price}
+                  </Text>
+                ) : null}
                 {isLinkOffered ? null : <CheckBox type="round" size={24} value={isChosen} />}
               </View>
               {option.promo ? (

@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import type { EventRecord } from '@/data/records/event'
+import type { EventOrderRecord, EventPaymentOptions, EventPaymentRecord, EventRecord } from '@/data/records/event'
 import { normalizeBoolean } from '@/helpers/params'
 import { dataOr } from './answer'
 
@@ -35,9 +35,9 @@ export const eventService = {
     filterEventList(await get(params), type, ticketType, testRide),
   getRegisteredEvent: async () =>
     (await FETCH.getRegisteredEvent({ requestName: 'registeredEvent', saveToredux: true })).data?.rows || [],
-  getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {}),
-  getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {}),
-  getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {}),
+  getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {} as EventRecord),
+  getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {} as EventRecord),
+  getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {} as EventRecord),
   getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
     (await FETCH.getListEvent({ requestName: 'listEvent' }, params, `/${limit}/${offset}`)).data?.data || [],
   getFilterEvent: () => dataOr(FETCH.getFilterEvent({ requestName: 'filterEvent' }, {}), []),
@@ -48,9 +48,9 @@ export const eventService = {
   checkoutEvent: (body: Content<'postCheckoutEvent'>) =>
     dataOr(FETCH.postCheckoutEvent({ requestName: 'checkoutEvent' }, body), null),
   getEventPaymentMethod: ({ orderId }: { orderId: Id }) =>
-    dataOr(FETCH.getEventPaymentMethod({ requestName: 'eventPaymentMethod' }, {}, orderId), {}),
+    dataOr(FETCH.getEventPaymentMethod({ requestName: 'eventPaymentMethod' }, {}, orderId), {} as EventPaymentOptions),
   submitEventPayment: (body: Content<'submitPaymentEvent'>) =>
-    dataOr(FETCH.submitPaymentEvent({ requestName: 'eventSubmitPayment' }, body), {}),
+    dataOr(FETCH.submitPaymentEvent({ requestName: 'eventSubmitPayment' }, body), {} as EventPaymentRecord),
   checkPaymentStatus: (id: Id, kind: 'transaction' | 'event' = 'transaction') =>
     dataOr(
       FETCH.getPaymentEventStatus(
@@ -60,7 +60,8 @@ export const eventService = {
       null,
     ),
   getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({ requestName: 'myEvent' }, { type })).data?.data || [],
-  getDetailMyEvent: (id: Id) => dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {}),
+  getDetailMyEvent: (id: Id) =>
+    dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {} as EventOrderRecord),
   updateEventTestRide: ({ order_id, riding_test_data }: { order_id: Id; riding_test_data: Id[] }) =>
     dataOr(
       FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, { order_id, riding_test_data }),

@@ -28,7 +28,7 @@ export interface EventState {
 
 const initial: EventState = { registrationData: { fullName: '', email: '', phoneNumber: '', isSelfRegister: false } }
 
-export const eventReducer = slice(initial, {
+export const eventReducer = slice<EventState>(initial, {
   [TYPE.SET_REGISTRATION_DATA]: (state, { payload }) => ({
     ...state,
     registrationData: { ...state.registrationData, ...payload },

@@ -15,7 +15,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { useEventDetailV2Query } from './api/detail'
 import { useMyEventDetailV2Query } from './api/mine'
 import { ticketsChanged, useEventOrderMutation, useEventUpdateTestRideMutation } from './api/purchase'
-import { isFinished, isRideChosen } from './rules/event'
+import { isFinished, isRideChosen, isSoldOut } from './rules/event'
 import { useEventShare } from './useEventShare'
 
 type Id = number | string
@@ -23,9 +23,6 @@ type Id = number | string
 /** Somebody who came for a test ride and has not said yet which one, and when. */
 const awaitsTestRide = (event: EventRecord) =>
   isRideChosen(event) && normalizeBoolean(event.is_checkin) && !event.riding_test_data?.length && !isFinished(event)
-
-const isSoldOut = (refusal: Failure) =>
-  /ticket.out.of.order/i.test(refusal.msg ?? '') || refusal.data?.ticket?.available === 0
 
 interface Options {
   eventId?: Id

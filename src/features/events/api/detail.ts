@@ -11,7 +11,7 @@ const MISSING = 'Event data not found'
 /** An event as the person sees it: whoever is registered gets the registration. */
 export async function fetchEventComposite(id: number | string, isRegistered = false): Promise<EventRecord> {
   if (isRegistered) return found(await eventService.getDetailRegisteredEvent(id))
-  const event: EventRecord = await eventService.getDetailEvent(id)
+  const event = await eventService.getDetailEvent(id)
   const registration = event.event_registration_id
   return found(registration ? await eventService.getDetailRegisteredEvent(registration) : event)
 }
@@ -32,6 +32,6 @@ export const useEventDetailQuery = (id: Id, isRegistered = false) =>
 export const useEventDetailV2Query = (id: Id) =>
   useQuery({
     queryKey: EVENT_KEYS.detail(id, false),
-    queryFn: async (): Promise<EventRecord> => eventService.getDetailEventV2(id as number),
+    queryFn: () => eventService.getDetailEventV2(id as number),
     enabled: Boolean(id),
   })

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
-import type { EventPaymentOptions } from '@/data/records/event'
 import { eventService } from '@/data/services/eventService'
 import { EVENT_KEYS } from './detail'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY } from './mine'
@@ -31,7 +31,7 @@ export const useRegisterVisitorMutation = () =>
 export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
   useQuery({
     queryKey: [EVENT_PAYMENT_METHOD_QUERY_KEY, orderId],
-    queryFn: async (): Promise<EventPaymentOptions> => eventService.getEventPaymentMethod({ orderId: orderId as Id }),
+    queryFn: () => eventService.getEventPaymentMethod({ orderId: orderId as Id }),
     enabled: Boolean(orderId),
   })
 
@@ -41,4 +41,27 @@ export const useCheckPaymentStatus = () =>
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: ({ id, type = 'transaction' }: { id: Id; type?: 'transaction' | 'event' }) =>
       eventService.checkPaymentStatus(id, type),
+  })
+
+interface Payment {
+  transaction_id?: Id
+  type?: string
+}
+
+/** Asks whether the money for a QRIS payment is there. */
+export const useEventPaymentStatus = (payment: Payment) =>
+  useMutation({
+    mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
+    mutationFn: async () => {
+      const { data } = await FETCH.getPaymentEventStatus({ requestName: 'paymentEventStatus' }, payment)
+      return data?.order_status?.toLowerCase() === 'paid'
+    },
+  }).mutateAsync
+
+export const useEventHowToPay = (transaction_id?: Id) =>
+  useQuery({
+    queryKey: ['eventHowToPay', transaction_id],
+    queryFn: async () =>
+      (await FETCH.contractSvcQRISHowToPay({ requestName: 'howToPay' }, { transaction_id })).data ?? null,
+    enabled: Boolean(transaction_id),
   })

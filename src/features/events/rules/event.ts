@@ -1,4 +1,5 @@
 import type { EventOrderRecord, EventRecord, EventTestRideMotorcycle } from '@/data/records/event'
+import type { Failure } from '@/data/records/reply'
 import { formatDate, formatEventDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { sizeToScreenRatio } from '@/helpers/screens'
@@ -63,3 +64,7 @@ export const motorPicture = ({ product_color: color }: EventTestRideMotorcycle):
 /** The registration behind an event, whatever the answer calls it. */
 export const registrationId = (event?: EventRecord | null) =>
   event?.event_registered_id || event?.event_registration_id || event?.id || event?.event_id
+
+/** Somebody else has the last tickets. */
+export const isSoldOut = ({ msg, data }: Failure) =>
+  /ticket.out.of.order/i.test(msg ?? '') || data?.ticket?.available === 0

@@ -1,2 +1,7 @@
+export { EventCheckout as CheckoutEvent } from './EventCheckout'
 export { EventDetail as DetailEvent } from './EventDetail'
 export { EventLandingV2 as LandingEvent } from './EventLandingV2'
+export { EventQRPayment as QRPaymentEvent } from './EventQRPayment'
+export { EventRegisterForm } from './EventRegisterForm'
+export { EventSelectPayment as SelectPaymentEvent } from './EventSelectPayment'
+export { EventOrderFailed, EventRegistrationSuccess } from './results'

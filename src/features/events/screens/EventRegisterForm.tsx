@@ -1,0 +1,199 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { addYearDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, type FieldValidator, Form, useFormState } from '@/ui/Form'
+import { InfoSticker } from '@/ui/InfoSticker'
+import { InputDateField, type InputDateFieldProps } from '@/ui/InputDateField'
+import { InputField, type InputFieldProps } from '@/ui/InputField'
+import { Text } from '@/ui/kit/Text'
+import { ToggleSwitch } from '@/ui/ToggleSwitch'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { EventVisitorEntry, VisitorFormParams } from '../params'
+import { savedEntry } from '../rules/checkout'
+
+type TextName = 'name' | 'phone' | 'email' | 'ktp'
+
+interface TextField extends Partial<InputFieldProps> {
+  name: TextName
+  validate: FieldValidator
+}
+
+const NAME: TextField = {
+  name: 'name',
+  label: 'Nama',
+  autoCapitalize: 'words',
+  maxLength: 30,
+  onChangeCallback: sanitizer.sanitizeFullName,
+  validate: FORMIKVALIDATION.validateName,
+}
+
+const OF_ADULTS: TextField[] = [
+  {
+    name: 'phone',
+    label: 'Nomor Handphone',
+    keyboardType: 'phone-pad',
+    maxLength: 16,
+    onChangeCallback: sanitizer.sanitizePhoneNumber,
+    validate: FORMIKVALIDATION.validatePhoneNumber,
+  },
+  {
+    name: 'email',
+    label: 'Email',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    maxLength: 50,
+    onChangeCallback: sanitizer.sanitizeEmail,
+    validate: FORMIKVALIDATION.validateEmail,
+  },
+  {
+    name: 'ktp',
+    label: 'Nomor KTP',
+    keyboardType: 'number-pad',
+    autoCapitalize: 'none',
+    maxLength: 16,
+    onChangeCallback: sanitizer.sanitizeIdNumber,
+    validate: FORMIKVALIDATION.validateKTP,
+  },
+]
+
+const SAVING = 1500
+
+/** What is in the profile and good counts as it is. */
+function useLocked(isOrderer: boolean) {
+  const { data } = useProfileQuery()
+  const { name, phone_number, email, profile } = data?.data ?? {}
+  const known = { name, phone: phone_number, email, ktp: profile?.id_number, dob: profile?.dob }
+  return (field: keyof typeof known, validate: FieldValidator) =>
+    isOrderer && Boolean(known[field]) && !validate(known[field] as never, {} as never)
+}
+
+/** Says nothing is missing before somebody has tried. */
+const BirthField = ({ form, ...props }: InputDateFieldProps) => {
+  const isTried = form.touched[props.field.name] || form.submitCount > 0
+  return <InputDateField {...props} form={isTried ? form : { ...form, errors: {} }} />
+}
+
+/** One person of a ticket order. */
+export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorFormParams | undefined>) {
+  const { formType = 'visitor', initialData = {}, visitorIndex = 0, onSubmitForm } = route.params ?? {}
+  const isVisitor = formType === 'visitor'
+  const isLocked = useLocked(!isVisitor)
+  const [isChild, setChild] = useState(Boolean(initialData.isChild))
+  const [isSaving, setSaving] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  useFocusEffect(useCallback(() => StatusBar.setBarStyle('dark-content'), []))
+
+  const form = useFormState<EventVisitorEntry>({
+    initialValues: initialData,
+    onSubmit: (values) => {
+      if (isSaving) return
+      setSaving(true)
+      timer.current = setTimeout(() => setSaving(false), SAVING)
+      onSubmitForm?.(visitorIndex, savedEntry(values, isChild, !isVisitor))
+    },
+  })
+  const fields = isChild ? [NAME] : [NAME, ...OF_ADULTS]
+  const isEmptied = [...fields.map(({ name }) => name), 'dob' as const].some((name) => form.values[name] === '')
+  const hasErrors = Object.values(form.errors).some(Boolean)
+  const isBusy = isSaving || form.isSubmitting
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: isVisitor ? 'Data Pengunjung' : 'Data Pemesan',
+        inverted: true,
+        invertedBlackText: true,
+        back: true,
+        backIcon: 'iconCloseBlackSlim',
+        statusBarManualConfig: true,
+      }}
+      footerOptions={{
+        button: [
+          {
+            text: isBusy ? 'Menyimpan...' : 'Simpan',
+            full: true,
+            disabled: isBusy || hasErrors || isEmptied,
+            onPress: () => form.submitForm(),
+          },
+        ],
+      }}
+      beforeFooter={() => <InfoSticker text="Pastikan data yang ada sudah benar" containerStyle={styles.sticker} />}
+    >
+      <View style={styles.form}>
+        {isVisitor ? (
+          <View style={styles.child}>
+            <View style={styles.texts}>
+              <Text semibold size12 black>
+                Pengunjung anak - anak
+              </Text>
+              <Text size10 style={styles.italic}>
+                * dibawah 17 tahun
+              </Text>
+            </View>
+            <ToggleSwitch
+              isActive={isChild}
+              onPress={() => setChild(!isChild)}
+              sizeMultiplier={1.5}
+              accessibilityLabel="Pengunjung anak - anak"
+            />
+          </View>
+        ) : null}
+        <Form form={form}>
+          {fields.map(({ name, validate, ...field }) => {
+            const locked = isLocked(name, validate)
+            return (
+              <Field
+                key={name}
+                name={name}
+                component={InputField}
+                validate={locked ? undefined : validate}
+                disabled={locked}
+                editable={!locked}
+                {...field}
+              />
+            )
+          })}
+          <Field
+            name="dob"
+            component={BirthField}
+            label="Tanggal Lahir"
+            placeholder="Tanggal Lahir"
+            validate={FORMIKVALIDATION.validateDOB}
+            disabled={isLocked('dob', FORMIKVALIDATION.validateDOB)}
+            minimumDate={addYearDate(-99)}
+            maximumDate={new Date()}
+            format="YYYY-MM-DD"
+            formatValue="dddd, DD MMMM YYYY"
+            rightIcon="iconDateRed"
+          />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { padding: gutter.base },
+  child: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    marginBottom: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.pink,
+  },
+  texts: { flex: 1, gap: 2 },
+  italic: { fontStyle: 'italic' },
+  sticker: { marginHorizontal: gutter.base, marginBottom: gutter.small },
+})
