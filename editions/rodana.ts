@@ -151,7 +151,13 @@ export const rodana: Edition = {
     // Programmes and help
     homecoming: { isShow: true, hasRegistration: true, hasPray: true, hasMotorTracking: true, hasRelaxVelmo: true },
     mbbv: {
-      tnc_mbbv: 'Saya menyetujui syarat dan ketentuan program mudik bareng.',
+      tnc_mbbv:
+        '<p>Dengan mendaftar program mudik bareng, saya menyetujui ketentuan berikut:</p>' +
+        '<ol><li>Satu akun mendaftarkan <strong>satu motor Velmo dan paling banyak dua penumpang</strong>.</li>' +
+        '<li>Motor diserahkan sesuai jadwal dengan bensin paling banyak seperempat tangki.</li>' +
+        '<li>Penumpang hadir di titik kumpul paling lambat 60 menit sebelum bus berangkat.</li>' +
+        '<li>Tiket tidak dapat dipindahtangankan. Nama di tiket harus sama dengan KTP.</li>' +
+        '<li>Pembayaran yang melewati batas waktu dianggap hangus.</li></ol>',
       tnc_mbbv_pdp: [
         'Data penumpang hanya dipakai untuk perjalanan mudik bareng.',
         'Data dihapus paling lambat 90 hari setelah perjalanan selesai.',

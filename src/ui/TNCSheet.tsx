@@ -34,6 +34,8 @@ export function TNCSheet({ ref, title, content, onNext, paddingBottom }: TNCShee
   const [height, setHeight] = useState(0)
   const [hasMore, setHasMore] = useState(true)
 
+  // With the room that its owner asks for, a short text is seen whole.
+  const fits = !!paddingBottom && height + paddingBottom <= CAP
   const close = () => sheet.current?.close()
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
 
@@ -46,7 +48,7 @@ export function TNCSheet({ ref, title, content, onNext, paddingBottom }: TNCShee
       cta={{ title: 'Setuju', disabled: !accepted, onPress: onNext }}
       onContainerScroll={({ nativeEvent }) => setHasMore(!isAtEnd(nativeEvent))}
       floatingContent={
-        hasMore ? (
+        hasMore && !fits ? (
           <View style={styles.hintPlace}>
             <ScrollHint onPress={() => sheet.current?.scrollToEnd()} />
           </View>

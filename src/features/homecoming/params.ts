@@ -40,3 +40,6 @@ export type OrderParams =
       retryAddMotor?: number
     }
   | undefined
+
+/** Given, the page asks for an acceptance and reports it. */
+export type TermsParams = { onPressCallback?: (isAccepted: boolean) => void } | undefined

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { HomecomingFlags, OrderParams, PassengerFormParams } from './params'
+import type { HomecomingFlags, OrderParams, PassengerFormParams, TermsParams } from './params'
 
 export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingLanding: screen(),
@@ -7,7 +7,7 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingMenu: screen<HomecomingFlags>(),
   HomecomingInfo: screen(),
   HomecomingTerm: screen<HomecomingFlags>(),
-  HomecomingTnC: screen(),
+  HomecomingTnC: screen<TermsParams>(),
   HomecomingTnCAccept: screen(),
   HomecomingRegisterStatus: screen(),
   HomecomingPrayer: screen(),

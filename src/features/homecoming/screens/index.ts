@@ -3,3 +3,6 @@ export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLan
 export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
 export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
 export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'
+export { ScheduleContainer as HomecomingSchedule } from './ScheduleContainer'
+export { TermContainer as HomecomingTerm } from './TermContainer'
+export { HomecomingTnCContainer as HomecomingTnC, HomecomingTnCContainerV2 as HomecomingTnCAccept } from './TermsPages'

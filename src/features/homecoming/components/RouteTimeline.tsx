@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  from?: string
+  to?: string
+  /** Under the names, where they are told. */
+  fromDetail?: string
+  toDetail?: string
+}
+
+/** From where to where, one under the other. */
+export const RouteTimeline = ({ from, to, fromDetail, toDetail }: Props) => (
+  <View style={styles.route}>
+    <Point name={from} detail={fromDetail} />
+    <Point name={to} detail={toDetail} isEnd />
+  </View>
+)
+
+const Point = ({ name, detail, isEnd }: { name?: string; detail?: string; isEnd?: boolean }) => (
+  <View style={styles.point}>
+    <View style={styles.rail}>
+      <View style={[styles.dot, isEnd && styles.end]} />
+      {isEnd ? null : <View style={styles.line} />}
+    </View>
+    <View style={[styles.texts, !isEnd && styles.apart]}>
+      <Text bold size14 black>
+        {name || '-'}
+      </Text>
+      {detail === undefined ? null : (
+        <Text size12 style={styles.detail}>
+          {detail || '-'}
+        </Text>
+      )}
+    </View>
+  </View>
+)
+
+const { gutter } = appMetrics
+const { main, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  route: { flexShrink: 1 },
+  point: { flexDirection: 'row', gap: 12 },
+  rail: { width: 10, alignItems: 'center', paddingTop: 6 },
+  dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 2, borderColor: main },
+  end: { backgroundColor: main },
+  // Reaches into the next point's padding, up to its dot.
+  line: { flex: 1, width: 1, marginBottom: -6, backgroundColor: main },
+  texts: { flex: 1 },
+  apart: { paddingBottom: gutter.base },
+  detail: { color: softblack },
+})

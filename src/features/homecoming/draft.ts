@@ -1,0 +1,55 @@
+import type { HomecomingSeat, MbbvBus, SeatType } from '@/data/records/homecoming'
+import type { MotorRecord } from '@/data/records/motor'
+import type { MbbvScheduleTrip } from '@/data/services/mbbvService'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { PassengerRecord } from './params'
+
+type Id = number | string
+
+/** A passenger with the chosen seat. */
+export interface SeatedPassenger extends PassengerRecord {
+  seatNumber?: HomecomingSeat['seat_number']
+  seatId?: number | null
+  busNumber?: string | null
+  busName?: string | null
+}
+
+/** The bus of one way, and who sits where on it. */
+export interface ChosenBus extends Partial<MbbvBus> {
+  passengers: SeatedPassenger[]
+}
+
+/** The order that is being registered. It lives in memory alone: it holds card numbers. */
+export interface MbbvRegistrationDraft {
+  is_round_trip?: 0 | 1
+  trip_departure_id?: Id
+  trip_return_id?: Id
+  departureTrip?: MbbvScheduleTrip
+  returnTrip?: MbbvScheduleTrip
+  order_id?: Id
+  passenger1?: PassengerRecord
+  passenger2?: PassengerRecord
+  /** The way to a new motorcycle leads back here. */
+  homecomingSelectMotor?: boolean
+  /** Chosen, but not registered yet. */
+  tempMotorSelected?: MotorRecord
+  tempMotorStnk?: { url?: string }
+  motorData?: MotorRecord & { motor_Stnk?: { url?: string } }
+  departureBus?: ChosenBus
+  returnBus?: ChosenBus
+}
+
+const NONE: MbbvRegistrationDraft = {}
+
+export const readDraft = (): MbbvRegistrationDraft => store.getState().userFlow.homecomingData ?? NONE
+export const useDraft = (): MbbvRegistrationDraft => useAppSelector(({ userFlow }) => userFlow.homecomingData ?? NONE)
+
+/** Nothing of an earlier order stays. */
+export const startDraft = (homecomingData: MbbvRegistrationDraft) =>
+  userAction.set({ homecomingData: homecomingData as object })
+
+export const changeDraft = (changes: Partial<MbbvRegistrationDraft>) => startDraft({ ...readDraft(), ...changes })
+
+export const tripOf = (draft: MbbvRegistrationDraft, type: SeatType) =>
+  type === 'return' ? draft.returnTrip : draft.departureTrip
