@@ -19,6 +19,9 @@ interface Props {
   onTag: (id: Id) => void
   message: string
   onMessage: (text: string) => void
+  /** Above the words, in place of the hint in them. */
+  label?: string
+  placeholder?: string
   locked?: { stars?: boolean; tags?: boolean; message?: boolean }
 }
 
@@ -26,7 +29,8 @@ const LONGEST = 160
 const HINT = 'Bantu kami lebih baik'
 
 /** Stars, what can be said with them, and a word of one's own. */
-export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, onMessage, locked = {} }: Props) {
+export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, onMessage, ...props }: Props) {
+  const { label, placeholder = HINT, locked = {} } = props
   const level = levels[stars - 1]
   return (
     <View style={styles.form}>
@@ -72,8 +76,9 @@ export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, 
         </View>
       ) : null}
       <Textarea
-        accessibilityLabel={HINT}
-        placeholder={HINT}
+        label={label}
+        accessibilityLabel={label ?? HINT}
+        placeholder={placeholder}
         maxLength={LONGEST}
         showCounter={!locked.message}
         editable={!locked.message}

@@ -5,6 +5,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { store } from '@/data/store'
+import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
 
@@ -69,3 +70,15 @@ export async function confirmCheckin() {
   await FETCH.confirmCheckin({ requestName: 'confirmCheckin', showAlertWhenError: true }, {})
   serviceChanged()
 }
+
+/** The service that was looked at last. */
+export const currentServiceId = (): Id | undefined =>
+  store.getState().fetch.getEmergencyBooking?.response?.data?.service?.id
+
+export const rateService = blocking(async (rating: Content<'emergencyBookingRating'>) => {
+  const options = { requestName: 'emergencyBookingRating', showAlertWhenError: true }
+  const { data } = await FETCH.emergencyBookingRating(options, rating)
+  serviceChanged()
+  void pointsChanged()
+  return Number(data?.point_gained) || 0
+})

@@ -1,3 +1,4 @@
+export { EmergencyRatingAction } from './EmergencyRatingAction'
 export { EmergencyServiceDetailContainer as EmergencyServiceDetail } from './EmergencyServiceDetail'
 export { EmergencyServiceForm } from './EmergencyServiceForm'
 export { MapPickerContainer as MapPicker } from './MapPicker'

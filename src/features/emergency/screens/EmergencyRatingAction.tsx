@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { RatingLevel } from '@/data/records/rating'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { RatingForm } from '@/ui/RatingForm'
+import { RatingTemplate } from '@/ui/templates/RatingTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { currentServiceId, rateService } from '../api'
+import type { EmergencyRatingParams } from '../params'
+
+const STARS: RatingLevel[] = ['Sangat Buruk', 'Buruk', 'Cukup', 'Baik', 'Sangat Baik'].map((content) => ({ content }))
+
+/** How good the help on the road was. A record that is named is rated on the page for all records. */
+export function EmergencyRatingAction({ navigation, route }: ScreenProps<EmergencyRatingParams>) {
+  const { custAddress, id, type, bookingType, orderType } = route.params ?? {}
+  const isNamed = Boolean(id && type && (bookingType || orderType))
+  const openRecord = useEffectEvent(() => navigation.replace('RatingAction', route.params))
+  useEffect(() => {
+    if (isNamed) openRecord()
+  }, [isNamed])
+
+  const [ratingValue, setRatingValue] = useState(0)
+  const [message, setMessage] = useState('')
+
+  const handleRatingEmergencyBooking = async () => {
+    try {
+      const point = await rateService({ service_id: id ?? currentServiceId(), rating: ratingValue, notes: message })
+      if (point > 0) return navigation.push('GotPoint', { point, nextPage: 'Activity' })
+    } catch {
+      // The request has said what went wrong; the service can be opened again from the activity page.
+    }
+    navigation.navigate('Activity')
+  }
+
+  if (isNamed) return null
+  return (
+    <RatingTemplate
+      showHeader
+      onBackPress={navigation.goBack}
+      topSection={
+        <View style={styles.top}>
+          <Img name="serviceSuccess" resizeMode="contain" style={styles.picture} />
+          <Text bold size20 black center role="heading" aria-level={1}>
+            Rating Servis Mekanik
+          </Text>
+          <Text size14 center>
+            Silahkan beri rating terhadap servis yang diberikan oleh mekanik kami
+          </Text>
+        </View>
+      }
+      contentSection={
+        <View style={styles.content}>
+          <View style={styles.place}>
+            <Text size12 gray>
+              Lokasi Kamu
+            </Text>
+            <Text medium size14 black>
+              {custAddress || '-'}
+            </Text>
+          </View>
+          <Text semibold size14 black role="heading" aria-level={2}>
+            Rating Servis
+          </Text>
+          <RatingForm
+            levels={STARS}
+            stars={ratingValue}
+            onStars={setRatingValue}
+            tags={[]}
+            onTag={() => {}}
+            message={message}
+            onMessage={setMessage}
+            label="Bantu kami lebih baik"
+            placeholder="Saran dan Masukan (opsional)"
+          />
+        </View>
+      }
+      footerButton={
+        <View style={appStyles.padding}>
+          <Button full text="Selesai" disabled={!ratingValue} onPress={handleRatingEmergencyBooking} />
+        </View>
+      }
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', gap: gutter.small, paddingBottom: gutter.large },
+  picture: { width: 120, height: 120 },
+  content: { gap: gutter.base, paddingBottom: gutter.large },
+  place: { gap: 2 },
+})
