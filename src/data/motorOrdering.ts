@@ -4,8 +4,8 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 
 type Id = number | string
 
-/** Whether a salesperson has this code. A check that fails shows its own error, and passes nobody. */
-export async function checkReferralCode(jorf_referral_code: string): Promise<boolean> {
+/** Whether a salesperson has this code. A check that fails shows its own error, and knows neither. */
+export async function checkReferralCode(jorf_referral_code: string): Promise<boolean | undefined> {
   try {
     const { data } = await FETCH.checkReferralCode(
       { requestName: 'checkReferral', showAlertWhenError: true },
@@ -13,7 +13,7 @@ export async function checkReferralCode(jorf_referral_code: string): Promise<boo
     )
     return data?.referral_code_valid === true
   } catch {
-    return false
+    return undefined
   }
 }
 

@@ -17,3 +17,6 @@ export type RidingTestDetailParams = { id?: Id } | undefined
 
 /** What the backend answered to the booking. */
 export type RidingTestSuccessParams = { ridingTestData?: object } | undefined
+
+/** A test ride at a dealer's event names it. */
+export type RidingTestConfirmationParams = { eventId?: Id } | undefined

@@ -1,5 +1,11 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { CancelOfferParams, OfferParams, RidingTestDetailParams, RidingTestSuccessParams } from './params'
+import type {
+  CancelOfferParams,
+  OfferParams,
+  RidingTestConfirmationParams,
+  RidingTestDetailParams,
+  RidingTestSuccessParams,
+} from './params'
 
 export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Onboarding: screen(),
@@ -16,7 +22,7 @@ export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Cancel: screen<CancelOfferParams>({ internal: true }),
   TradeIn_Comparison: screen<{ screenType?: string } | undefined>(),
   RidingTestForm: screen(),
-  RidingTestConfirmation: screen(),
+  RidingTestConfirmation: screen<RidingTestConfirmationParams>(),
   RidingTestSuccess: screen<RidingTestSuccessParams>(),
   RidingTestDetail: screen<RidingTestDetailParams>(),
   JorfTradeIn_OldMotorForm: screen(),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { CheckBox } from '@/ui/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -25,12 +25,13 @@ interface AgreementProps {
 /** Something to be understood or accepted before going on. */
 export const Agreement = ({ checked, onToggle, label, children }: AgreementProps) => (
   <View style={styles.agreement}>
-    <CheckBoxRound compact isActive={checked} onPress={onToggle} accessibilityLabel={label} />
+    <CheckBox type="round" size={22} borderColor={gray} value={checked} onCheck={onToggle} accessibilityLabel={label} />
     <View style={appStyles.flex1}>{children}</View>
   </View>
 )
 
 const { gutter, rounded } = appMetrics
+const { gray, softGray, white } = appColors.collection
 
 export const styles = StyleSheet.create({
   heading: {
@@ -38,13 +39,13 @@ export const styles = StyleSheet.create({
     marginHorizontal: gutter.base,
     paddingVertical: gutter.base,
     borderBottomWidth: 1,
-    borderBottomColor: appColors.collection.softGray,
+    borderBottomColor: softGray,
   },
   agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
   card: {
     ...appStyles.boxShadow,
     margin: gutter.base,
     borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
+    backgroundColor: white,
   },
 })

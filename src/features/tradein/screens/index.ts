@@ -17,6 +17,10 @@ export {
 export { TradeIn_Offer } from './Offer'
 export { TradeIn_OldMotorForm, TradeIn_OldMotorForm as JorfTradeIn_OldMotorForm } from './OldMotorForm'
 export { RidingTestOnboardingContainer as RidingTestOnboarding, TradeIn_Onboarding } from './Onboarding'
+export {
+  RidingTestConfirmationContainer as JorfRidingTestConfirmation,
+  RidingTestConfirmationContainer as RidingTestConfirmation,
+} from './RidingTestConfirmation'
 export { RidingTestDetailContainer as RidingTestDetail } from './RidingTestDetail'
 export {
   RidingTestFormContainer as JorfRidingTestForm,

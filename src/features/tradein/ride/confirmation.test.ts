@@ -1,0 +1,31 @@
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { canBook, type RideForm } from './confirmation'
+
+const form: RideForm = {
+  userName: 'Budi',
+  userPhone: '081200000001',
+  email: '',
+  notif: false,
+  noted: '',
+  referral: '',
+  paymentSelected: 'cash',
+  showPersonalForm: false,
+}
+const ride: PendingRidingTest = { district: { id: 1, name: 'Menteng' } }
+const terms = { dp: { id: 0, dpNominal: 1, name: '' }, tenor: { id: 0, tenorNominal: 12, name: '' } }
+const jorf = { isJorfOffered: true, isEvent: false }
+const none = { isJorfOffered: false, isEvent: false }
+
+it.each([
+  ['cash with the buyer and the district', {}, ride, none, true],
+  ['no method yet', { paymentSelected: undefined }, ride, none, false],
+  ['cash without a district', {}, {}, none, false],
+  ['credit without its terms', { paymentSelected: 'credit' }, ride, none, false],
+  ['credit that is applied for in the app', { paymentSelected: 'credit', userName: '' }, terms, jorf, true],
+  ['sent back by the application', { paymentSelected: 'credit', showPersonalForm: true }, terms, jorf, false],
+  ['an event asks for the buyer', { paymentSelected: 'credit' }, terms, { ...jorf, isEvent: true }, false],
+  ['e-mails without an address', { notif: true }, ride, none, false],
+  ['e-mails to an address', { notif: true, email: 'budi@example.id' }, ride, none, true],
+] as const)('books a test ride: %s', (_, change, pending, offered, expected) => {
+  expect(canBook({ ...form, ...change }, pending, offered)).toBe(expected)
+})

@@ -1,0 +1,35 @@
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { VALIDATION } from '@/helpers/validators'
+
+/** What the person says on the page of the confirmation. */
+export interface RideForm {
+  userName: string
+  userPhone: string
+  email: string
+  /** Wants to hear of the order by e-mail. */
+  notif: boolean
+  noted: string
+  /** The salesperson's code. */
+  referral: string
+  paymentSelected?: 'cash' | 'credit'
+  /** The credit application has sent the buyer back. */
+  showPersonalForm: boolean
+}
+
+export interface RideTerms {
+  /** Credit is applied for in the app. */
+  isJorfOffered: boolean
+  isEvent: boolean
+}
+
+/** Whether the credit application takes over, and asks for the buyer's data itself. */
+export const isHandedOver = (form: RideForm, { isJorfOffered, isEvent }: RideTerms) =>
+  form.paymentSelected === 'credit' && isJorfOffered && !form.showPersonalForm && !isEvent
+
+export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(email) && !VALIDATION.email(email))
+
+export function canBook(form: RideForm, ride: PendingRidingTest, terms: RideTerms): boolean {
+  if (!form.paymentSelected || !validateEmail(form)) return false
+  if (form.paymentSelected === 'credit' && !(ride.dp && ride.tenor)) return false
+  return isHandedOver(form, terms) || Boolean(form.userName.trim() && form.userPhone && ride.district?.id)
+}

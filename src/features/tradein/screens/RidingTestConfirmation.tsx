@@ -1,0 +1,156 @@
+import { Suspense, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { useAppSelector } from '@/data/store'
+import { hasPriceRange, OrderBundle, orderWithBundleCheck } from '@/features/catalogue'
+import { useNeeded } from '@/features/motor'
+import { parseVoucherData } from '@/features/voucher'
+import { formatDate } from '@/helpers/dates'
+import { testRideFlowType, testRideProcessStatus, voucherType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
+import { CardPrice } from '@/ui/CardPrice'
+import { CardVoucher } from '@/ui/CardVoucher'
+import { TestRideStep } from '@/ui/JourneySteps'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PreviousMotor } from '../components/PreviousMotor'
+import { isJorfRoute } from '../journey'
+import type { RidingTestConfirmationParams } from '../params'
+import { BuyerFields } from '../ride/BuyerFields'
+import { PaymentChoice } from '../ride/PaymentChoice'
+import { Section } from '../ride/Section'
+import { Terms } from '../ride/Terms'
+import { useConfirmation } from '../ride/useConfirmation'
+
+/** Of a model that is still to come both ends of its range. */
+const priceOf = (motor?: MotorCatalogProduct | null, qty = 1) => {
+  const prices = motor && hasPriceRange(motor) ? [motor.min_otr_price, motor.max_otr_price] : [motor?.otr_price]
+  return prices.map((price) => formatPrice((Number(price) || 0) * qty, 'Rp ', '0')).join(' - ')
+}
+
+/** The last look at a test ride, which is booked as an order of its motorcycle. */
+export function RidingTestConfirmationContainer({ navigation, route }: ScreenProps<RidingTestConfirmationParams>) {
+  const eventId = route.params?.eventId
+  const confirmation = useConfirmation({ navigation, routeName: route.name, eventId })
+  const { ride, form, set, isEvent, isJorf } = confirmation
+  const { motor, color, qty = 1 } = ride
+  const [opened] = useState(motor)
+  useNeeded(navigation, opened)
+  const isChosenFirst = useAppSelector(({ userFlow }) => userFlow.testRideFlow !== testRideFlowType.F2)
+
+  const bundle = useRef(null)
+  const hasBundle = !isJorfRoute(route) && Boolean(motor?.special_offer?.bundling_items?.length)
+  const handleOrderWithBundleCheck = () => {
+    confirmation.setBusy(true)
+    return orderWithBundleCheck(bundle, {
+      goOn: confirmation.handleOrderTestRide,
+      onCancel: () => confirmation.setBusy(false),
+    })
+  }
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Konfirmasi Test Ride', back: true }}
+      renderFooter={
+        <CardPrice
+          title="Harga"
+          price={priceOf(motor, qty)}
+          button="Lanjut"
+          disableNext={!confirmation.isReady}
+          handlePrees={handleOrderWithBundleCheck}
+        />
+      }
+    >
+      {isEvent ? null : (
+        <>
+          {isJorf ? <PreviousMotor /> : null}
+          <TestRideStep processStatus={testRideProcessStatus.S3} />
+        </>
+      )}
+      <View style={styles.sections}>
+        <Text bold size14 black role="heading" aria-level={1}>
+          {isChosenFirst && !isEvent ? 'Motor baru yang akan dibeli' : 'Motor yang dipilih'}
+        </Text>
+        <CardDetailMotorOrder
+          motorName={motor?.main_dealer_type}
+          color={color?.color_name}
+          qty={qty}
+          price={priceOf(motor)}
+          onChangeValNotes={(noted) => set({ noted })}
+          onCloseNotes={() => set({ noted: '' })}
+          isShowReferral={confirmation.showsReferral}
+          referral={form.referral}
+          referralError={confirmation.referralError}
+          onChangeRefferal={confirmation.setReferral}
+        />
+        {hasBundle ? (
+          <Suspense fallback={null}>
+            <OrderBundle
+              listener={bundle}
+              motorId={motor?.variant_id ?? motor?.id}
+              items={motor?.special_offer?.bundling_items}
+            />
+          </Suspense>
+        ) : null}
+        <RideFacts ride={ride} isEvent={isEvent} />
+        {confirmation.asksBuyer ? <BuyerFields {...confirmation} /> : null}
+        <VoucherRow areaId={ride.city?.reference_id} onPress={navigation.navigate} />
+        <PaymentChoice {...confirmation} />
+        <Terms {...confirmation} />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const RideFacts = ({ ride, isEvent }: { ride: PendingRidingTest; isEvent: boolean }) => (
+  <Section title="Detail Test Ride">
+    <Fact label="Lokasi Test Motor" value={ride.torve?.name} />
+    <View style={appStyles.flexDirectionRow}>
+      <Fact label="Jadwal Test" value={ride.date && formatDate(ride.date, 'DD MMMM YYYY')} />
+      {isEvent ? null : <Fact label="Jam" value={ride.time?.shift} />}
+    </View>
+  </Section>
+)
+
+const Fact = ({ label, value }: { label: string; value?: string | null }) => (
+  <View style={appStyles.flex1}>
+    <Text size12>{label}</Text>
+    <Text medium size14 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+interface VoucherProps {
+  areaId?: number | string
+  onPress: (route: string, params: object) => void
+}
+
+/** The voucher that the order uses, or how many there are. */
+function VoucherRow({ areaId, onPress }: VoucherProps) {
+  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher)
+  const count = useTotalVoucherQuery('h1', { type: 'h1', data: { reference_id: areaId ?? null } }).data
+  const { voucherTitle, voucherDescription } = parseVoucherData(chosen, voucherType.H1, count?.voucher_count)
+  return (
+    <CardVoucher
+      icon="iconVoucherYellow"
+      righIcon="iconRightArrow"
+      border
+      shadow={false}
+      title={voucherTitle}
+      description={voucherDescription ?? ''}
+      onPress={() => onPress('OrderVoucher', { voucherType: voucherType.H1 })}
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })
