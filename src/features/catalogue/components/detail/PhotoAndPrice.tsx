@@ -4,6 +4,7 @@ import { useMotorCatalog } from '@/data/motorCatalog'
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { printDate } from '@/helpers/dates'
 import { formatCityName } from '@/helpers/texts'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -26,11 +27,11 @@ interface Props {
 export const priceDate = ({ effective_date_from: date }: MotorCatalogProduct) =>
   date && date !== '0000-00-00' ? printDate(date) : ''
 
-/** The chosen city, unless a wish or a link brought the prices of another area. */
-function useCityOfPrice({ city_id }: MotorCatalogProduct) {
+/** The chosen city; nothing where a wish or a link has brought the prices of another area. */
+function useCityOfPrice({ city_id }: MotorCatalogProduct): string | undefined {
   const { citySelected } = useMotorCatalog()
   const { name = '', reference_id } = citySelected ?? {}
-  return city_id && reference_id && String(city_id) !== String(reference_id) ? '' : name
+  return city_id && reference_id && String(city_id) !== String(reference_id) ? undefined : name
 }
 
 export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, keepsPlace }: Props) {
@@ -65,17 +66,17 @@ export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, k
               <SvgIcon name={isInWishlist ? 'iconHeartRedFilled' : 'iconHeartOutline'} size={24} />
             </BaseTouch>
           </View>
-          <Text bold size20 main>
+          <AutoSizeText bold main fontSize={20} numberOfLines={1}>
             {getMotorPrice(motor).text || 'Harga Belum Tersedia'}
-            <Text bold size20 style={styles.star}>
-              {' *'}
-            </Text>
-          </Text>
+            <Text style={styles.star}>{' *'}</Text>
+          </AutoSizeText>
         </View>
-        <View style={styles.band}>
-          <Text bold size10 white>
-            * Harga di {formatCityName(city)}
-          </Text>
+        <View style={city === undefined && !date ? null : styles.band}>
+          {city === undefined ? null : (
+            <Text bold size10 white>
+              * Harga di {formatCityName(city)}
+            </Text>
+          )}
           {date ? (
             <Text bold size10 white>
               * Harga terakhir diperbarui pada tanggal {date}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
+import { hideToast } from '@/device/toast'
 import { showOrderLimit } from './popups'
 import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMotor } from './roads'
 
@@ -22,6 +23,8 @@ export function useInterest() {
   useEffect(() => () => clearTimeout(timer.current), [])
 
   const press = async (chosen: ChosenMotor) => {
+    // A toast of the heart would lie over the question's buttons.
+    hideToast()
     // The order of a credit application exists already.
     if (chosen.isJourneyPage) return goOn(chosen)
     if (isSubmitting.current) return

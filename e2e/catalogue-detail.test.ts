@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from './harness'
+
+const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
+
+const isAt = (phone: Phone, route: string) =>
+  phone.page.waitForFunction(
+    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
+    route,
+  )
+
+journey('chooses a colour, wishes for a motorcycle and goes on to order it', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.sees('Velmo Arka 160 ABS')
+  await phone.sees('Rp 36.100.000')
+  await phone.sees('* Harga di Jakarta Selatan')
+  await phone.page.getByRole('radio', { name: 'Merah Bara' }).click()
+  await phone.page.getByRole('img', { name: 'Velmo Arka 160 ABS Merah Bara' }).waitFor()
+
+  await phone.tap('Tambah ke Wishlist')
+  await phone.sees('Berhasil menambah produk ke Wishlist')
+  await phone.page.getByRole('button', { name: 'Hapus dari Wishlist' }).waitFor()
+
+  await phone.tap('Saya Tertarik')
+  await phone.sees('Kamu bisa test ride motornya dulu, lho!')
+  await phone.tap('Lewati')
+  await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
+  await phone.tap('Lewati')
+  await isAt(phone, 'MotorCatalogConfirmation')
+})
+
+journey('finds a motorcycle in a promo, looks at its bonuses and shares it', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('CatalogPromoScreen')
+  await phone.sees('Berlaku Hingga')
+  await phone.tap(/Arka 160 ABS/)
+  await phone.sees('Velmo Arka 160 ABS')
+
+  await phone.tap(/Helm Half Face Velmo/)
+  await phone.sees('Bonus untuk pembelian Motor Velmo')
+  await phone.tap('Oke')
+  await phone.tap(/Voucher Servis/)
+  await phone.sees('Gunakan sebelum')
+  await phone.tap('Oke')
+
+  await phone.tap('Bagikan')
+  await phone.sees('Yuk Bagikan Sekarang')
+  await phone.sees('Salin Tautan')
+})
+
+journey(
+  'hears that no further motorcycle can be ordered',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('MotorCatalogDetail', ARKA)
+    await phone.tap('Saya Tertarik')
+    await phone.sees('Maaf, kamu sudah mencapai batas order motor')
+    await phone.sees(/Ada 3 pesanan motor/)
+    await phone.tap('OK, Kembali')
+    await phone.seesNot('Maaf, kamu sudah mencapai batas order motor')
+    assert.equal(await phone.page.getByText('Velmo Arka 160 ABS').count(), 1)
+  },
+  'motor-orders-full',
+)
