@@ -6,6 +6,7 @@ import { rodanaQueryClient } from '@/data/queryClient'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { store } from '@/data/store'
 import { pointsChanged } from '@/features/membership'
+import { withOther } from './rules'
 
 type Id = number | string
 
@@ -82,3 +83,27 @@ export const rateService = blocking(async (rating: Content<'emergencyBookingRati
   void pointsChanged()
   return Number(data?.point_gained) || 0
 })
+
+// Telephone numbers
+
+export function useContactsQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['emergency', 'contacts'],
+    queryFn: async () => list((await FETCH.getEmergencyCallRegional({ requestName: 'emergencycall' })).data),
+    enabled: isLogin,
+  })
+}
+
+export function useReasonsQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: ['emergency', 'reasons'],
+    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems({ requestName: 'emergencycall' })).data)),
+    enabled: isLogin,
+  })
+}
+
+export const postSaveEmergency = blocking((report: Content<'postSaveEmergency'>) =>
+  FETCH.postSaveEmergency({ requestName: 'emergencycall' }, report),
+)

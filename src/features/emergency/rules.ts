@@ -1,4 +1,10 @@
-import type { EmergencyBooking, EmergencyCity, EmergencyProblem, EmergencyProvince } from '@/data/records/emergency'
+import type {
+  EmergencyBooking,
+  EmergencyCity,
+  EmergencyProblem,
+  EmergencyProvince,
+  EmergencyServiceItem,
+} from '@/data/records/emergency'
 import type { Coordinate, Region } from '@/device/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -82,3 +88,20 @@ export const totalCost = ({ invoice }: EmergencyBooking) => {
   const { visit_fee, service, sparepart } = invoice?.price ?? {}
   return [visit_fee, service, sparepart].reduce<number>((sum, price) => sum + (Number(price) || 0), 0)
 }
+
+// Calling by telephone
+
+/** The reason that is told in words. */
+export const OTHER_REASON = 0
+
+export const withOther = (items: EmergencyServiceItem[]): EmergencyServiceItem[] => [
+  ...items,
+  {
+    id: OTHER_REASON,
+    item_name: OTHER_PROBLEM,
+    item_status: 1,
+    position: items.length,
+    created_at: '',
+    updated_at: '',
+  },
+]

@@ -1,4 +1,6 @@
+export { EmergencyCall } from './EmergencyCall'
 export { EmergencyRatingAction } from './EmergencyRatingAction'
+export { EmergencyReason } from './EmergencyReason'
 export { EmergencyServiceDetailContainer as EmergencyServiceDetail } from './EmergencyServiceDetail'
 export { EmergencyServiceForm } from './EmergencyServiceForm'
 export { MapPickerContainer as MapPicker } from './MapPicker'

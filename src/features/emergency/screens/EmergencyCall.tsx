@@ -1,0 +1,144 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { EmergencyCallContact } from '@/data/records/emergency'
+import { buildConfig } from '@/device/build'
+import { Link } from '@/device/links'
+import { requestPermissions } from '@/device/permissions'
+import { geoLocation, type Position } from '@/device/position'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useContactsQuery } from '../api'
+import type { EmergencyReasonParams } from '../params'
+
+type Place = EmergencyReasonParams['location']
+
+const placeOf = ({ coords }: Position): Place | undefined =>
+  coords.longitude ? { lat: coords.latitude, lng: coords.longitude } : undefined
+
+const locateRoughly = blocking(async () =>
+  placeOf(await geoLocation.getCurrentPosition({ enableHighAccuracy: false, timeout: 5000, maximumAge: 1000 })),
+)
+
+const locationAlert = (text: string) =>
+  showModal({
+    title: 'Tidak bisa melakukan laporan telepon darurat',
+    text,
+    iconName: 'iconFail',
+    buttonNo: 'OK',
+    buttonYes: 'Setting',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(requestPermissions.openDeviceSettings)
+    },
+  })
+
+/** Whom to call on the road, by region. */
+export function EmergencyCall({ navigation }: ScreenProps) {
+  const { data: contacts, error, refetch } = useContactsQuery()
+  const [location, setLocation] = useState<Place>()
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.emergencyCall), [])
+  useFocusEffect(
+    useCallback(() => {
+      geoLocation.getCurrentPosition().then(
+        (position) => setLocation((known) => placeOf(position) ?? known),
+        () => {},
+      )
+    }, []),
+  )
+
+  /** The emergency is reported before the call. */
+  const report = async ({ id, emergency_phone }: EmergencyCallContact) => {
+    if (!(await geoLocation.hasLocationPermission().catch(() => false)))
+      return locationAlert('Mohon berikan izin pada aplikasi untuk mengakes lokasi anda')
+    const place = location ?? (await locateRoughly().catch(() => undefined))
+    if (place) navigation.navigate('EmergencyReason', { phone_number: emergency_phone, call_id: id, location: place })
+    else locationAlert('Tidak mendapat akses lokasi anda, mohon pastikan GPS anda aktif dan tunggu beberapa saat')
+  }
+
+  return (
+    <BaseTemplate
+      scrolling
+      headerOptions={{ title: 'Velmo Care', back: true, backAction: () => navigation.navigate('Profile') }}
+    >
+      <View style={styles.page}>
+        <Img name="iconVelmoCare" resizeMode="contain" style={styles.picture} />
+        <Text bold size20 black center role="heading" aria-level={1}>
+          {buildConfig.AppName}
+        </Text>
+        <Text size14 center style={styles.about}>
+          {`Berikut kontak servis darurat ${buildConfig.AppName} yang bisa di hubungi pada jam operasional`}
+        </Text>
+        {contacts?.map((contact) => (
+          <Contact key={contact.id} contact={contact} onReport={() => report(contact)} />
+        ))}
+        {contacts ? null : error ? (
+          <LoadFailed error={error} onRetry={refetch} imageName="" />
+        ) : (
+          <Spinner size="large" />
+        )}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Contact = ({ contact, onReport }: { contact: EmergencyCallContact; onReport: () => void }) => (
+  <View style={styles.row}>
+    <BaseTouch onPress={onReport} style={styles.region}>
+      <Text bold size14 white center>
+        {contact.region_name}
+      </Text>
+      {contact.operational_hour ? (
+        <Text size12 white center>
+          {contact.operational_hour}
+        </Text>
+      ) : null}
+    </BaseTouch>
+    <BaseTouch
+      accessibilityLabel={`Telepon ${contact.region_name}`}
+      onPress={() => Link.telephone(contact.emergency_phone)}
+      style={styles.phone}
+    >
+      <SvgIcon name="iconTelephone" />
+    </BaseTouch>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base, paddingBottom: gutter.large },
+  picture: { alignSelf: 'center', width: 200, height: 100, marginVertical: gutter.base },
+  about: { marginTop: gutter.small, marginBottom: gutter.large },
+  row: { flexDirection: 'row', gap: 12, marginBottom: 12 },
+  region: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: 2,
+    minHeight: 56,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.base,
+    backgroundColor: main,
+  },
+  phone: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.base,
+    backgroundColor: white,
+  },
+})
