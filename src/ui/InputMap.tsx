@@ -19,6 +19,10 @@ export interface MapPoint {
 export interface InputMapProps {
   value?: MapPoint | null
   label?: string
+  /** Under the pin, as long as there is no point. */
+  placeholder?: string
+  /** A link above the map that changes the point. */
+  changeText?: string
   onChange?: (point: MapPoint) => void
   style?: StyleProp<ViewStyle>
   mapStyle?: StyleProp<ViewStyle>
@@ -34,7 +38,7 @@ const START = {
 }
 
 /** A point on the map, chosen in the picker. */
-export function InputMap({ value, label, onChange, style, mapStyle, inputStyle }: InputMapProps) {
+export function InputMap({ value, label, placeholder, changeText, onChange, ...props }: InputMapProps) {
   const shown = { ...START, ...value }
   const choose = () =>
     RootNavigation.navigate<string>(NAVIGATION_LIST.SELECT_LOCATION, {
@@ -42,16 +46,26 @@ export function InputMap({ value, label, onChange, style, mapStyle, inputStyle }
       handleSelect: (point: MapPoint) => onChange?.(point),
     })
   return (
-    <View style={[styles.field, style]}>
-      <Text gray size12 style={styles.label}>
-        {label}
-      </Text>
-      <BaseTouch onPress={choose} accessibilityLabel={label || 'Pilih lokasi'} style={inputStyle}>
+    <View style={[styles.field, props.style]}>
+      {label ? (
+        <Text gray size12 style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
+      {value && changeText ? (
+        <BaseTouch onPress={choose} style={styles.change}>
+          <Text semibold size13 main style={styles.link}>
+            {changeText}
+          </Text>
+        </BaseTouch>
+      ) : null}
+      <BaseTouch onPress={choose} accessibilityLabel={label || placeholder || 'Pilih lokasi'} style={props.inputStyle}>
         {value ? (
-          <Place latitude={Number(shown.latitude)} longitude={Number(shown.longitude)} style={mapStyle} />
+          <Place latitude={Number(shown.latitude)} longitude={Number(shown.longitude)} style={props.mapStyle} />
         ) : (
           <View style={styles.empty}>
             <Img name="iconPinPoint" resizeMode="contain" style={PIN} />
+            {placeholder ? <Text size13>{placeholder}</Text> : null}
           </View>
         )}
       </BaseTouch>
@@ -89,8 +103,11 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   field: { marginBottom: gutter.large },
   label: { marginBottom: 10 },
+  change: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
+  link: { textDecorationLine: 'underline' },
   empty: {
     alignItems: 'center',
+    gap: gutter.small,
     padding: gutter.extraLarge,
     borderRadius: rounded.base,
     backgroundColor: appColors.collection.softGray,

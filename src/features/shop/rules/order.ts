@@ -7,7 +7,7 @@ import { cleanTagHtml } from '@/helpers/texts'
 import { unitPrice } from './prices'
 
 /** A line as the person may change it. What was changed before stays so. */
-export const lineValue = (line: CartLine, before?: CartLineValue): CartLineValue => ({
+export const lineValue = (line: CartLine, before?: Partial<CartLineValue>): CartLineValue => ({
   id: line.id,
   catalogues_id: line.catalogues_id,
   check: before?.check ?? true,

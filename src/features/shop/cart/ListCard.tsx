@@ -1,0 +1,123 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Quantity } from '../item/Quantity'
+
+export interface ListCardProps {
+  valueCheck?: boolean
+  title?: string | null
+  /** An address, or a name of the picture list. */
+  image?: string | null
+  variant?: string
+  /** Prices as they are to be read. */
+  price?: string
+  promo?: boolean
+  promoPrice?: string
+  qty?: number
+  isPlusDisable?: boolean
+  notesValue?: string
+  onCheck?: () => void
+  handleMinus?: () => void
+  handlePlus?: () => void
+  handelDelete?: () => void
+  onChangeText?: (text: string) => void
+}
+
+const NOTE_LENGTH = 150
+
+/** One line of the cart. */
+export const ListCard = memo(function ListCard({
+  valueCheck = false,
+  title = 'Judul Sparepart',
+  image,
+  variant = '-',
+  price = 'Rp. 9000',
+  promo = false,
+  promoPrice,
+  qty = 1,
+  isPlusDisable = false,
+  notesValue,
+  onCheck,
+  handleMinus,
+  handlePlus,
+  handelDelete,
+  onChangeText,
+}: ListCardProps) {
+  const name = title ?? 'Nama Katalog'
+  const isReduced = promo && Boolean(promoPrice)
+  return (
+    <View testID="listCard_id_4x1g4n15" accessibilityLabel="listCard_id_4x1g4n15" style={styles.card}>
+      <View style={styles.row}>
+        <BaseTouch
+          role="checkbox"
+          aria-checked={valueCheck}
+          accessibilityLabel={`Pesan ${name}`}
+          onPress={onCheck}
+          style={styles.check}
+        >
+          <SvgIcon name={valueCheck ? 'iconCheckboxActive' : 'iconCheckboxDisable'} />
+        </BaseTouch>
+        <Img name={image || 'iconDefaultSparepart'} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
+        <View style={appStyles.flex1}>
+          <Text semibold size14 black numberOfLines={1}>
+            {name}
+          </Text>
+          <Text size12>{`Varian: ${variant}`}</Text>
+          <View style={styles.prices}>
+            <Text semibold size14 main>
+              {isReduced ? promoPrice : price}
+            </Text>
+            {isReduced ? (
+              <Text size12 style={styles.before}>
+                {price}
+              </Text>
+            ) : null}
+          </View>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <Input
+          value={notesValue}
+          onChangeText={(text) => onChangeText?.(sanitizer.sanitizeTextArea(text).slice(0, NOTE_LENGTH))}
+          placeholder="Catatan"
+          accessibilityLabel={`Catatan ${name}`}
+          autoCorrect
+          maxLength={NOTE_LENGTH}
+          style={styles.note}
+        />
+        <BaseTouch accessibilityLabel={`Hapus ${name}`} onPress={handelDelete} style={styles.delete}>
+          <SvgIcon name="iconTrashBlack" />
+        </BaseTouch>
+        <Quantity qty={qty} isPlusDisable={isPlusDisable} handleMinus={handleMinus} handlePlus={handlePlus} />
+      </View>
+    </View>
+  )
+})
+
+const { gutter, rounded } = appMetrics
+const { softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.small,
+    padding: 12,
+    paddingBottom: gutter.small,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  check: { alignItems: 'center', justifyContent: 'center', width: 44, height: 48, marginHorizontal: -10 },
+  picture: { width: 48, height: 48, borderRadius: rounded.base },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gutter.small },
+  before: { textDecorationLine: 'line-through' },
+  note: { flex: 1, height: 40, borderBottomWidth: 1, borderBottomColor: softGray },
+  delete: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginRight: -12 },
+})

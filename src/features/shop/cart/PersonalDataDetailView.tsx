@@ -1,0 +1,167 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { openList } from '@/data/queries/openList'
+import { sanitizer } from '@/helpers/sanitizer'
+import { formatCityName } from '@/helpers/texts'
+import { CardVoucher } from '@/ui/CardVoucher'
+import { CheckBox } from '@/ui/CheckBox'
+import { Input } from '@/ui/Input'
+import { InputMap } from '@/ui/InputMap'
+import { InputTouch } from '@/ui/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { Buyer } from './useBuyer'
+import type { OrderVoucherChoice } from './useVoucher'
+
+/** Who buys and where it goes; the voucher, the terms and the news by e-mail. */
+export const PersonalDataDetailView = ({ person, voucher }: { person: Buyer; voucher: OrderVoucherChoice }) => (
+  <>
+    <Block title="Detail Data Diri">
+      <Fact label="Nama Pemesan" value={person.name} />
+      <Fact label="Nomor Handphone" value={person.phone} />
+      <Place {...person} />
+      {person.hasPin ? <Pin {...person} /> : null}
+    </Block>
+    <Block>
+      <CardVoucher
+        border
+        shadow={false}
+        title={voucher.title}
+        description={voucher.description ?? ''}
+        righIcon="iconRightArrow"
+        icon="iconVoucherYellow"
+        iconDisabled="iconVoucherGray"
+        disable={!person.buyer.city}
+        btnDisabled={!person.buyer.city}
+        selected={voucher.isSelected}
+        onPress={voucher.open}
+        onPressAction={voucher.choose}
+      />
+      <View>
+        <Text size12>* Syarat dan Ketentuan</Text>
+        <Text size12>● Harga dapat berubah sewaktu-waktu</Text>
+      </View>
+      <News {...person} />
+    </Block>
+  </>
+)
+
+const Block = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <View style={styles.block}>
+    {title ? (
+      <Text bold size16 black role="heading">
+        {title}
+      </Text>
+    ) : null}
+    {children}
+  </View>
+)
+
+const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <View>
+    <Text size12>{label}</Text>
+    <Text semibold size14 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const titled = (titleHeader: string, selected?: { id: number } | null) => ({
+  titleHeader,
+  selectedkey: 'id',
+  selectedItem: selected?.id,
+})
+
+/** Province, city and district, each within the one above. */
+function Place({ buyer, provinces, cities, districts, ...choose }: Buyer) {
+  const { province, city, district } = buyer
+  const field = { iconName: 'iconSearch', disableUnderline: true, inputContainerStyle: styles.field }
+  return (
+    <View>
+      <InputTouch
+        {...field}
+        label="Provinsi"
+        placeholder="Pilih Provinsi"
+        value={formatCityName(province?.name)}
+        onPress={() =>
+          openList(provinces, { ...titled('Pilih Provinsi', province), handleSelect: choose.chooseProvince })
+        }
+      />
+      <InputTouch
+        {...field}
+        label="Kota"
+        placeholder="Pilih Kota"
+        value={formatCityName(city?.name)}
+        disabled={!province}
+        onPress={() => openList(cities, { ...titled('Pilih Kota', city), handleSelect: choose.chooseCity })}
+      />
+      <InputTouch
+        {...field}
+        label="Kecamatan"
+        placeholder="Pilih Kecamatan"
+        value={formatCityName(district?.name)}
+        disabled={!city}
+        onPress={() =>
+          openList(districts, { ...titled('Pilih Kecamatan', district), handleSelect: choose.chooseDistrict })
+        }
+      />
+    </View>
+  )
+}
+
+const Pin = ({ buyer: { pin, locationNotes }, change }: Buyer) => (
+  <View>
+    <InputMap
+      value={pin}
+      placeholder="Pilih titik lokasimu"
+      changeText="Ubah titik lokasimu"
+      onChange={({ latitude, longitude }) =>
+        change({ pin: { latitude: Number(latitude), longitude: Number(longitude) } })
+      }
+      style={styles.pin}
+    />
+    {pin ? (
+      <Input
+        placeholder="Isi catatan"
+        value={locationNotes}
+        onChangeText={(text) => change({ locationNotes: sanitizer.sanitizeTextArea(text) })}
+      />
+    ) : null}
+  </View>
+)
+
+const News = ({ buyer: { notif, email }, isEmailValid, change }: Buyer) => (
+  <View>
+    <CheckBox
+      value={notif === 1}
+      onCheck={() => change({ notif: notif ? 0 : 1 })}
+      label="Saya setuju menerima notifikasi melalui alamat Email"
+    />
+    {notif ? (
+      <Input
+        label="Email"
+        value={email}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        error={isEmailValid ? null : 'Email wajib diisi'}
+        onChangeText={(text) => change({ email: sanitizer.sanitizeEmail(text) })}
+        inputContainerStyle={styles.email}
+      />
+    ) : null}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  block: {
+    ...appStyles.boxShadowSoft,
+    gap: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  field: { marginBottom: gutter.small },
+  pin: { marginBottom: gutter.small },
+  email: { marginTop: gutter.base },
+})

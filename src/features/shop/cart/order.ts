@@ -1,0 +1,128 @@
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert, defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
+import { selectedVoucherAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { NavType } from '@/helpers/enums'
+import { cartChanged, cartRequests, flashSaleRequests, forgetWishes } from '../api'
+import { isFlashSaleLine } from '../rules/prices'
+
+/** The page on which every parts order ends. */
+export const ORDER_PLACED = {
+  imgName: 'iconCatalogSuccess',
+  title: 'Pesanan Kamu sudah masuk',
+  description: 'Kami akan kirim notifikasi pengingat saat order telah selesai',
+  buttonName: 'Selesai',
+  nextNavigation: { navType: NavType.ADD, nextPage: 'Activity', nextParams: { tabIndex: 1 } },
+}
+
+/** Nobody comes back to a filled cart whose order is made. */
+export const showOrderPlaced = () =>
+  customNavigate(null, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', 'GlobalConfirmationContainer'],
+    customIndex: 1,
+    nextParams: ORDER_PLACED,
+  })
+
+/** What an order leaves behind: no voucher, nothing in the cart, no wish for what was bought. */
+export function orderPlaced(ordered: CartLineValue[]) {
+  selectedVoucherAction.resetSelectedVoucher()
+  cartChanged()
+  forgetWishes(ordered)
+}
+
+export function logOrder({ regional_id, city_id, subdistrict_id, province_id, items }: PostOrderCatalog) {
+  const product_items = items.map(({ id, qty, size }) => ({ id: `${id}`, qty: `${qty}`, size: size ?? '' }))
+  Analytics.logEvent('SubmitOrderH3', {
+    regional_id: String(regional_id),
+    city_id: String(city_id),
+    subdistrict_id: String(subdistrict_id),
+    province_id: String(province_id),
+    product_items: JSON.stringify(product_items),
+  })
+}
+
+async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
+  try {
+    await cartRequests.order(order)
+  } catch {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
+    return alert('Gagal Order Catalog')
+  }
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogSuccess)
+  orderPlaced(ordered)
+  showOrderPlaced()
+}
+
+/** The prices that the order was made with don't hold where it goes. */
+export function validateFlashsaleRegionCheck(failure: Failure) {
+  const { data, message, title, msg } = failure
+  if (data?.is_valid_regional !== false) return undefined
+  return { title: data.title || title || msg || '', message: data.message || message || '' }
+}
+
+interface Question {
+  title?: string
+  text?: string
+  yes: string
+  no: string
+  popupType?: 'bottom-sheet'
+}
+
+/** Settles once the person has decided, and with what came of it. */
+const ask = ({ title, text, yes, no, popupType }: Question, goOn: () => Promise<unknown>) =>
+  new Promise<void>((settle) => {
+    showModal({
+      title,
+      text,
+      popupType,
+      iconName: 'img-order-warning',
+      ...(popupType && { iconStyle: { width: 200, height: 200 } }),
+      buttonYes: yes,
+      buttonNo: no,
+      onButtonPressYes: () => afterModal(() => goOn().then(() => settle())),
+      onButtonPressNo: () => settle(),
+      onModalClose: () => settle(),
+    })
+  })
+
+/** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
+export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
+  try {
+    const onSale = lines.filter((line) => isFlashSaleLine(line) && ordered.some(({ id }) => id === line.id))
+    await Promise.all(
+      onSale.map(({ flashsale, catalogue }) =>
+        flashSaleRequests.checkStock(flashsale?.flash_sale_id ?? '', catalogue.id),
+      ),
+    )
+  } catch (error) {
+    const failure = error as Failure
+    if (failure.status === 0 && failure.data?.stock === 0)
+      return ask(
+        {
+          title: 'Oops! Stok item habis',
+          text: 'Maaf, stok item flash sale sudah habis. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale.',
+          yes: 'Lanjut Beli',
+          no: 'Kembali',
+        },
+        () => continueOrder(order, ordered),
+      )
+    const region = validateFlashsaleRegionCheck(failure)
+    if (!region) return defaultError(error)
+    return ask(
+      {
+        title: region.title || 'Ada Perbedaan Harga di Alamat Pengiriman',
+        text: String(region.message || 'Yakin tetap lanjut?'),
+        yes: 'Lanjut',
+        no: 'Ganti Alamat',
+        popupType: 'bottom-sheet',
+      },
+      () => continueOrder({ ...order, is_valid_regional: false }, ordered),
+    )
+  }
+  await continueOrder(order, ordered)
+}

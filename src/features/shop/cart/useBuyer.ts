@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import type { CityRecord, PlaceRecord, ProvinceRecord } from '@/data/endpoints/location'
+import { useCatalogCities, useCatalogDistricts, useCatalogProvinces } from '@/data/queries/catalogRegions'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+import { validator } from '@/helpers/validators'
+import type { BuyerData } from '../rules/order'
+
+/** What the person has chosen. Absent: untouched, so the profile's place counts. Null: still to be chosen. */
+interface Choices {
+  province?: ProvinceRecord
+  city?: CityRecord | null
+  district?: PlaceRecord | null
+  pin?: BuyerData['pin']
+  locationNotes?: string
+  notif?: 0 | 1
+  email?: string
+}
+
+/** Who buys, and where it goes. The cart orders exactly what its section shows. */
+export function useBuyer(onCityChanged: () => void) {
+  const { data: reply } = useProfileQuery()
+  const profile = reply?.data
+  const home = profile?.profile
+  const hasPin = normalizeBoolean(useMdConfig().catalogue?.h3?.stock_information)
+  const [chosen, setChosen] = useState<Choices>({})
+  const change = (changes: Choices) => setChosen((old) => ({ ...old, ...changes }))
+
+  const provinces = useCatalogProvinces()
+  const province =
+    chosen.province ?? provinces.data?.data.find(({ province_code: code }) => code === home?.province_code) ?? null
+  const cities = useCatalogCities(province?.id)
+  const city =
+    chosen.city === undefined
+      ? (cities.data?.data.find(({ city_code: code }) => code === home?.city_code) ?? null)
+      : chosen.city
+  const districts = useCatalogDistricts(city?.id)
+  const district =
+    chosen.district === undefined
+      ? (districts.data?.data.find(({ subdistrict_code: code }) => code === home?.subdistrict_code) ?? null)
+      : chosen.district
+
+  const { pin = null, locationNotes = '', notif = 0, email = profile?.email ?? '' } = chosen
+  const buyer: BuyerData = { province, city, district, pin, locationNotes, notif, email }
+  const isEmailValid = Boolean(email) && !validator.email(email)
+
+  return {
+    buyer,
+    provinces,
+    cities,
+    districts,
+    hasPin,
+    name: profile?.name,
+    phone: profile?.phone_number,
+    isEmailValid,
+    isFormValid: Boolean(province && city && district && (!hasPin || pin) && (!notif || isEmailValid)),
+    change,
+    chooseProvince: (next: ProvinceRecord) => {
+      change({ province: next, city: null, district: null, pin: null })
+      onCityChanged()
+    },
+    chooseCity: (next: CityRecord) => {
+      change({ city: next, district: null, pin: null })
+      onCityChanged()
+    },
+    chooseDistrict: (next: PlaceRecord) => change({ district: next, pin: null }),
+  }
+}
+
+export type Buyer = ReturnType<typeof useBuyer>

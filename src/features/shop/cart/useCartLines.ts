@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import type { CartLine, CartLineValue } from '@/data/records/shop'
+import { useCart } from '../api'
+import { lineValue } from '../rules/order'
+import { orderTotal } from '../rules/prices'
+
+type Changes = Partial<Pick<CartLineValue, 'check' | 'qty' | 'notes'>>
+
+export interface CartRow {
+  line: CartLine
+  value: CartLineValue
+}
+
+/** The cart, with what the person has changed since the page opened. Only the order tells the backend of that. */
+export function useCartLines() {
+  const cart = useCart()
+  const [changes, setChanges] = useState<Record<number, Changes>>({})
+  const rows: CartRow[] = (cart.data ?? []).map((line) => ({ line, value: lineValue(line, changes[line.id]) }))
+  const values = rows.map(({ value }) => value)
+  const isAllChecked = values.every(({ check }) => check)
+
+  const change = (id: number, changed: Changes) => setChanges((old) => ({ ...old, [id]: { ...old[id], ...changed } }))
+  return {
+    ...cart,
+    rows,
+    ticked: values.filter(({ check }) => check),
+    total: orderTotal(values),
+    change,
+    isAllChecked,
+    checkAll: () => {
+      for (const { id } of values) change(id, { check: !isAllChecked })
+    },
+  }
+}
+
+export type Cart = ReturnType<typeof useCartLines>

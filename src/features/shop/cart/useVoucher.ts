@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent } from 'react'
+import { customNavigate } from '@/data/navigationHelpers'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { useAppSelector } from '@/data/store'
+import { selectedVoucherAction } from '@/data/store/actions'
+import { showToast } from '@/device/toast'
+import { parseVoucherData } from '@/features/voucher'
+import { NavType, voucherFlag, voucherFrom, voucherGroup, voucherType } from '@/helpers/enums'
+import { orderVoucher } from '../rules/order'
+
+const { H3 } = voucherType
+const tell = (text: string) => showToast({ text, buttonText: 'OK', duration: 3000 })
+
+const applyByItself = (voucher: VoucherRecord) =>
+  selectedVoucherAction.setSelectedVoucher(voucher, H3, voucherGroup.PRIVATE, voucherFlag.SELECT, {
+    selectedVoucher: voucher,
+    voucherType: H3,
+    voucherGroup: voucherGroup.PRIVATE,
+    voucherFlag: voucherFlag.SELECT,
+    voucherFrom: voucherFrom.applyVoucher,
+  })
+
+/**
+ * The voucher of a parts order: the one that was picked, one that the backend applies by itself, or none. No total yet:
+ * nothing is judged by it.
+ */
+export function useVoucher(total: number | undefined, city_id?: number) {
+  const selection = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
+  const isFromBackend = selection?.voucherFrom === voucherFrom.applyVoucher
+  const { data: counted } = useTotalVoucherQuery('h3', { data: { city_id: city_id ?? null, total_price: total ?? 0 } })
+  const summary = parseVoucherData(selection, H3, counted?.voucher_count)
+
+  const takeOffer = useEffectEvent((offer?: VoucherRecord | null) => {
+    if (offer?.deal?.data && (!selection || isFromBackend)) applyByItself(offer)
+    else if (!offer && isFromBackend) selectedVoucherAction.resetSelectedVoucher()
+  })
+  useEffect(() => {
+    if (counted) takeOffer(counted.auto_apply)
+  }, [counted])
+
+  const isTooMuch = total !== undefined && summary.voucherDiscountValue > total
+  useEffect(() => {
+    if (!isTooMuch) return
+    selectedVoucherAction.resetSelectedVoucher()
+    tell('gagal menggunakan voucher karena total harga dibawah nominal voucher')
+  }, [isTooMuch])
+
+  const choose = () =>
+    customNavigate(null, {
+      nextPage: 'OrderVoucher',
+      navType: NavType.ADD,
+      nextParams: { voucherType: H3, maxDiscount: total, city_id: city_id ?? null },
+    })
+  const isSelected = Boolean(selection && orderVoucher(selection))
+  return {
+    voucher: selection ? orderVoucher(selection) : undefined,
+    isSelected,
+    title: summary.voucherTitle,
+    description: summary.voucherDescription,
+    choose,
+    /** The chosen one's own page, or the choice. */
+    open: () => {
+      if (!selection || !isSelected) return choose()
+      const { selectedVoucher, voucherGroup: group } = selection
+      selectedVoucherAction.setSelectedVoucher(selectedVoucher, H3, group ?? undefined, voucherFlag.SELECT, selection)
+      customNavigate(null, { nextPage: 'OrderVoucherDetail', navType: NavType.ADD })
+    },
+    /** Vouchers are for a place. */
+    dropForPlace: () => {
+      if (!isSelected) return
+      selectedVoucherAction.resetSelectedVoucher()
+      tell('voucher dihilangkan karena terdeteksi perubahaan lokasi')
+    },
+  }
+}
+
+export type OrderVoucherChoice = ReturnType<typeof useVoucher>
