@@ -1,5 +1,6 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { CatalogPromo } from '@/data/records/catalogue'
+import { formatDate } from '@/helpers/dates'
 import { BUNDLES, bonusesOf, file, inDays } from './catalogueBundles'
 import { listedMotor, variantById } from './catalogueModels'
 import { handlers } from './define'
@@ -14,7 +15,7 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
     {
       name: 'Paket Spesial Velmo',
       end_date: inDays(27),
-      promo_date: 'Sampai akhir bulan depan',
+      promo_date: `s.d. ${formatDate(inDays(27), 'DD MMM YYYY')}`,
       images: {
         dashboard: file('bundling-dashboard'),
         detail: file('bundling-detail'),

@@ -13,3 +13,8 @@ export const CatalogMotor = lazy(async () => ({ default: (await import('./list/C
 
 /** What still comes as a bonus with an ordered motorcycle, and the check that `orderWithBundleCheck` asks for. */
 export const OrderBundle = lazy(async () => ({ default: (await import('./components/promo/OrderBundle')).OrderBundle }))
+
+/** The promo programme, for the home page. */
+export const CatalogPromoSection = lazy(async () => ({
+  default: (await import('./components/promo/CatalogPromoSection')).CatalogPromoSection,
+}))

@@ -10,6 +10,7 @@ import { FloatingCardSection } from '../sections/FloatingCardSection'
 import { LocationPickerSection } from '../sections/LocationPickerSection'
 import { MerchantSection } from '../sections/MerchantSection'
 import { PersonalityQuizSection } from '../sections/PersonalityQuizSection'
+import { PromoSection } from '../sections/PromoSection'
 import { QuickAccessSection } from '../sections/QuickAccessSection'
 import { SearchBarButtonSection } from '../sections/SearchBarButtonSection'
 import { TileMenuSection } from '../sections/TileMenuSection'
@@ -33,6 +34,7 @@ export const sectionComponents = {
   DailyCheckInSection,
   FlashSaleSection,
   CatalogMotorSection,
+  PromoSection,
   CatalogH3Section,
   CatalogRecommendationSection,
   TipsCategorySection,
@@ -70,6 +72,7 @@ export const LAYOUT_A: DashboardSectionEntry[] = [
   ...top,
   { key: 'BannerSection' },
   motorcycles,
+  { key: 'PromoSection' },
   { key: 'QuickAccessSection' },
   { key: 'DailyCheckInSection' },
   { key: 'FlashSaleSection' },
@@ -85,6 +88,7 @@ export const LAYOUT_B: DashboardSectionEntry[] = [
   { key: 'DailyCheckInSection' },
   { key: 'FlashSaleSection' },
   motorcycles,
+  { key: 'PromoSection' },
   parts,
   ...rest,
 ]

@@ -93,7 +93,7 @@ function Viewer({ visible, pictures, hasDots, index, onIndexChange, onClose }: V
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View style={styles.viewer}>
         <Suspense fallback={null}>
-          {visible ? <ZoomGallery pictures={pictures} initialIndex={index} onIndexChange={onIndexChange} /> : null}
+          {visible ? <ZoomGallery data={pictures} initialIndex={index} onIndexChange={onIndexChange} /> : null}
         </Suspense>
         <LinearGradient colors={[dark, 'transparent']} style={[styles.shade, { height: 70 + top }]} />
         <BaseTouch aria-label="Tutup" onPress={onClose} style={[styles.close, { top: top + 6 }]}>

@@ -38,7 +38,7 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  letters: { width: 96, height: 32 },
+  letters: { width: 72, height: 34 },
   chip: {
     flexShrink: 1,
     flexDirection: 'row',
