@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto'
+import { html } from 'hono/html'
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { RenewalPayment } from '@/data/records/insurance'
 import { actions } from './actions'
@@ -7,6 +9,7 @@ import { dayIn } from './days'
 import { handlers, refuse, reply } from './define'
 import { type Motor, ownMotor } from './garage'
 import { CONTACT, heldBy, type Policy, Renewal } from './insurancePolicies'
+import { page, pages } from './pages'
 import { type DuePayment, dueFor, ewallets, expectPayment, howToPay, qrisRecord } from './payments'
 import type { Person } from './people'
 import { sendPush } from './push'
@@ -88,6 +91,44 @@ const paymentRecord = (payment: DuePayment): RenewalPayment => {
 
 const DURATIONS = [3, 12]
 
+/** The insurer's own page, for dealers whose app leaves the renewal to it. Its address can't be guessed. */
+const pageCodes = new Map<string, number>()
+
+function renewalPage({ id }: Policy) {
+  const code = randomBytes(12).toString('hex')
+  pageCodes.set(code, id)
+  return ownAddress(`/pages/insurance-renewal/${code}`)
+}
+
+const ofCode = (code: string) => state.policies.find(({ id }) => id === pageCodes.get(code))
+
+pages.get('/insurance-renewal/:code', (c) => {
+  const policy = ofCode(c.req.param('code'))
+  if (!policy) return page(c, 'Perpanjangan tidak ditemukan', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
+  return page(
+    c,
+    'Perpanjangan Asuransi',
+    html`<div class="card">
+        <p>${policy.name}<br />${policy.number}<br />${policy.holder}</p>
+        <h1>Rp ${priceOf(policy).toLocaleString('id-ID')}</h1>
+      </div>
+      <form method="post"><button>Bayar dan Perpanjang</button></form>`,
+  )
+})
+
+pages.post('/insurance-renewal/:code', (c) => {
+  const policy = ofCode(c.req.param('code'))
+  if (policy && policy.renewal !== Renewal.renewed) renew(policy)
+  return page(
+    c,
+    'Asuransi diperpanjang',
+    html`<p>Terima kasih. Kamu bisa kembali ke aplikasi.</p>
+      <script>
+        window.ReactNativeWebView?.postMessage('renewed')
+      </script>`,
+  )
+})
+
 export const renewalHandlers = handlers<typeof insuranceEndpoints>({
   insuranceEwallet: () => ewallets,
   insuranceHowToPay: () => howToPay,
@@ -119,7 +160,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>({
       engine_number: motor.engine,
       type: policy.type,
       value_of_renewal: priceOf(policy),
-      url: ownAddress('/pages/terms'),
+      url: renewalPage(policy),
     }
   },
 

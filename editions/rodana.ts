@@ -124,7 +124,7 @@ export const rodana: Edition = {
       hasInsuranceBranchList: true,
       hidePendingPayment: false,
       hideRenewalPaymentList: false,
-      renewalType: 'SUBMIT',
+      renewalType: 'INFO',
       formDetail: {
         hasPersonalDataForm: true,
         isMotorAndLifeSame: false,

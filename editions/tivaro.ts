@@ -29,7 +29,7 @@ export const tivaro: Edition = {
     homecoming: { isShow: false },
     motorTransfer: { isOnlyTorve: true },
     catalogue: { h3: { stock_information: false } },
-    insurance: { ...rodana.mdConfig.insurance, renewalType: 'INFO' },
+    insurance: { ...rodana.mdConfig.insurance, renewalType: 'SUBMIT' },
     voucher: {},
   },
 }

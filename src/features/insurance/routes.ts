@@ -6,7 +6,9 @@ import type { InsuranceDetailParams } from './screens/InsuranceDetail'
 import type { PendingParams } from './screens/InsurancePending'
 import type { PurchaseQrisParams } from './screens/InsurancePurchaseQris'
 import type { PaidParams } from './screens/InsurancePurchaseSuccess'
+import type { RenewalConfirmationParams } from './screens/InsuranceRenewalConfirmation'
 import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
+import type { RenewalResultParams, RenewalVerifiedParams } from './screens/renewalResults'
 
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
@@ -28,15 +30,15 @@ export const insuranceFeature = feature(() => import('./screens'), {
   ProfileAssurance: screen(),
   InsuranceLanding: screen(),
   InsuranceDetail: screen<InsuranceDetailParams>(),
-  InsuranceRenewalConfirmation: screen(),
+  InsuranceRenewalConfirmation: screen<RenewalConfirmationParams>(),
   InsuranceRenewalSelectPayment: screen(),
   InsuranceRenewalForm: screen(),
   InsuranceRenewalCODAddress: screen(),
   InsuranceRenewalWebForm: screen({ internal: true }),
   InsuranceRenewalPayment: screen(),
-  InsuranceRenewalSuccess: screen(),
-  InsuranceRenewalSend: screen(),
-  InsuranceRenewalVerified: screen(),
+  InsuranceRenewalSuccess: screen<RenewalResultParams>(),
+  InsuranceRenewalSend: screen<RenewalResultParams>(),
+  InsuranceRenewalVerified: screen<RenewalVerifiedParams>(),
   InsuranceClaimLanding: screen(),
   InsuranceClaimBranch: screen(),
   InsuranceClaimFormPersonalData: screen(),

@@ -50,7 +50,7 @@ export function SummaryPage({ navigation, order, caption, type, lines }: Props) 
               <Text size13 style={styles.label}>
                 {label}
               </Text>
-              <Text bold size13 black right style={styles.value}>
+              <Text bold size13 black={at < length - 1} main={at === length - 1} right style={styles.value}>
                 {value}
               </Text>
             </View>
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   lines: { gap: 0, paddingVertical: gutter.small },
   line: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
   label: { flex: 1 },
-  value: { flex: 1 },
+  value: { maxWidth: '60%' },
 })

@@ -107,13 +107,16 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
   const { values, setValues } = form
   const regions = useRegions(
     { province: values.province_id, city: values.city_id, subdistrict: values.subdistrict_id },
-    (level, { id, name }) =>
+    (level, { id, name }) => {
       setValues({
         ...(level === 'province' && { city: '', city_id: '' }),
         ...(level !== 'subdistrict' && { subdistrict: '', subdistrict_id: '' }),
         [level]: name,
         [`${level}_id`]: id,
-      }),
+      })
+      // The regions come last: what was passed over on the way there now says so.
+      for (const field of fields) form.setFieldTouched(field.name)
+    },
   )
   const chooseGender = () =>
     RootNavigation.navigate('SelectList', {

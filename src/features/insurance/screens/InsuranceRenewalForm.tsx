@@ -1,0 +1,198 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert, defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { useNeeded } from '@/features/motor'
+import { addYearDate, formatDate, getAgeFromDate, readDate } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { printVehicle } from '@/helpers/texts'
+import { DatePicker } from '@/ui/DatePicker'
+import { Input, type InputProps } from '@/ui/Input'
+import { InputTouch } from '@/ui/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { loadRenewalInfo, submitRenewal } from '../api/renewal'
+import { Card } from '../components/Card'
+import { useRegions } from '../form/useRegions'
+import { isAsked, isComplete, type RenewalField } from '../renewal/form'
+import { keepRenewal, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
+
+const DURATIONS = [
+  { id: 3, name: '3 Bulan', value: 3 },
+  { id: 12, name: '12 Bulan', value: 12 },
+]
+const OLDEST = 65
+
+/** Confirms who and what is insured, where the dealer wants to know it again. */
+export function InsuranceRenewalForm({ navigation }: ScreenProps) {
+  const record = useRenewal()
+  const { motor, insurance, submit_type } = record
+  useNeeded(navigation, motor && insurance)
+  const { insurance: config } = useMdConfig()
+  const settings = config?.formDetail?.renewal ?? {}
+  const profile = useProfileQuery().data?.data
+
+  const [typed, setTyped] = useState<Partial<RenewalForm>>({})
+  const form: RenewalForm = {
+    name: insurance?.person_name ?? '',
+    phone: profile?.phone_number ?? '',
+    phoneInInsurance: '',
+    birthDayDateValue: null,
+    duration: null,
+    address: '',
+    province: null,
+    city: null,
+    subdistrict: null,
+    engineNumber: motor?.engine_number ?? '',
+    stnkNumber: '',
+    vehicleNumber: printVehicle(motor?.vehicle_number),
+    idNumber: String(profile?.profile?.id_number ?? ''),
+    kkNumber: '',
+    ...typed,
+  }
+  const set = (change: Partial<RenewalForm>) => setTyped({ ...typed, ...change })
+  const asks = (field: RenewalField) => isAsked(field, submit_type, settings)
+
+  const regions = useRegions(
+    { province: form.province?.id, city: form.city?.id, subdistrict: form.subdistrict?.id },
+    (level, region) =>
+      set({
+        ...(level === 'province' && { city: null }),
+        ...(level !== 'subdistrict' && { subdistrict: null }),
+        [level]: region,
+      }),
+  )
+  const chooseDuration = () =>
+    RootNavigation.navigate('SelectList', {
+      items: DURATIONS,
+      hideSearch: true,
+      title: 'Pilih Durasi',
+      selectedkey: 'id',
+      selectedItem: form.duration?.id,
+      handleSelect: (duration: (typeof DURATIONS)[number]) => set({ duration }),
+    })
+
+  const send = async () => {
+    const filled = { ...record, form }
+    const isSentAtOnce = normalizeBoolean(config?.hasMotorInsurance) && insurance?.insurance.type === 'mv'
+    try {
+      if (isSentAtOnce) {
+        await submitRenewal(renewalRequest(filled))
+        return navigation.navigate('InsuranceRenewalSend', { id: motor?.id })
+      }
+      const question = { engine_number: motor?.engine_number, type: submit_type, duration: form.duration?.value }
+      await keepRenewal({ ...filled, info: await loadRenewalInfo(question) })
+      navigation.navigate('InsuranceRenewalConfirmation')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  const text = (name: keyof RenewalForm, label: string, more?: InputProps) => (
+    <Input
+      label={label}
+      accessibilityLabel={label}
+      value={form[name] as string}
+      onChangeText={(value) => set({ [name]: value })}
+      {...more}
+    />
+  )
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Perpanjangan Asuransi', back: true }}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: !isComplete(form, submit_type, settings), onPress: send }],
+      }}
+    >
+      <View style={styles.page}>
+        <Card title="Konfirmasi Data Diri" style={styles.fields}>
+          {text('name', 'Nama Lengkap', { placeholder: 'Masukkan Nama lengkap' })}
+          {text('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', keyboardType: 'phone-pad' })}
+          {text('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', {
+            placeholder: 'Masukkan Nomor',
+            keyboardType: 'phone-pad',
+          })}
+          {asks('BIRTHDAY') ? (
+            <Birthday value={form.birthDayDateValue} onChange={(day) => set({ birthDayDateValue: day })} />
+          ) : null}
+          {asks('DURATION') ? (
+            <Choice label="Durasi" value={form.duration?.name} placeholder="Pilih Durasi" onPress={chooseDuration} />
+          ) : null}
+        </Card>
+        <Card title="Alamat" style={styles.fields}>
+          {text('address', 'Alamat', { placeholder: 'Masukkan Alamat' })}
+          <Choice label="Provinsi" value={form.province?.name} onPress={regions.province} />
+          <Choice label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
+          <Choice label="Kelurahan/Desa/Kecamatan" value={form.subdistrict?.name} onPress={regions.subdistrict} />
+        </Card>
+        <Card title="Dokumen Pendukung" style={styles.fields}>
+          {text('engineNumber', 'Nomor Mesin', { placeholder: 'Masukkan Nomor Mesin', disabled: true })}
+          {asks('STNK') ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK' }) : null}
+          {asks('VEHICLE_NUMBER')
+            ? text('vehicleNumber', 'Nomor Polisi', {
+                placeholder: 'Masukkan Polisi',
+                maxLength: 11,
+                autoCapitalize: 'characters',
+                onChangeText: (value) => set({ vehicleNumber: printVehicle(sanitizer.sanitizeAlphaNumeric(value)) }),
+              })
+            : null}
+          {text('idNumber', 'Nomor KTP', { placeholder: 'Masukkan Nomor KTP' })}
+          {asks('KK_NUMBER') ? text('kkNumber', 'Nomor KK', { placeholder: 'Masukkan Nomor KK' }) : null}
+        </Card>
+        <Text size12>*Pastikan data yang tertulis sama dengan yang terdaftar di asuransi</Text>
+      </View>
+    </FormTemplate>
+  )
+}
+
+interface ChoiceProps {
+  label: string
+  value?: string
+  placeholder?: string
+  onPress: () => unknown
+}
+
+const Choice = ({ label, placeholder = `Pilih ${label}`, ...field }: ChoiceProps) => (
+  <InputTouch {...field} gutterTop label={label} placeholder={placeholder} iconName="iconBottomArrow" />
+)
+
+function Birthday({ value, onChange }: { value: string | null; onChange: (day: string) => void }) {
+  const [isOpen, setOpen] = useState(false)
+  const choose = (date?: Date) => {
+    if (!date) return
+    if (getAgeFromDate(date) > OLDEST)
+      return alert('Usia Maksimal', `Usia tidak boleh lebih dari ${OLDEST} tahun`, 'iconFail')
+    onChange(formatDate(date, 'YYYY-MM-DD'))
+  }
+  return (
+    <>
+      <InputTouch
+        gutterTop
+        label="Tanggal Lahir"
+        placeholder="Pilih Tanggal lahir"
+        iconName="iconDateRed"
+        value={value && formatDate(value, 'dddd, DD MMMM YYYY')}
+        onPress={() => setOpen(true)}
+      />
+      <DatePicker
+        show={isOpen}
+        value={value ? readDate(value) : new Date(1990, 0, 1)}
+        minimumDate={addYearDate(-80)}
+        maximumDate={addYearDate(-16)}
+        mode="date"
+        onClose={() => setOpen(false)}
+        onDateChange={choose}
+      />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base }, fields: { gap: 0 } })

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { APPCONST } from '@/device/constants'
+import { useNeeded } from '@/features/motor'
+import { addTimezone, formatDate } from '@/helpers/dates'
+import { convertToRupiah } from '@/helpers/numbers'
+import { QrisPage } from '@/ui/QrisPage'
+import { useQrisPayment } from '@/ui/useQrisPayment'
+import { insurancesChanged } from '../api/held'
+import { checkRenewal, useRenewalHelp } from '../api/renewal'
+import { motorIdOf, questionOf, renewalRecord } from '../renewal/record'
+import { deadlineOf } from '../rules/deadline'
+
+/** The code that pays a renewal. */
+export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
+  // The payment stays the same, whatever is renewed next.
+  const [record] = useState(renewalRecord)
+  const { payment = {} } = record
+  useNeeded(navigation, record.payment)
+  const question = questionOf(record)
+
+  const waiting = useQrisPayment({
+    deadline: deadlineOf(payment),
+    check: async () => {
+      const reply = await checkRenewal(question)
+      if (!reply.data?.payment_status) throw reply
+      void insurancesChanged()
+    },
+    onPaid: () => navigation.replace('InsuranceRenewalSuccess', { id: motorIdOf(record) }),
+    onExpired: () => navigation.navigate('Dashboard'),
+    onRefused: ({ msg }) => alert('Info', msg, 'iconImportant'),
+    // The backend tells how much time is left; asking again is free.
+    lock: { first: 0, next: 0 },
+  })
+  return (
+    <QrisPage
+      header="Perpanjang Asuransi"
+      onBack={() => navigation.goBack()}
+      qr={payment.qr}
+      description={question.type === 'mv' ? 'Perpanjang Asuransi Motor' : 'Perpanjang Asuransi Jiwa'}
+      expires={
+        payment.expired_at
+          ? `Batas Bayar, ${formatDate(addTimezone(payment.expired_at), APPCONST.dateFormat.paymentExpires)}`
+          : undefined
+      }
+      payment={waiting}
+      total={{ label: 'Total Biaya', value: convertToRupiah(payment.value_of_renewal, 'Rp ', '-') }}
+      checkText="Lanjut"
+      {...useRenewalHelp()}
+    />
+  )
+}

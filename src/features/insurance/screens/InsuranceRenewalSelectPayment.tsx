@@ -1,0 +1,14 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { formatPrice } from '@/helpers/numbers'
+import { PaymentChoice } from '../components/PaymentChoice'
+import { useRenewal } from '../renewal/record'
+import { useRenewalPayment } from '../renewal/useRenewalPayment'
+
+/** How a renewal is paid. */
+export function InsuranceRenewalSelectPayment({ navigation }: ScreenProps) {
+  const { info } = useRenewal()
+  useNeeded(navigation, info)
+  const pay = useRenewalPayment(navigation, 'QRIS')
+  return <PaymentChoice total={formatPrice(Number(info?.value_of_renewal) || 0, 'Rp ', '-')} onPay={pay} />
+}
