@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { FadeInOut } from '@/ui/FadeInOut'
@@ -9,6 +10,19 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 interface FilterButtonProps {
   visible: boolean
   onPress: () => void
+}
+
+/** Reading a list downwards hides the button; turning back brings it up again. */
+export function useFilterButton() {
+  const [visible, setVisible] = useState(true)
+  const offset = useRef(0)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset
+    if (y === offset.current) return
+    setVisible(y <= 0 || y < offset.current)
+    offset.current = y
+  }
+  return { visible, onScroll }
 }
 
 /** Floats over the end of the list, and leaves while it is read downwards. */

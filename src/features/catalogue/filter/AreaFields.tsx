@@ -48,6 +48,8 @@ function keepCity(citySelected: CatalogCity) {
 /** The place whose prices the catalogue shows. Each choice counts at once. */
 export function AreaFields() {
   const { provinceSelected, citySelected } = useMotorCatalog()
+  const handleSearchProvince = () => choose(loadProvinces, 'Pilih Provinsi', provinceSelected, keepProvince)
+  const handleSearchCity = () => choose(loadCities, 'Pilih Kota', citySelected, keepCity)
   return (
     <View>
       <InputTouch
@@ -55,7 +57,7 @@ export function AreaFields() {
         placeholder="Pilih Provinsi"
         iconName="iconBottomArrow"
         value={formatCityName(provinceSelected?.name)}
-        onPress={() => choose(loadProvinces, 'Pilih Provinsi', provinceSelected, keepProvince)}
+        onPress={handleSearchProvince}
       />
       <InputTouch
         label="Kota*"
@@ -63,7 +65,7 @@ export function AreaFields() {
         iconName="iconBottomArrow"
         value={formatCityName(citySelected?.name)}
         disabled={!provinceSelected}
-        onPress={() => choose(loadCities, 'Pilih Kota', citySelected, keepCity)}
+        onPress={handleSearchCity}
       />
       {NOTES.map((note) => (
         <Text key={note} size12>

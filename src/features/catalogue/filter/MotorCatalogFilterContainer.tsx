@@ -49,6 +49,8 @@ export function MotorCatalogFilterContainer({
     else navigation.goBack()
   }
 
+  const onPressResetFilter = () => setChoices(NOTHING)
+
   const isReady = isFilter || Boolean(catalogue.provinceSelected && catalogue.citySelected)
   const hasChoice = isFilter && Object.values(choices).some(Boolean)
   return (
@@ -63,7 +65,7 @@ export function MotorCatalogFilterContainer({
       footerOptions={{
         position: 'fixed',
         button: [
-          ...(hasChoice ? [{ text: 'Hapus', full: true, bordered: true, onPress: () => setChoices(NOTHING) }] : []),
+          ...(hasChoice ? [{ text: 'Hapus', full: true, bordered: true, onPress: onPressResetFilter }] : []),
           { text: 'Terapkan', full: true, disabled: !isReady, onPress: apply },
         ],
       }}

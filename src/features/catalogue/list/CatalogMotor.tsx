@@ -1,28 +1,29 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { FlatList, StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/analytics'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 import { popupCategoryType } from '@/helpers/enums'
-import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
-import { FilterButton } from '@/ui/product/FilterButton'
+import { FilterButton, useFilterButton } from '@/ui/product/FilterButton'
 import { ListWaiting } from '@/ui/product/ListWaiting'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { useMotorListQuery } from '../api'
 import { usePromotion } from '../usePromotion'
 import { ListHeader } from './ListHeader'
+import { NoPlace, NothingFound } from './nothing'
 import { openFromList } from './openFromList'
 import { PlaceAndSearch } from './PlaceAndSearch'
+import { PlaceTrigger } from './PlaceTrigger'
 import { filterProducts, motorCard, TABS } from './rules'
 import { TabStrip } from './TabStrip'
 import { usePriceArea } from './usePriceArea'
@@ -43,20 +44,20 @@ export interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>,
   disableBottomSAV?: boolean
 }
 
-const IDS = automationTesting.TEST_ID.CATALOG
-
 /** The motorcycles that are sold in a city, with the prices there. As a page of its own it fills the comparison. */
 export function CatalogMotor({ navigation, route, autofillLocation = true, ...host }: CatalogMotorProps) {
   const { filterTestRide, isTestRideMode = false, darkWhite, hideSearchLocation } = host
   const isCompareMode = route.name === 'CatalogV2CompareMotor'
   const catalogue = useMotorCatalog()
-  const { citySelected, provinceSelected, minPrice, maxPrice, sortPrice, viewBy } = catalogue
   const lastSeen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
 
-  const picker = useRef<TriggerHandle>(null)
-  const { referenceId, isLocating, isWaiting } = usePriceArea({ autofill: autofillLocation, picker })
+  const locationPickerRef = useRef<TriggerHandle>(null)
+  const { referenceId, isWaiting } = usePriceArea({ autofill: autofillLocation, locationPickerRef })
   const list = useMotorListQuery(referenceId)
-  const pull = usePull(list.refetch)
+  const pull = usePull(async () => {
+    const { error, data } = await list.refetch()
+    if (error && data) defaultError(error)
+  })
   const promotion = usePromotion(popupCategoryType.H1_CATALOGUE)
 
   // A new answer brings its promotion up; one that was there already doesn't.
@@ -73,17 +74,10 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
     }, [isError, refetch]),
   )
 
-  const [tab, setTab] = useState<string>('ALL')
+  const [tabActive, handleSwitchTab] = useState<string>('ALL')
   const [searchText, setSearchText] = useState('')
-  const products = filterProducts((referenceId && list.data) || [], {
-    tab,
-    searchText,
-    filterTestRide,
-    minPrice,
-    maxPrice,
-    sortPrice,
-    viewBy,
-  })
+  const filter = { ...catalogue, tab: tabActive, searchText, filterTestRide }
+  const products = filterProducts((referenceId && list.data) || [], filter)
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => motor?.variant_id)
@@ -97,20 +91,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
     navigation.navigate('CatalogV2FilterMotor', { navTo: route.name })
   }
 
-  const [isFilterButtonVisible, setFilterButton] = useState(true)
-  const offset = useRef(0)
-  const _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset
-    if (y === offset.current) return
-    setFilterButton(y <= 0 || y < offset.current)
-    offset.current = y
-  }
+  const filterButton = useFilterButton()
 
-  const place = (kind: 'province' | 'city', chosen?: { id?: number | string; name?: string } | null) => ({
-    id: String((chosen as Record<string, unknown> | undefined)?.[`${kind}_id`] ?? chosen?.id ?? ''),
-    name: chosen?.name,
-    data: chosen,
-  })
   return (
     <BaseTemplate
       navigation={navigation}
@@ -126,14 +108,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           onPressPlace={isCompareMode ? undefined : handlePlace}
         />
       )}
-      <LocationPicker.Trigger
-        ref={picker}
-        filter
-        filterType="motor-catalog"
-        filterValue={{ province: place('province', provinceSelected), city: place('city', citySelected) }}
-        filterValueText={[citySelected?.name, provinceSelected?.name].filter(Boolean).join(', ')}
-      />
-      <TabStrip tabs={TABS} active={tab} darkWhite={darkWhite} onPress={setTab} />
+      <PlaceTrigger ref={locationPickerRef} />
+      <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
       <FlatList
         data={products}
         keyExtractor={({ variant_id, id }) => String(variant_id ?? id)}
@@ -154,34 +130,20 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
             <ListWaiting />
           ) : list.isError ? (
             <LoadFailed error={list.error} onRetry={list.refetch} />
-          ) : !referenceId && !isLocating ? (
-            <EmptyList
-              iconName="iconEmptyMagnifierGlass"
-              iconType="png"
-              headerTextEmpty="Yuk pilih lokasi kamu"
-              textEmpty="Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!"
-              button
-              buttonText="Pilih lokasi"
-              handleButton={() => picker.current?.open()}
-            />
+          ) : referenceId ? (
+            <NothingFound />
           ) : (
-            <EmptyList
-              iconName="iconEmptyMagnifierGlass"
-              iconType="png"
-              headerTextEmpty="Produk Tidak Ditemukan"
-              textEmpty="Silakan coba lagi dengan mengubah filter atau gunakan kata kunci lain."
-            />
+            <NoPlace onChoose={() => locationPickerRef.current?.open()} />
           )
         }
         refreshControl={<RefreshControl {...pull} />}
-        onScroll={_onScroll}
+        onScroll={filterButton.onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        testID={IDS.PRODUCT_CARD_BTN}
         contentContainerStyle={styles.list}
       />
-      {isCompareMode || !list.data ? null : <FilterButton visible={isFilterButtonVisible} onPress={handleFilter} />}
+      {isCompareMode || !list.data ? null : <FilterButton visible={filterButton.visible} onPress={handleFilter} />}
       {host.hideHeader ? null : <LocationPicker.Sheet />}
     </BaseTemplate>
   )

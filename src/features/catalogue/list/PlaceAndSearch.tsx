@@ -18,13 +18,13 @@ interface PlaceAndSearchProps {
 /** Where the prices are for, and the search that takes its place when it is asked for. */
 export function PlaceAndSearch({ searchText, onSearch, onPressPlace }: PlaceAndSearchProps) {
   const { citySelected, provinceSelected } = useMotorCatalog()
-  const [isSearching, setSearching] = useState(searchText !== '')
+  const [switchSearchActive, setSearching] = useState(searchText !== '')
   const field = useRef<InputField>(null)
   useEffect(() => {
-    if (isSearching) field.current?.focus()
-  }, [isSearching])
+    if (switchSearchActive) field.current?.focus()
+  }, [switchSearchActive])
 
-  if (isSearching)
+  if (switchSearchActive)
     return (
       <View style={styles.row}>
         <View style={[styles.box, styles.wide]}>

@@ -10,11 +10,11 @@ interface Options {
   /** Start with the prices of the person's own place. */
   autofill: boolean
   /** Opens the picker of places. */
-  picker: RefObject<TriggerHandle | null>
+  locationPickerRef: RefObject<TriggerHandle | null>
 }
 
 /** The area whose prices the list shows: that of the chosen city, else that of the person's own place. */
-export function usePriceArea({ autofill, picker }: Options) {
+export function usePriceArea({ autofill, locationPickerRef }: Options) {
   const { citySelected } = useMotorCatalog()
   const { data: home, loading } = useLocationPicker()
   const { geoCoding } = useMdConfig()
@@ -34,8 +34,8 @@ export function usePriceArea({ autofill, picker }: Options) {
 
   const isMissing = isLocating && !referenceId && !loading
   useEffect(() => {
-    if (isMissing) showPopupLocation(() => picker.current?.open(), ASK)
-  }, [isMissing, picker])
+    if (isMissing) showPopupLocation(() => locationPickerRef.current?.open(), ASK)
+  }, [isMissing, locationPickerRef])
 
-  return { referenceId, isLocating, isWaiting: !referenceId && loading }
+  return { referenceId, isWaiting: !referenceId && loading }
 }

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react'
-import { FlatList, Keyboard, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
@@ -11,7 +11,7 @@ import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
-import { FilterButton } from '@/ui/product/FilterButton'
+import { FilterButton, useFilterButton } from '@/ui/product/FilterButton'
 import { ListWaiting } from '@/ui/product/ListWaiting'
 import { appMetrics } from '@/ui/theme'
 import { useShopList } from '../api'
@@ -54,13 +54,7 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
     navigation.navigate('Catalog_Detail', params)
   }
 
-  const [isButtonVisible, setButton] = useState(true)
-  const offset = useRef(0)
-  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset
-    setButton(y <= 0 || y <= offset.current)
-    offset.current = y
-  }
+  const filterButton = useFilterButton()
 
   return (
     <View style={styles.page}>
@@ -105,12 +99,12 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
         }}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
-        onScroll={scrolled}
+        onScroll={filterButton.onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
-      {isLoaded ? <FilterButton visible={isButtonVisible} onPress={onFilter} /> : null}
+      {isLoaded ? <FilterButton visible={filterButton.visible} onPress={onFilter} /> : null}
     </View>
   )
 }

@@ -1,0 +1,28 @@
+import type { Ref } from 'react'
+import { useMotorCatalog } from '@/data/motorCatalog'
+import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
+import { LocationPicker, type TriggerHandle } from '@/features/location'
+
+/** A place as the picker's form holds it. */
+const option = (id?: number | string, place?: CatalogProvince | CatalogCity | null) => ({
+  id: id ?? '',
+  name: place?.name,
+  data: place,
+})
+
+/** The line with the place whose prices are shown, and the picker that changes it. */
+export function PlaceTrigger({ ref }: { ref: Ref<TriggerHandle> }) {
+  const { provinceSelected, citySelected } = useMotorCatalog()
+  return (
+    <LocationPicker.Trigger
+      ref={ref}
+      filter
+      filterType="motor-catalog"
+      filterValue={{
+        province: option(provinceSelected?.province_id ?? provinceSelected?.id, provinceSelected),
+        city: option(citySelected?.city_id ?? citySelected?.id, citySelected),
+      }}
+      filterValueText={[citySelected?.name, provinceSelected?.name].filter(Boolean).join(', ')}
+    />
+  )
+}
