@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { html } from 'hono/html'
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { RenewalPayment } from '@/data/records/insurance'
+import { formatDate } from '@/helpers/dates'
 import { actions } from './actions'
 import { ownAddress } from './addresses'
 import { required, text } from './checks'
@@ -10,7 +11,7 @@ import { handlers, refuse, reply } from './define'
 import { type Motor, ownMotor } from './garage'
 import { CONTACT, heldBy, type Policy, Renewal } from './insurancePolicies'
 import { page, pages } from './pages'
-import { type DuePayment, dueFor, ewallets, expectPayment, howToPay, qrisRecord } from './payments'
+import { type DuePayment, dueFor, ewallets, expectPayment, howToPayThen, qrisRecord } from './payments'
 import type { Person } from './people'
 import { sendPush } from './push'
 import { newId, state } from './state'
@@ -131,14 +132,14 @@ pages.post('/insurance-renewal/:code', (c) => {
 
 export const renewalHandlers = handlers<typeof insuranceEndpoints>({
   insuranceEwallet: () => ewallets,
-  insuranceHowToPay: () => howToPay,
+  insuranceHowToPay: () => howToPayThen('Kembali ke halaman ini dan tekan Lanjut.'),
 
   insuranceRenewalInfo: ({ user, query }) => {
     const { policy } = ownPolicy(user, query)
     const months = DURATIONS.find((known) => known === Number(query.duration))
     return {
       value_of_renewal: months ? yearly(policy, months) : priceOf(policy),
-      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan setelah ${policy.until}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
+      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan setelah ${formatDate(policy.until, 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
       contact_number: CONTACT,
       type: policy.type,
     }

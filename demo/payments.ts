@@ -135,10 +135,15 @@ const STEPS = [
   'Buka aplikasi e-wallet atau mobile banking yang mendukung QRIS.',
   'Pilih menu Scan atau QRIS, lalu pindai kode atau pilih gambarnya dari galeri.',
   'Periksa nama penerima dan jumlahnya, lalu selesaikan pembayaran.',
-  'Kembali ke halaman ini dan tekan Cek Status.',
 ]
 
-export const howToPay: HowToPay = { title: 'Cara Pembayaran', steps: STEPS.map((text) => ({ text })) }
+/** What is left to do once it is paid depends on the page. */
+export const howToPayThen = (last: string): HowToPay => ({
+  title: 'Cara Pembayaran',
+  steps: [...STEPS, last].map((text) => ({ text })),
+})
+
+export const howToPay = howToPayThen('Kembali ke halaman ini dan tekan Cek Status.')
 
 const logo = (title: string) => ({ title, logo_url: ownAddress(`/pages/wallet-logo/${encodeURIComponent(title)}`) })
 

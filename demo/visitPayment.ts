@@ -6,7 +6,7 @@ import { type Booking, ownBooking, type Payment } from './bookingState'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { pointOf } from './network'
-import { dueFor, ewallets, expectPayment, howToPay, qrisRecord, walletPage } from './payments'
+import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from './payments'
 import type { Person } from './people'
 import { asksPin, checkPin } from './pin'
 import { addPoints } from './points'
@@ -121,5 +121,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
   },
 
   bookingEwallet: () => ewallets,
-  bookingHowToPay: () => howToPay,
+  bookingHowToPay: ({ body }) =>
+    // The insurer tells by a message that the money is there.
+    body.type === 'insurance_purchase' ? howToPayThen('Tunggu pesan bahwa pembayaran kamu diterima.') : howToPay,
 })
