@@ -5,12 +5,21 @@ import { dayIn, isDay } from './days'
 import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
 import { modelById, motorPicture } from './models'
-import { newId, state } from './state'
+import { state } from './state'
 import { finalOffer } from './tradeinButtons'
 import { motorOrderHandlers, placeMotorOrder } from './tradeinOrders'
 import { rideRecord, shiftsOf } from './tradeinRides'
-import { cancelPurchase, changeTradeIn, onTop, orderOf, ownTradeIn, type TradeIn, tradeInRecord } from './tradeinState'
-import { estimate, gradeOf, QUESTIONS, readAnswers } from './tradeinValue'
+import {
+  addTradeIn,
+  cancelPurchase,
+  changeTradeIn,
+  onTop,
+  orderOf,
+  ownTradeIn,
+  type TradeIn,
+  tradeInRecord,
+} from './tradeinState'
+import { gradeOf, QUESTIONS, readAnswers } from './tradeinValue'
 import { isUpload, keepUpload } from './uploads'
 
 const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
@@ -36,30 +45,14 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     ]
 
     const mileage = Math.max(0, Math.floor(Number(body.mileage)) || 0)
-    const grade = gradeOf(answers)
     const registered = motorsOf(user).find((motor) => plain(motor.plate) === plate)
     // Whoever tries again goes on with the same purchase, as long as it has not been ordered.
     const earlier = state.tradeIns.find(
       (known) => known.owner === user.id && ofOrder(body.motorcycle_transaction_id)(known) && !orderOf(known),
     )
     if (earlier?.status === 'graded') earlier.status = 'cancelled'
-    const id = newId()
-    const tradeIn: TradeIn = {
-      id,
-      number: `TI${dayIn().slice(2).replaceAll('-', '')}${id}`,
-      owner: user.id,
-      order: earlier?.order ?? newId(),
-      model,
-      paint: registered?.paint ?? 'red',
-      year,
-      mileage,
-      plate,
-      photo,
-      grade,
-      ...estimate({ model, year, mileage, grade }),
-      status: 'graded',
-    }
-    state.tradeIns.unshift(tradeIn)
+    const described = { model, paint: registered?.paint ?? 'red', year, mileage, plate, photo, grade: gradeOf(answers) }
+    const tradeIn = addTradeIn(user.id, described, earlier?.order)
 
     const wanted = modelById(body.varian_id)
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''

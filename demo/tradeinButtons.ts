@@ -1,8 +1,10 @@
 import { actions } from './actions'
-import { personById } from './people'
+import { modelById } from './models'
+import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
-import { state } from './state'
-import { changeTradeIn, type TradeIn } from './tradeinState'
+import { scenario, state } from './state'
+import { placeMotorOrder } from './tradeinOrders'
+import { addTradeIn, changeTradeIn, type TradeIn } from './tradeinState'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
 
@@ -35,3 +37,24 @@ actions('Trade-ins at the dealer', () =>
       ],
     })),
 )
+
+scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to look at it', () => {
+  const budi = personById(PEOPLE.budi) as Person
+  const { id: trade_in_transaction_id } = addTradeIn(budi.id, {
+    model: modelById(102) as TradeIn['model'],
+    paint: 'blue',
+    year: new Date().getFullYear() - 4,
+    mileage: 31_200,
+    plate: 'B6178TOA',
+    photo: '',
+    grade: 'B',
+  })
+  const product_color = { color_id: 'BLACK' }
+  placeMotorOrder(budi, {
+    varian_id: 202,
+    regional_id: 1,
+    product_color,
+    buying_method: 'TUNAI',
+    trade_in_transaction_id,
+  })
+})

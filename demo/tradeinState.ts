@@ -1,10 +1,11 @@
 import type { TradeInRecord } from '@/data/records/tradeIn'
 import { ORDER_CANCELLED } from './activityOrders'
+import { dayIn } from './days'
 import { refuse } from './define'
 import { type Model, motorPicture, type Paint } from './models'
 import type { Person } from './people'
-import { part, state } from './state'
-import type { Grade } from './tradeinValue'
+import { newId, part, state } from './state'
+import { estimate, type Grade } from './tradeinValue'
 
 /** An old motorcycle that somebody wants to give in payment. */
 export interface TradeIn {
@@ -71,6 +72,16 @@ export const tradeInRecord = (tradeIn: TradeIn, newPrice?: number): TradeInRecor
   final_price: tradeIn.status === 'offered' || tradeIn.status === 'agreed' ? tradeIn.offer : 0,
   is_final_offer: tradeIn.isFinal ? '1' : '0',
 })
+
+type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' | 'photo' | 'grade'>
+
+export function addTradeIn(owner: number, described: Described, order = newId()): TradeIn {
+  const id = newId()
+  const number = `TI${dayIn().slice(2).replaceAll('-', '')}${id}`
+  const tradeIn: TradeIn = { id, number, owner, order, ...described, ...estimate(described), status: 'graded' }
+  state.tradeIns.unshift(tradeIn)
+  return tradeIn
+}
 
 /** Of the person's own trade-ins the one that fits; nobody else's exists for them. */
 export function ownTradeIn(person: Person, fits: (tradeIn: TradeIn) => boolean): TradeIn {
