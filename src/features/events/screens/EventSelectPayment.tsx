@@ -137,7 +137,7 @@ const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
         </Text>
       </View>
       <Button full accessibilityLabel="Lanjut Bayar" onPress={onPress} style={styles.button}>
-        <Text bold size14 white style={styles.flex}>
+        <Text bold size14 white style={styles.label}>
           Lanjut Bayar
         </Text>
         <Text bold size14 white>
@@ -178,5 +178,5 @@ const styles = StyleSheet.create({
   method: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   icon: { width: 32, height: 32 },
   button: { gap: gutter.small, paddingHorizontal: gutter.base },
-  flex: { flex: 1 },
+  label: { flex: 1, textAlign: 'left' },
 })

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: softGreen,
     overflow: 'hidden',
   },
-  overlay: { position: 'absolute', top: 0, right: 0, width: 96, height: 64, opacity: 0.35 },
+  overlay: { position: 'absolute', top: 0, right: 0, width: 72, height: 48, opacity: 0.5 },
   green: { color: green_v3 },
   line: { height: 1, backgroundColor: softGray },
 })
