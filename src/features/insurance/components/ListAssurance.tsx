@@ -83,9 +83,9 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
       </BaseTouch>
       {isPurchase ? (
         <View style={styles.footer}>
-          <Button small bordered full text="Lihat Detail" onPress={props.actionDetail} style={styles.fill} />
+          <Button bordered full text="Lihat Detail" onPress={props.actionDetail} style={styles.fill} />
           {insurance.status === InsurancePurchaseStatus.accepted ? (
-            <Button small full text="Bayar" onPress={props.actionPay} style={styles.fill} />
+            <Button full text="Bayar" onPress={props.actionPay} style={styles.fill} />
           ) : null}
         </View>
       ) : (
@@ -106,7 +106,6 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
           {props.showFooter ? (
             <View style={styles.footer}>
               <Button
-                small
                 bordered
                 full
                 text="Klaim"
@@ -115,7 +114,6 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
                 style={styles.fill}
               />
               <Button
-                small
                 full
                 text="Perpanjang"
                 disabled={props.renewalDisabled}

@@ -1,0 +1,170 @@
+import type { InsurancePolicy, InsuredPerson } from '@/data/records/insurance'
+import type { MotorRecord } from '@/data/records/motor'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { INSURED_FIELDS } from './form/fields'
+import { isAsked, isComplete } from './renewal/form'
+import { paymentRequest, type RenewalForm, renewalRequest } from './renewal/record'
+import { renewalRoad } from './renewal/road'
+import { cardsOf } from './rules/cards'
+import { deadlineOf } from './rules/deadline'
+import { isSameOrigin } from './rules/origin'
+import { chosenPackage, createOrder, isInsurable, premiumOf, USES, withChoices } from './rules/purchase'
+import { motorSummary } from './rules/summary'
+
+const { LIFE, MOTOR } = InsurancePurchaseType
+const addOn = (package_id: number, package_price: number) => ({
+  package_id,
+  package_name: `Tambahan ${package_id}`,
+  package_price,
+})
+const LISTING = {
+  product_id: 7,
+  product_name: 'Proteksi',
+  price: 100_000,
+  additional_package: [addOn(1, 15_000), addOn(2, 5_000)],
+}
+const PERSON = { customer_name: 'Budi', email: '', referral_id: undefined, born_date: '1990-04-12' } as InsuredPerson
+
+describe('a proposal', () => {
+  it('for a motorcycle holds the add-ons that were chosen, at the motorcycle’s own premium', () => {
+    const listed = chosenPackage(LISTING, MOTOR)
+    expect(listed.product_data).toMatchObject({ estimate_price: 100_000, price: null })
+    const priced = { ...listed, product_data: { ...listed.product_data, price: 300_000 } }
+    const selected = withChoices(priced, USES[1] as (typeof USES)[number], [2])
+    expect(selected.product_data.additional_package).toHaveLength(2)
+
+    const order = createOrder(selected, PERSON)
+    expect(order).toMatchObject({
+      type: 'motor',
+      product_id: 7,
+      total_price: 305_000,
+      typeInsuranceSelected: { key: 'k2' },
+    })
+    expect(order.product_data.additional_package?.map(({ package_id }) => package_id)).toEqual([2])
+    expect(order).not.toHaveProperty('email')
+    expect(motorSummary(order).at(-1)).toEqual(['Total Premi Per Tahun', 'Rp 305.000'])
+    expect(motorSummary(order)).toContainEqual(['Email', '-'])
+  })
+
+  it('for a person costs what its summary shows, add-ons included', () => {
+    expect(createOrder(chosenPackage(LISTING, LIFE), PERSON)).toMatchObject({ type: 'life', total_price: 120_000 })
+  })
+
+  it.each([
+    [LIFE, 'ktp_no', '317101', 'Harus 16 digit'],
+    [MOTOR, 'ktp_no', '31710112049000AB', 'Pastikan nomor KTP sudah benar'],
+    [LIFE, 'body_weight', '68.5', 'Hanya boleh angka'],
+    [LIFE, 'body_weight', '', 'Masukkan Berat Badan'],
+    [LIFE, 'phone_number', '+6281234567890', 'Nomor handphone tidak valid'],
+    [LIFE, 'phone_number', '0812345678', undefined],
+    [LIFE, 'email', '', 'Masukkan Email'],
+    [MOTOR, 'email', '', undefined],
+    [MOTOR, 'address', '  ', 'Masukkan alamat'],
+  ])('checks %s: %s %p', (type, name, value, message) => {
+    expect(INSURED_FIELDS[type].find((field) => field.name === name)?.validate?.(value)).toBe(message)
+  })
+
+  it.each<[Partial<MotorRecord>, boolean]>([
+    [{ purchase_date: '2024-03-15', '3_digit_code': 'V22' }, true],
+    [{ purchase_date: '2024-03-15' }, false],
+    [{ '3_digit_code': 'V22' }, false],
+    [{ purchase_date: '2024-03-15', '3_digit_code': 'V22', is_cross_md: 1 }, false],
+  ])('is open to a motorcycle %j: %p', (motor, isOpen) => {
+    expect(isInsurable({ id: 1, engine_number: 'X', ...motor })).toBe(isOpen)
+  })
+})
+
+it('lists purchases before policies, each with what is to be paid', () => {
+  const product_data = { estimate_price: 100_000, price: 0, additional_package: [addOn(1, 20_000)] }
+  expect(premiumOf(product_data)).toBe(120_000)
+  const cards = cardsOf({ data: [{ id: 1, price: 60_000 } as InsurancePolicy], transaction: [{ id: 9, product_data }] })
+  expect(cards.map(({ price, insurance_data_type }) => [price, insurance_data_type])).toEqual([
+    [120_000, 'transaction'],
+    [60_000, 'current'],
+  ])
+})
+
+it('reads a deadline before a countdown, also one that has passed', () => {
+  expect(deadlineOf({ expired_at: '2026-01-02 07:00:00', countdown: 60 }, 0)).toBe(Date.UTC(2026, 0, 2))
+  expect(deadlineOf({ countdown: 60 }, 1000)).toBe(61_000)
+  expect(deadlineOf({ countdown: 0 })).toBe(0)
+})
+
+describe('a renewal', () => {
+  it.each([
+    [{ renewal_status: 4, is_pending_payment: true }, {}, 'verified'],
+    [{ renewal_status: 3 }, {}, 'sent'],
+    [{ renewal_status: 2 }, {}, 'renewed'],
+    [{ renewal_status: 0, is_pending_payment: true }, { renewalType: 'FORM' }, 'pending'],
+    [{ renewal_status: 0, is_pending_payment: true }, { renewalType: 'FORM', hidePendingPayment: true }, 'FORM'],
+    [{ renewal_status: 0 }, {}, undefined],
+  ] as const)('of %j with %j takes the road %p', (policy, config, road) => {
+    expect(renewalRoad(policy as unknown as InsurancePolicy, config)).toBe(road)
+  })
+
+  const motor = { id: 3, engine_number: 'AR16' }
+  const place = { id: 1, name: 'Tebet' }
+  const FORM: RenewalForm = {
+    name: 'Budi',
+    phone: '081200000001',
+    phoneInInsurance: '',
+    birthDayDateValue: null,
+    duration: { id: 3, name: '3 Bulan', value: 3 },
+    address: 'Jl. Melati 5',
+    province: place,
+    city: place,
+    subdistrict: place,
+    engineNumber: 'AR16',
+    stnkNumber: '',
+    vehicleNumber: '',
+    idNumber: '3171011204900001',
+    kkNumber: '',
+  }
+
+  it('sends what the form asked, and nothing that is empty', () => {
+    expect(renewalRequest({ motor, submit_type: 'pa' })).toEqual({
+      motorcycle_id: 3,
+      engine_number: 'AR16',
+      type: 'pa',
+    })
+    const request = renewalRequest({ motor, submit_type: 'pa', form: FORM })
+    expect(request).toMatchObject({ duration: 3, name: 'Budi', ktp_no: '3171011204900001', subdistrict_id: 1 })
+    expect(request).not.toHaveProperty('born_date')
+  })
+
+  it('that the backend knows is paid as it is; a new one at the price that it was given', () => {
+    const known = {
+      user_motorcycle_insurance_renewal_id: 8,
+      user_motorcycle_id: 3,
+      engine_number: 'AR16',
+      type: 'mv' as const,
+    }
+    expect(paymentRequest({ ...known, info: { value_of_renewal: 5 } })).toEqual({ type_epayment: 'DOKU', ...known })
+    expect(paymentRequest({ info: { value_of_renewal: 5 } }, known)).toMatchObject({ ...known, amount: 5 })
+  })
+
+  it.each([
+    ['as it is', {}, 'pa', [], true],
+    ['a KTP number with a letter', { idNumber: '317101120490000A' }, 'pa', [], false],
+    ['a number from abroad', { phone: '0712345678' }, 'pa', [], false],
+    ['no district', { subdistrict: null }, 'pa', [], false],
+    ['no family card, which a life insurance may want', {}, 'pa', ['KK_NUMBER'], false],
+    ['no family card, which a motorcycle has none of', { duration: null }, 'mv', ['KK_NUMBER', 'DURATION'], true],
+    ['no number at the insurer', {}, 'pa', ['PHONE_NUMBER'], false],
+  ] as const)('form with %s', (_, change, code, validation, isFine) => {
+    expect(isComplete({ ...FORM, ...change }, code, { validation: [...validation] })).toBe(isFine)
+  })
+
+  it('asks for a duration only where there is one', () => {
+    const settings = { ui: ['DURATION' as const] }
+    expect([isAsked('DURATION', 'pa', settings), isAsked('DURATION', 'mv', settings)]).toEqual([true, false])
+  })
+
+  it.each([
+    ['https://asuransi.example/selesai', 'https://Asuransi.example/mulai?id=1', true],
+    ['https://asuransi.example.jahat.id/', 'https://asuransi.example', false],
+    ['https://asuransi.example', undefined, false],
+  ])('message from %s on the page %s counts: %p', (from, address, counts) => {
+    expect(isSameOrigin(from, address)).toBe(counts)
+  })
+})

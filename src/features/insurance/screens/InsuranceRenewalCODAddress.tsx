@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useNeeded } from '@/features/motor'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { Field, Form, useFormState } from '@/ui/Form'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { TextAreaField } from '@/ui/TextAreaField'
+import { Title } from '@/ui/Title'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { submitRenewal } from '../api/renewal'
+import { type Region, useRegions } from '../form/useRegions'
+import { motorIdOf, renewalRequest, useRenewal } from '../renewal/record'
+
+interface Address {
+  province?: Region
+  city?: Region
+  subdistrict?: Region
+  address_detail?: string
+}
+
+const { validateProvince, validateCity, validateDistrict, validateAddress } = FORMIKVALIDATION
+
+/** Where a renewal that is paid in cash is finished. */
+export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
+  const record = useRenewal()
+  useNeeded(navigation, record.motor)
+
+  const submit = async ({ province, city, subdistrict, address_detail }: Address) => {
+    try {
+      await submitRenewal({
+        ...renewalRequest(record),
+        payment_type: 'COD',
+        address: address_detail,
+        province_id: province?.id,
+        city_id: city?.id,
+        subdistrict_id: subdistrict?.id,
+      })
+    } catch (error) {
+      return defaultError(error)
+    }
+    navigation.navigate('InsuranceRenewalSuccess', {
+      id: motorIdOf(record),
+      title: 'Pembayaran Akan Diproses',
+      description:
+        'Terima kasih atas bantuannya. Tim kami akan mengunjungi kamu untuk menyelesaikan proses perpanjangan asuransi.',
+    })
+  }
+  const form = useFormState<Address>({ initialValues: {}, onSubmit: submit })
+  const { province, city, subdistrict } = form.values
+  const regions = useRegions(
+    { province: province?.id, city: city?.id, subdistrict: subdistrict?.id },
+    (level, region) =>
+      form.setValues({
+        ...(level === 'province' && { city: undefined }),
+        ...(level !== 'subdistrict' && { subdistrict: undefined }),
+        [level]: region,
+      }),
+  )
+  const choice = { component: InputTouchField, valueKey: 'name', iconName: 'iconBottomArrow' }
+  const isWrong = Object.values(form.errors).some(Boolean)
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Alamat COD', back: true }}
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isWrong, onPress: form.submitForm }] }}
+    >
+      <View style={styles.page}>
+        <Title text="Detail alamat pembayaran COD" disableGutterTop />
+        <Form form={form}>
+          <Field
+            {...choice}
+            name="province"
+            label="Provinsi"
+            placeholder="Pilih Provinsi"
+            validate={validateProvince}
+            handlePress={regions.province}
+          />
+          <Field
+            {...choice}
+            name="city"
+            label="Kota"
+            placeholder="Pilih Kota"
+            validate={validateCity}
+            handlePress={regions.city}
+          />
+          <Field
+            {...choice}
+            name="subdistrict"
+            label="Kecamatan"
+            placeholder="Pilih Kecamatan"
+            validate={validateDistrict}
+            handlePress={regions.subdistrict}
+          />
+          <Field
+            name="address_detail"
+            component={TextAreaField}
+            label="Detail Alamat"
+            numberOfLines={5}
+            maxLength={255}
+            validate={validateAddress}
+          />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })
