@@ -74,3 +74,17 @@ journey('learns that no mechanic is free', async (phone) => {
   await phone.tap('Selesai')
   await phone.isHome('Budi Santoso')
 })
+
+journey('tells what happened before calling a region', async (phone) => {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.openPage('EmergencyCall')
+  await phone.tap('Jawa Barat')
+  await phone.tap('Lainnya')
+  await phone.fill('Mohon jelaskan', 'Motor terendam banjir')
+  await phone.tap('LANJUT')
+  await phone.sees('Terima Kasih Atas Informasinya')
+  await phone.tap('Lewati')
+  await phone.sees('Velmo Care')
+  await phone.seesNot('Telepon Darurat')
+})

@@ -40,7 +40,7 @@ export function useProblemsQuery() {
 }
 
 /** The activity page shows the running service first. */
-const serviceChanged = () => void rodanaQueryClient.invalidateQueries({ queryKey: ['emergencyBooking'] })
+export const serviceChanged = () => void rodanaQueryClient.invalidateQueries({ queryKey: ['emergencyBooking'] })
 
 export async function createEmergencyBooking(request: Content<'createEmergencyBooking'>) {
   await FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request)

@@ -47,7 +47,7 @@ export function EmergencyServiceDetailSheet({ record, refreshBookingDetail, onMo
       footer={button ? <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>{button}</View> : null}
     >
       <View style={[styles.content, button ? styles.aboveFooter : null]}>
-        <Mechanic mechanic={record.mechanic} />
+        <RowProfile mechanic={record.mechanic} />
         <LineHorizontal style={styles.rule} />
         <Order record={record} />
       </View>
@@ -76,7 +76,7 @@ function useCta(record: EmergencyBooking, refreshBookingDetail: () => unknown) {
   }
 }
 
-function Mechanic({ mechanic }: Pick<EmergencyBooking, 'mechanic'>) {
+function RowProfile({ mechanic }: Pick<EmergencyBooking, 'mechanic'>) {
   const { name, phone, img, additional_info: more } = mechanic ?? {}
   return (
     <>

@@ -9,7 +9,8 @@ import { isValidCoor } from '../rules'
 /** How the connection stands: nothing happened yet, open but not let in, following, closed, or failed. */
 export type ChannelState = 'init' | 'onopen' | 'join' | 'onclose' | 'onerror'
 
-interface Frame {
+/** What the server says: whether the app may follow, and where the mechanic is. */
+interface MechanicSocketMessage {
   code?: number
   type?: string
   coords?: Partial<Coordinate>
@@ -51,7 +52,7 @@ export function createMechanicChannel({ onState, onPosition }: Listeners) {
     else send()
   }
 
-  const receive = (socket: WebSocket, id: number | string, { code, type, coords }: Frame) => {
+  const receive = (socket: WebSocket, id: number | string, { code, type, coords }: MechanicSocketMessage) => {
     if (type === 'join' && code === 0) return joinSocket(socket, id, true)
     if (code !== 1) return
     if (type === 'join') {
@@ -81,7 +82,7 @@ export function createMechanicChannel({ onState, onPosition }: Listeners) {
       })
       socket.onmessage = ({ data }) =>
         whileCurrent(() => {
-          const frame = jsonParse<Frame>(data)
+          const frame = jsonParse<MechanicSocketMessage>(data)
           if (id && frame && typeof frame === 'object') receive(socket, id, frame)
         })()
       socket.onclose = whileCurrent(() => {

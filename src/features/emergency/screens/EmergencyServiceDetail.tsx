@@ -39,7 +39,7 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Servis Darurat', back: true }} disableBottomSAV>
       {record ? (
-        <Following record={record} answeredAt={dataUpdatedAt} refetch={refetch} />
+        <Following record={record} answeredAt={dataUpdatedAt} fetchEmergencyBookingDetail={refetch} />
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
@@ -52,17 +52,17 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
 interface FollowingProps {
   record: EmergencyBooking
   answeredAt: number
-  refetch: () => Promise<{ error: unknown }>
+  fetchEmergencyBookingDetail: () => Promise<{ error: unknown }>
 }
 
-function Following({ record, answeredAt, refetch }: FollowingProps) {
+function Following({ record, answeredAt, fetchEmergencyBookingDetail }: FollowingProps) {
   const [isBottomSheetOpen, setBottomSheetOpen] = useState(false)
   const socketInfo = useMechanicChannel(record, answeredAt)
   const isFinding = isSearching(record)
 
   const onRefreshPress = async () => {
     if (isBottomSheetOpen) return
-    const { error } = await refetch()
+    const { error } = await fetchEmergencyBookingDetail()
     if (error) defaultError(error)
   }
   return (
@@ -84,7 +84,11 @@ function Following({ record, answeredAt, refetch }: FollowingProps) {
           </BaseTouch>
         ) : null}
       </View>
-      <EmergencyServiceDetailSheet record={record} refreshBookingDetail={refetch} onMove={setBottomSheetOpen} />
+      <EmergencyServiceDetailSheet
+        record={record}
+        refreshBookingDetail={fetchEmergencyBookingDetail}
+        onMove={setBottomSheetOpen}
+      />
     </>
   )
 }

@@ -19,7 +19,7 @@ import { useEmergencyPoint } from '../request/useEmergencyPoint'
 import { filterCityWithProvinceCode, isAddress } from '../rules'
 
 /** Where the motorcycle has stopped, and which one it is. */
-export function EmergencyServiceForm({ navigation, route }: ScreenProps<EmergencyFormParams>) {
+export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps<EmergencyFormParams>) {
   // Each page that comes back brings its own answer only.
   const { motorData, updatedCoords } = route.params ?? {}
   const [motor, setMotor] = useState(motorData)

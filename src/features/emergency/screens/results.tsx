@@ -6,6 +6,7 @@ import { requestPermissions } from '@/device/permissions'
 import { geoLocation } from '@/device/position'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
+import { serviceChanged } from '../api'
 import type { ConfirmationLocationParams } from '../params'
 
 const SIDE = 0.65 * appMetrics.screenWidth
@@ -76,11 +77,15 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
   )
 }
 
-export const EmergencyMechanicConfirmation = () => (
-  <ConfirmationTemplate
-    {...PICTURE}
-    title="Mekanin Belum Tersedia Di Kotamu"
-    description="Maaf mekanik belum tersedia di kotamu saat ini. Tunggu pembaharuan selanjutnya ya."
-    footerOptions={{ position: 'fixed', button: [{ text: 'Selesai', full: true, onPress: leave }] }}
-  />
-)
+/** Nobody can come: the call has ended. */
+export function EmergencyMechanicConfirmation() {
+  useEffect(serviceChanged, [])
+  return (
+    <ConfirmationTemplate
+      {...PICTURE}
+      title="Mekanin Belum Tersedia Di Kotamu"
+      description="Maaf mekanik belum tersedia di kotamu saat ini. Tunggu pembaharuan selanjutnya ya."
+      footerOptions={{ position: 'fixed', button: [{ text: 'Selesai', full: true, onPress: leave }] }}
+    />
+  )
+}

@@ -1,0 +1,100 @@
+import { createMechanicChannel } from './channel'
+
+class Socket {
+  static opened: Socket[] = []
+  readyState = 0
+  sent: string[] = []
+  onopen?: () => void
+  onmessage?: (event: { data: string }) => void
+  onclose?: () => void
+  constructor(
+    readonly address: string,
+    readonly protocols?: string[],
+  ) {
+    Socket.opened.push(this)
+  }
+  send = (text: string) => void this.sent.push(text)
+  close = () => {
+    this.readyState = 3
+    this.onclose?.()
+  }
+  open() {
+    this.readyState = 1
+    this.onopen?.()
+  }
+  say = (message: unknown) =>
+    this.onmessage?.({ data: typeof message === 'string' ? message : JSON.stringify(message) })
+}
+
+const onState = jest.fn()
+const onPosition = jest.fn()
+const onTheWay = { service: { id: 57, status: 2 } }
+const JOIN = '{"type":"join","params":{"room":"ROOM_57","uid":"1"}}'
+const last = () => Socket.opened.at(-1) as Socket
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  Socket.opened = []
+  globalThis.WebSocket = Socket as unknown as typeof WebSocket
+})
+afterEach(() => jest.useRealTimers())
+
+const connect = () => {
+  const channel = createMechanicChannel({ onState, onPosition })
+  channel.initSocket(onTheWay)
+  last().open()
+  return channel
+}
+
+test('asks again until it is let in, and then follows', () => {
+  connect()
+  expect(last().sent).toEqual([JOIN])
+  last().say({ code: 0, type: 'join' })
+  jest.advanceTimersByTime(1000)
+  expect(last().sent).toEqual([JOIN, JOIN])
+  last().say({ code: 1, type: 'join' })
+  expect(onState).toHaveBeenLastCalledWith('join')
+
+  for (const useless of [
+    'no JSON',
+    'null',
+    { code: 1, type: 'update' },
+    { code: 1, type: 'update', coords: { latitude: 1 } },
+  ])
+    last().say(useless)
+  expect(onPosition).not.toHaveBeenCalled()
+  last().say({ code: 1, type: 'update', coords: { latitude: -6.2, longitude: 106.8 } })
+  expect(onPosition).toHaveBeenCalledWith({ latitude: -6.2, longitude: 106.8, id: 57 })
+})
+
+test('opens only for a mechanic who is on the way', () => {
+  const channel = createMechanicChannel({ onState, onPosition })
+  for (const status of [1, 3, '2' as never]) channel.initSocket({ service: { id: 57, status } })
+  expect(Socket.opened).toHaveLength(0)
+})
+
+test('a new connection takes the place of a joined one, never of one that waits to be let in', () => {
+  const channel = connect()
+  const [first] = Socket.opened
+  channel.initSocket(onTheWay)
+  expect(Socket.opened).toHaveLength(1)
+  first?.say({ code: 1, type: 'join' })
+  channel.initSocket(onTheWay)
+  expect(Socket.opened).toHaveLength(2)
+  expect(first?.readyState).toBe(3)
+  expect(onState).not.toHaveBeenCalledWith('onclose')
+})
+
+test('nothing is sent once the page has gone', () => {
+  const channel = connect()
+  last().say({ code: 0, type: 'join' })
+  channel.close()
+  jest.advanceTimersByTime(5000)
+  expect(last().sent).toEqual([JOIN])
+})
+
+test('another server than the own backend never gets the session', () => {
+  createMechanicChannel({ onState, onPosition }).initSocket(onTheWay, 'wss://live.example')
+  expect(last()).toMatchObject({ address: 'wss://live.example', protocols: undefined })
+})

@@ -1,0 +1,68 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import type { Coordinate } from '@/device/map'
+import { requestPermissions } from '@/device/permissions'
+import { geoLocation, type Position } from '@/device/position'
+import { useEmergencyPoint } from './useEmergencyPoint'
+
+const navigation = { replace: jest.fn() }
+const HOME = { latitude: -6.9, longitude: 107.6 }
+const PICKED = { latitude: -7.2, longitude: 112.7 }
+const { GRANTED, DENIED, BLOCKED } = requestPermissions.RESULTS
+
+const position = (coords: Coordinate): Position => ({ coords, timestamp: 0 })
+const allowed = (status: typeof GRANTED | typeof DENIED | typeof BLOCKED) =>
+  jest.spyOn(requestPermissions, 'checkGeoLocationPermissions').mockResolvedValue(status)
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+const open = (picked?: Coordinate) =>
+  renderHook(({ point }) => useEmergencyPoint(navigation as never, point), { wrapper, initialProps: { point: picked } })
+
+afterEach(() => {
+  hideModal()
+  jest.restoreAllMocks()
+  navigation.replace.mockClear()
+})
+
+test('a point that was picked stays, whenever the device finds itself', async () => {
+  allowed(GRANTED)
+  let find: (found: Position) => void = () => {}
+  jest.spyOn(geoLocation, 'getCurrentPosition').mockReturnValue(
+    new Promise((resolve) => {
+      find = resolve
+    }),
+  )
+  const { result, rerender } = open()
+  expect(result.current).toMatchObject({ isKnown: false, isLooking: true })
+  rerender({ point: PICKED })
+  expect(result.current).toMatchObject({ isKnown: true, isLooking: false })
+  await waitFor(() => expect(geoLocation.getCurrentPosition).toHaveBeenCalled())
+  await act(async () => find(position(HOME)))
+  expect(result.current.coordinate).toMatchObject(PICKED)
+})
+
+test("without a position the dealer's point serves", async () => {
+  allowed(GRANTED)
+  jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ code: 3 })
+  const { result } = open()
+  await waitFor(() => expect(result.current.isKnown).toBe(true))
+  expect(result.current.coordinate).toMatchObject({ latitude: -6.1754, longitude: 106.8272 })
+})
+
+test('whoever lets nobody look learns why it is needed', async () => {
+  allowed(BLOCKED)
+  open()
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledWith('ConfirmationLocation', { isGps: false }))
+})
+
+test('the location services are asked for until they are on, or refused', async () => {
+  allowed(GRANTED)
+  jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ code: 5 })
+  open()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Mohon aktifkan GPS perangkat kamu'))
+  appStore.get(modalAtom).data?.onButtonPressNo?.()
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledWith('ConfirmationLocation', { isGps: true }))
+})

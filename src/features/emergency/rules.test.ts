@@ -1,0 +1,47 @@
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { canSendProblems, getMapCoordinate, getUpdatedMechanicPosition, isRated, totalCost } from './rules'
+
+test.each([
+  ['nothing chosen', [], 'Rantai lepas', false],
+  ['one of the list', [1], '', true],
+  ['something else, without a word', [1, 9], '', false],
+  ['something else, in words', [9], 'a', true],
+])('a problem can be sent: %s', (_, chosen, words, expected) => {
+  const problems = [
+    { id: 1, title: 'Ban bocor' },
+    { id: 9, title: 'Lainnya' },
+  ]
+  expect(canSendProblems(problems, chosen, words)).toBe(expected)
+})
+
+const place = (latitude: number, longitude: number) => ({ latitude, longitude })
+
+test('the map shows both of them, and leaves the shorter side to itself', () => {
+  const region = getMapCoordinate(place(-6.2, 106.8), place(-6.1, 106.82))
+  expect(region.latitude).toBeCloseTo(-6.15)
+  expect(region.longitude).toBeCloseTo(106.81)
+  expect(region.latitudeDelta).toBeCloseTo(0.17)
+  expect(region.longitudeDelta).toBe(0)
+  expect(getMapCoordinate(undefined, place(-6.1, 106.8)).latitude).toBe(-6.1753924)
+})
+
+test('a live position counts for its own service, and only until the mechanic has arrived', () => {
+  const record = (status: number): EmergencyBooking => ({
+    service: { id: 57, status },
+    mechanic: { latitude: '-6.3', longitude: '106.9' },
+  })
+  const live = (id: number) => ({ ...place(-6.2, 106.8), id })
+  expect(getUpdatedMechanicPosition(record(2), live(57))).toEqual(place(-6.2, 106.8))
+  expect(getUpdatedMechanicPosition(record(2), live(58))).toEqual(place(-6.3, 106.9))
+  expect(getUpdatedMechanicPosition(record(3), live(57))).toEqual(place(-6.3, 106.9))
+})
+
+test('prices that come as text are added as numbers', () => {
+  expect(totalCost({ invoice: { price: { visit_fee: '5', service: '7' } } })).toBe(12)
+  expect(totalCost({})).toBe(0)
+})
+
+test('what can be said in a rating is no rating yet', () => {
+  expect(isRated({ rating: [{ content: 'Baik' }], isRated: 0 })).toBe(false)
+  expect(isRated({ rating: [{ content: 'Baik' }] })).toBe(true)
+})
