@@ -31,8 +31,8 @@ const digits = (value: unknown, pattern: RegExp, message: string) => {
 function contactOf(body: Fields, isFirst: boolean) {
   const number = phone(body.phone_number)
   const email = text(body.email).toLowerCase()
-  if ((number || isFirst) && !isPhone(number)) throw refuse('No. telp tidak valid')
-  if ((email || isFirst) && !isEmail(email)) throw refuse('Alamat email tidak valid')
+  if ((number || isFirst) && !isPhone(number)) throw refuse('Nomor handphone tidak valid')
+  if ((email || isFirst) && !isEmail(email)) throw refuse('Alamat e-mail tidak valid')
   return { phone_number: number, email }
 }
 
@@ -50,13 +50,13 @@ export function passengerFrom(body: Fields, number: number): MbbvPassenger {
   }
   // Children travel without a card.
   if (isFirst || text(body.ktp_number))
-    passenger.ktp_number = digits(body.ktp_number, /^\d{16}$/, 'Nomor KTP harus 16 digit')
+    passenger.ktp_number = digits(body.ktp_number, /^\d{16}$/, 'Nomor identitas harus 16 digit')
   if (!isFirst) return passenger
   return {
     ...passenger,
     occupation_id: required(body.occupation_id, 'Pekerjaan'),
-    sim_number: digits(body.sim_number, /^\d{12,16}$/, 'Nomor SIM tidak valid'),
-    sim_period: digits(body.sim_period, /^\d{4}-\d\d-\d\d$/, 'Masa berlaku SIM tidak valid'),
+    sim_number: digits(body.sim_number, /^\d{12,16}$/, 'Nomor surat izin mengemudi tidak valid'),
+    sim_period: digits(body.sim_period, /^\d{4}-\d\d-\d\d$/, 'Masa berlaku surat izin mengemudi tidak valid'),
   }
 }
 

@@ -10,6 +10,7 @@ export interface MotorRecord {
   type?: string
   motor_type_id?: number | string
   motor_unit_id?: number | string
+  frame_number?: string
   /** Name of the motorcycle's series. */
   series?: string
   /** The type's code, by which insurers know it. */

@@ -36,6 +36,8 @@ export interface MbbvRegistrationDraft {
   tempMotorSelected?: MotorRecord
   tempMotorStnk?: { url?: string }
   motorData?: MotorRecord & { motor_Stnk?: { url?: string } }
+  /** The service voucher was taken or declined. */
+  isVoucherAnswered?: boolean
   departureBus?: ChosenBus
   returnBus?: ChosenBus
 }

@@ -3,6 +3,12 @@ export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLan
 export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
 export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
 export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'
+export { RegisterDetail as HomecomingConfirmation, RegisterDetail as HomecomingRegister } from './RegisterDetail'
+export { RegisterForm as HomecomingRegisterForm } from './RegisterForm'
+export {
+  RegisterSeat as HomecomingRegisterSeat_Departure,
+  RegisterSeat as HomecomingRegisterSeat_Return,
+} from './RegisterSeat'
 export { ScheduleContainer as HomecomingSchedule } from './ScheduleContainer'
 export { TermContainer as HomecomingTerm } from './TermContainer'
 export { HomecomingTnCContainer as HomecomingTnC, HomecomingTnCContainerV2 as HomecomingTnCAccept } from './TermsPages'

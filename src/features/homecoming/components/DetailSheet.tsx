@@ -1,0 +1,56 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
+import { appMetrics } from '@/ui/theme'
+
+export interface DetailSheetHandle<Data> {
+  /** What it shows may come along, or have been set before. */
+  open: (data?: Data) => void
+  close: () => void
+  setData: (data: Data) => void
+  clearData: () => void
+}
+
+interface Props<Data> {
+  ref?: Ref<DetailSheetHandle<Data>>
+  title: (data?: Data) => string
+  children: (data?: Data) => ReactNode
+}
+
+/** A sheet to read, as high as what is in it. Once it has closed it forgets that. */
+export function DetailSheet<Data>({ ref, title, children }: Props<Data>) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const [data, setData] = useState<Data>()
+  const snap = useContentSnap({ margin: 90, cap: 0.8, min: 190 })
+  const close = () => sheet.current?.close()
+  const clearData = () => setData(undefined)
+  useImperativeHandle(ref, () => ({
+    open: (shown) => {
+      if (shown !== undefined) setData(shown)
+      sheet.current?.expand()
+    },
+    close,
+    setData: (shown) => setData(shown),
+    clearData,
+  }))
+
+  return (
+    <FormSheet
+      ref={sheet}
+      scrolling
+      snapPoints={snap.snapPoints}
+      header={{ title: title(data), closeButton: true, onClose: close }}
+      onClose={clearData}
+    >
+      <View onLayout={snap.onLayout} style={styles.content}>
+        {children(data)}
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.large },
+})

@@ -1,0 +1,43 @@
+import type { Ref } from 'react'
+import { View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { DetailSheet, type DetailSheetHandle } from './DetailSheet'
+
+export interface LabelledRow {
+  label: string
+  value: string
+}
+
+export interface FormInfo {
+  title?: string
+  passengerName?: string
+  datas: LabelledRow[]
+}
+
+export type FormInfoSheetHandle = DetailSheetHandle<FormInfo>
+
+/** What is registered of a passenger or of the motorcycle, to read. */
+export const PassengerFormInfoSheet = ({ ref }: { ref?: Ref<FormInfoSheetHandle> }) => (
+  <DetailSheet<FormInfo> ref={ref} title={(data) => data?.title || 'Detail Penumpang'}>
+    {(data) => (
+      <>
+        {data?.passengerName ? (
+          <Text bold size16 black>
+            {data.passengerName}
+          </Text>
+        ) : null}
+        {data ? <LabelledRows rows={data.datas} /> : null}
+      </>
+    )}
+  </DetailSheet>
+)
+
+export const LabelledRows = ({ rows }: { rows: LabelledRow[] }) =>
+  rows.map(({ label, value }) => (
+    <View key={label}>
+      <Text size12>{label}</Text>
+      <Text size14 black>
+        {value}
+      </Text>
+    </View>
+  ))

@@ -1,0 +1,167 @@
+import { useRef } from 'react'
+import type { ProfileOption } from '@/data/records/profileForm'
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION, VALIDATION, validator } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputDateField } from '@/ui/InputDateField'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { SelectListSheet, type SelectListSheetHandle } from '@/ui/SelectListSheet'
+import type { PassengerValues } from '../params'
+import { passengerType } from '../rules/passenger'
+import type { RegisterFormModel } from './useRegisterForm'
+
+/** What is asked of a passenger: most of the first one, least of a child. */
+export function PassengerFields({ model }: { model: RegisterFormModel }) {
+  const { pType, isChild, choices, simStnkData } = model
+  const isFirst = pType === passengerType.P1
+  return (
+    <>
+      <Field
+        name="name"
+        component={InputField}
+        label="Nama"
+        autoCapitalize="words"
+        maxLength={30}
+        validate={validator.validateFullname}
+        onChangeCallback={sanitizer.sanitizeFullName}
+      />
+      <Field
+        name="address"
+        component={InputField}
+        label="Alamat Lengkap"
+        autoCapitalize="words"
+        maxLength={160}
+        validate={validateAddress}
+        onChangeCallback={sanitizer.sanitizeInstitutionName}
+      />
+      <Field
+        name="phone_number"
+        component={InputField}
+        label="Nomor Telepon / Handphone"
+        keyboardType="phone-pad"
+        maxLength={16}
+        validate={isFirst ? FORMIKVALIDATION.validatePhoneNumber : VALIDATION.mobileNumber}
+        onChangeCallback={sanitizer.sanitizePhoneNumber}
+      />
+      <Field
+        name="birthplace"
+        component={InputField}
+        label="Tempat Lahir"
+        maxLength={50}
+        validate={FORMIKVALIDATION.validatePOB}
+        onChangeCallback={sanitizer.sanitizeFullName}
+      />
+      <Field
+        name="birthdate"
+        component={InputDateField}
+        label="Tanggal Lahir"
+        placeholder="Masukkan Tanggal Lahir"
+        minimumDate={model.minDoBDate}
+        maximumDate={model.maxDoBDate}
+        format="YYYY-MM-DD"
+        formatValue="DD MMMM YYYY"
+        rightIcon="iconDateRed"
+        validate={FORMIKVALIDATION.validateDOB}
+      />
+      <ChoiceField
+        name="gender"
+        label="Jenis Kelamin"
+        options={choices.genders}
+        validate={FORMIKVALIDATION.validateGender}
+      />
+      {isFirst ? (
+        <ChoiceField
+          name="occupation"
+          label="Pekerjaan"
+          options={choices.occupations}
+          validate={FORMIKVALIDATION.validateField}
+        />
+      ) : null}
+      {isChild ? null : (
+        <Field
+          name="ktp_number"
+          component={InputField}
+          label="Nomor KTP"
+          keyboardType="number-pad"
+          autoCapitalize="none"
+          maxLength={16}
+          validate={FORMIKVALIDATION.validateKTP}
+          onChangeCallback={sanitizer.sanitizeIdNumber}
+        />
+      )}
+      {isFirst ? (
+        <>
+          <Field
+            name="sim_number"
+            component={InputField}
+            label="Nomor SIM"
+            keyboardType="number-pad"
+            maxLength={16}
+            validate={FORMIKVALIDATION.validateSIM}
+            onChangeCallback={sanitizer.sanitizeIdNumber}
+          />
+          <Field
+            name="sim_period"
+            component={InputDateField}
+            label={simStnkData.input.sim.label}
+            placeholder={simStnkData.input.sim.placeholder}
+            minimumDate={model.minDate}
+            maximumDate={model.maxDate}
+            format={simStnkData.input.format}
+            formatValue={simStnkData.input.formatValue}
+            rightIcon="iconDateRed"
+            validate={FORMIKVALIDATION.validateExpireDate}
+          />
+        </>
+      ) : null}
+      <Field
+        name="email"
+        component={InputField}
+        label="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        maxLength={50}
+        validate={isFirst ? FORMIKVALIDATION.validateEmail : VALIDATION.email}
+        onChangeCallback={sanitizer.sanitizeEmail}
+      />
+    </>
+  )
+}
+
+const validateAddress = validator.required('Alamat Lengkap')
+
+interface ChoiceProps {
+  name: 'gender' | 'occupation'
+  label: string
+  options: ProfileOption[]
+  validate: typeof FORMIKVALIDATION.validateGender
+}
+
+/** A choice that is kept by its name. */
+function ChoiceField({ name, label, options, validate }: ChoiceProps) {
+  const { values, setFieldValue } = useFormContext<PassengerValues>()
+  const sheet = useRef<SelectListSheetHandle>(null)
+  return (
+    <>
+      <Field
+        name={name}
+        component={InputTouchField}
+        label={label}
+        placeholder={`Pilih ${label}`}
+        iconName="iconBottomArrow"
+        validate={validate}
+        handlePress={() => sheet.current?.open()}
+      />
+      <SelectListSheet
+        ref={sheet}
+        title={label}
+        items={options}
+        selectedKey="name"
+        labelKey="name"
+        selectedItem={values[name]}
+        onSelect={(option) => setFieldValue(name, option.name)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,77 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { MotorRecord } from '@/data/records/motor'
+import { useMBBVRegisterMotor, useMBBVUploadStnkMutation } from '../api/order'
+import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
+import { changeDraft, readDraft, startDraft } from '../draft'
+import { parseError } from '../rules/errors'
+
+interface Options {
+  navigation: ScreenNavigation
+  paperSheet: RefObject<RegisterInfoSheetHandle | null>
+  /** A motorcycle was added on the way: it can be chosen now. */
+  isRetry: boolean
+}
+
+const PAPER = {
+  title: 'Ambil Foto STNK',
+  desc: 'Posisikan STNK di dalam area yang tersedia',
+  onCaptureDesc: 'Jika sudah terlihat jelas sesuai dengan panduan, foto bisa langsung diunggah ya.',
+  rightCTABtnText: 'Lanjut',
+}
+
+/** The motorcycle's way into the order: chosen among one's own, then proven with a photo of its registration paper. */
+export function useMotor({ navigation, paperSheet, isRetry }: Options) {
+  const upload = useMBBVUploadStnkMutation()
+  const register = useMBBVRegisterMotor()
+  const backToOrder = () => navigation.navigate('HomecomingRegister')
+
+  const take = async (motor: MotorRecord) => {
+    await changeDraft({ homecomingSelectMotor: false, tempMotorSelected: motor, tempMotorStnk: undefined })
+    backToOrder()
+    paperSheet.current?.setContentType('stnk')
+    paperSheet.current?.open()
+  }
+  const choose = () => {
+    void changeDraft({ homecomingSelectMotor: true })
+    navigation.navigate('Motor_SelectMotor', {
+      fromMBBV: true,
+      selectType: 'trackingMotor',
+      customCallbackOnPress: take,
+    })
+  }
+  const chooseAgain = useEffectEvent(choose)
+  useEffect(() => {
+    if (!isRetry) return
+    navigation.setParams({ retryAddMotor: undefined })
+    chooseAgain()
+  }, [isRetry, navigation])
+
+  const registerMotor = blocking(async (uri: string) => {
+    const { tempMotorSelected: motor } = readDraft()
+    if (!motor) return backToOrder()
+    try {
+      const tempMotorStnk = await upload.mutateAsync(uri)
+      await changeDraft({ tempMotorStnk })
+      await register.mutateAsync({
+        motorcycle_type_id: motor.motor_type_id ?? null,
+        motorcycle_plate_number: motor.vehicle_number ?? null,
+        motorcycle_frame_number: motor.frame_number ?? null,
+        motorcycle_engine_number: motor.engine_number,
+        motorcycle_image_stnk: tempMotorStnk.url ?? null,
+      })
+      const { tempMotorSelected: _motor, tempMotorStnk: _paper, ...draft } = readDraft()
+      await startDraft({ ...draft, motorData: { ...motor, motor_Stnk: tempMotorStnk } })
+      backToOrder()
+    } catch (error) {
+      defaultError(parseError(error))
+    }
+  })
+
+  return {
+    choose,
+    photographPaper: () => navigation.navigate('HomecomingOCRCamera', { ...PAPER, onCapture: registerMotor }),
+  }
+}

@@ -1,0 +1,136 @@
+import type { RefObject } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { MbbvPassenger } from '@/data/records/homecoming'
+import { appMetrics } from '@/ui/theme'
+import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
+import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
+import { changeDraft, readDraft } from '../draft'
+import type { PassengerFormParams, PassengerRecord } from '../params'
+import { parseError } from '../rules/errors'
+import { isChildPassenger, refusalOf } from '../rules/passenger'
+
+type PassengerNumber = 1 | 2
+
+const photoOf = (number: PassengerNumber) => readDraft()[`passenger${number}`]?.ktp_image_uri ?? ''
+
+interface Options {
+  navigation: ScreenNavigation
+  /** The tips before a card is photographed. */
+  cardSheet: RefObject<RegisterInfoSheetHandle | null>
+  passengers: (MbbvPassenger | undefined)[]
+}
+
+/** The way of each passenger into the order: photo of the card, form, registration. */
+export function usePassengers({ navigation, cardSheet, passengers }: Options) {
+  const register = useMBBVRegisterPassenger()
+  const reading = useMBBVOcrKtpMutation()
+  const backToOrder = () => navigation.navigate('HomecomingRegister')
+
+  const explain = (error: unknown, hasCamera: boolean) => {
+    const { title, text, isCard } = refusalOf(parseError(error))
+    const canRetake = isCard && hasCamera
+    showModal({
+      title,
+      text: `${text}\n`,
+      iconName: 'iconSorry2',
+      iconStyle: { width: appMetrics.screenWidth / 2, height: appMetrics.screenWidth / 2 },
+      popupType: 'bottom-sheet',
+      buttonNo: 'Kembali',
+      onButtonPressNo: () => {
+        hideModal()
+        afterModal(backToOrder)
+      },
+      buttonYes: canRetake ? 'Foto Ulang KTP' : 'Edit Ulang',
+      onButtonPressYes: () => {
+        hideModal()
+        // The camera lies beneath the form.
+        if (canRetake) afterModal(() => RootNavigation.pop())
+      },
+    })
+  }
+
+  const submit = async (
+    { ktp_image_uri, ...passenger }: PassengerRecord,
+    number: PassengerNumber,
+    hasCamera: boolean,
+  ) => {
+    const { order_id } = readDraft()
+    try {
+      const answer = await register.mutateAsync({ ...passenger, order_id, passenger_number: number })
+      await changeDraft({
+        order_id: answer.order_id ?? order_id,
+        [`passenger${number}`]: { ...passenger, ktp_image_uri },
+      })
+      backToOrder()
+    } catch (error) {
+      explain(error, hasCamera)
+    }
+  }
+
+  const openForm = (number: PassengerNumber, params: PassengerFormParams) =>
+    navigation.navigate('HomecomingRegisterForm', {
+      pageTitle: `Data Penumpang ${number}`,
+      passengerIndex: number,
+      onSubmitForm: (passenger: PassengerRecord) => submit(passenger, number, !params.isChild),
+      ...params,
+    })
+
+  /** What can't be read is typed. */
+  const readCard = blocking(async (uri: string, number: PassengerNumber) => {
+    const read = await reading.mutateAsync(uri).catch(() => ({}))
+    openForm(number, {
+      ktpImageUri: uri,
+      formData: { ...passengers[number - 1], ...read },
+      isEditMode: !!passengers[number - 1],
+    })
+  })
+  const openCamera = (number: PassengerNumber) =>
+    navigation.navigate('HomecomingOCRCamera', { onCapture: (uri: string) => readCard(uri, number) })
+
+  const askForCard = (number: PassengerNumber) => {
+    cardSheet.current?.setPassenger(number)
+    cardSheet.current?.open()
+  }
+
+  const edit = (number: PassengerNumber) => {
+    const passenger = passengers[number - 1]
+    if (number === 2 && isChildPassenger(passenger)) {
+      openForm(2, { isEditMode: true, isChild: true, formData: passenger })
+      return
+    }
+    // The camera waits beneath the form for a new photo.
+    openCamera(number)
+    openForm(number, { isEditMode: true, ktpImageUri: photoOf(number), formData: passenger })
+  }
+
+  const askAboutCard = () =>
+    showModal({
+      title: 'Apakah penumpang 2\nmemiliki KTP?',
+      text: '',
+      iconName: 'iconHasKTP',
+      popupType: 'bottom-sheet',
+      sheetDismissable: true,
+      buttonNo: 'Tidak',
+      onButtonPressNo: () => {
+        hideModal()
+        afterModal(() => openForm(2, { isChild: true, isEditMode: false }))
+      },
+      buttonYes: 'Ya',
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(() => askForCard(2))
+      },
+    })
+
+  return {
+    openCamera,
+    fillIn: (number: PassengerNumber) => {
+      if (passengers[number - 1]) edit(number)
+      else if (number === 1) askForCard(1)
+      else askAboutCard()
+    },
+  }
+}

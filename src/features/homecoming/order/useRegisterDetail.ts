@@ -1,0 +1,104 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileFormQuery } from '@/data/queries/useProfile'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import type { SeatType } from '@/data/records/homecoming'
+import { printVehicle } from '@/helpers/texts'
+import { useMBBVOrderDetailQuery, useMBBVWantVoucherMutation } from '../api/order'
+import type { FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
+import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
+import { changeDraft, readDraft } from '../draft'
+import type { OrderParams } from '../params'
+import { parseError } from '../rules/errors'
+import { choicesOf, passengerDetail } from '../rules/passenger'
+import { useOpenDraft } from '../useOpenDraft'
+import { useMotor } from './useMotor'
+import { usePassengers } from './usePassengers'
+import { offerVoucher } from './voucherOffer'
+
+/** The order while it is filled in, and once more before it is paid: the route says which. */
+export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams>) {
+  const isConfirmation = route.name === 'HomecomingConfirmation'
+  const homecomingData = useOpenDraft(navigation)
+  const order = useMBBVOrderDetailQuery(homecomingData.order_id)
+  const { refetch } = order
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+
+  const { genders } = choicesOf(useProfileFormQuery().data?.data?.data?.form)
+  const { mbbv } = useMdConfig()
+  const [toggleTnC, setToggleTnC] = useState(false)
+  const cardSheet = useRef<RegisterInfoSheetHandle>(null)
+  const paperSheet = useRef<RegisterInfoSheetHandle>(null)
+  const detailSheet = useRef<FormInfoSheetHandle>(null)
+
+  // What was just registered counts before the backend's next answer.
+  const passengerList = [0, 1].map(
+    (index) => homecomingData[`passenger${(index + 1) as 1 | 2}`] ?? order.data?.passengers?.[index],
+  )
+  const { motorData } = homecomingData
+  const motor =
+    order.data?.motor ??
+    (motorData && { motorcycle_plate_number: motorData.vehicle_number, motorcycle_name: motorData.type })
+
+  const passengers = usePassengers({ navigation, cardSheet, passengers: passengerList })
+  const motors = useMotor({ navigation, paperSheet, isRetry: Boolean(route.params?.retryAddMotor) })
+
+  const showMotor = () =>
+    detailSheet.current?.open({
+      title: 'Motor yang Dipakai',
+      passengerName: 'Motor Velmo',
+      datas: [
+        { label: 'Nomor Polisi', value: printVehicle(motor?.motorcycle_plate_number) || '-' },
+        { label: 'Tipe Motor', value: motor?.motorcycle_name || '-' },
+        { label: 'Tahun Produksi', value: String(order.data?.motor?.motorcycle_year ?? '-') },
+        { label: 'Nomor Rangka', value: order.data?.motor?.motorcycle_frame_number || '-' },
+        { label: 'Nomor Mesin', value: order.data?.motor?.motorcycle_engine_number || '-' },
+      ],
+    })
+
+  const wantVoucher = useMBBVWantVoucherMutation()
+  const takeVoucher = blocking(async () => {
+    try {
+      await wantVoucher.mutateAsync()
+      void vouchersChanged()
+      return true
+    } catch (error) {
+      defaultError(parseError(error))
+      return false
+    }
+  })
+  const pay = () => {
+    // Nobody is asked twice about one order.
+    void changeDraft({ isVoucherAnswered: true })
+    navigation.navigate('HomecomingSelectPayment')
+  }
+
+  return {
+    homecomingData,
+    isConfirmation,
+    order,
+    processedData: { passengerList, motor },
+    tncList: mbbv?.tnc_mbbv_pdp ?? [],
+    toggleTnC,
+    handleToggleTnC: () => setToggleTnC(!toggleTnC),
+    sheets: { cardSheet, paperSheet, detailSheet },
+    openCamera: passengers.openCamera,
+    photographPaper: motors.photographPaper,
+    onPressPassenger: (number: 1 | 2) =>
+      isConfirmation
+        ? detailSheet.current?.open(passengerDetail(passengerList[number - 1], number, genders))
+        : passengers.fillIn(number),
+    onPressMotor: isConfirmation ? showMotor : motors.choose,
+    handlePressChangeSeat: (type: SeatType) =>
+      navigation.navigate(type === 'return' ? 'HomecomingRegisterSeat_Return' : 'HomecomingRegisterSeat_Departure'),
+    handleNavSelectSeat: () => navigation.navigate('HomecomingRegisterSeat_Departure'),
+    handleNavSelectPayment: () =>
+      readDraft().isVoucherAnswered ? pay() : offerVoucher({ take: takeVoucher, goOn: pay }),
+  }
+}
+
+export type RegisterDetailModel = ReturnType<typeof useRegisterDetail>

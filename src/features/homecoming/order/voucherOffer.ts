@@ -1,0 +1,35 @@
+import { afterModal, hideModal, showModal } from '@/data/queue'
+
+const PICTURE = { iconName: 'img-get-voucher', popupType: 'bottom-sheet' } as const
+
+/** Offers the service voucher. `take` gets it, and says whether that worked. */
+export const offerVoucher = ({ take, goOn }: { take: () => Promise<boolean>; goOn: () => void }) =>
+  showModal({
+    ...PICTURE,
+    title: 'Mau Gratis Voucher\nDiskon Servis?',
+    text: 'Voucher diskon servis ini bisa digunakan untuk servis motor Velmo-mu nanti.\n',
+    sheetDismissable: true,
+    buttonNo: 'Tidak',
+    onButtonPressNo: () => {
+      hideModal()
+      afterModal(goOn)
+    },
+    buttonYes: 'Ya, Mau',
+    onButtonPressYes: async () => {
+      hideModal()
+      if (await take()) showTaken(goOn)
+    },
+  })
+
+const showTaken = (goOn: () => void) =>
+  showModal({
+    ...PICTURE,
+    title: 'Voucher Berhasil Diambil',
+    text: 'Voucher bisa dilihat pada halaman ‘Voucher Saya’. Tunjukkan voucher tersebut kepada petugas servis setempat untuk menggunakannya.\n',
+    sheetDismissable: false,
+    buttonText: 'Ok, Mengerti',
+    onButtonPress: () => {
+      hideModal()
+      afterModal(goOn)
+    },
+  })

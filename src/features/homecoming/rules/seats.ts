@@ -1,0 +1,113 @@
+import type { MbbvBusDetail, MbbvSeatRecord } from '@/data/records/homecoming'
+import type { ChosenBus, SeatedPassenger } from '../draft'
+import type { PassengerRecord } from '../params'
+
+export interface SeatMapCell {
+  id: string
+  label: string
+  /** The seat's running number; -1 where there is none. */
+  seatValue: number
+  seatId: number | null
+  type: 'seat' | 'driver' | 'kernet' | 'door' | 'reserved' | 'aisle'
+  status: 'available' | 'booked' | 'reserved'
+  originalData?: MbbvSeatRecord
+  rowRowIndex: number
+  colColIndex: number
+}
+
+type Look = Pick<SeatMapCell, 'type' | 'label' | 'status'>
+
+const AISLE: Look = { type: 'aisle', label: '', status: 'available' }
+const OTHERS = new Map<unknown, Look>([
+  ['D', { type: 'driver', label: 'Supir', status: 'available' }],
+  ['K', { type: 'kernet', label: 'Kru', status: 'available' }],
+  ['X', { type: 'door', label: 'Pintu', status: 'available' }],
+  ['R', { type: 'reserved', label: '', status: 'reserved' }],
+])
+
+/** Ids come as numbers and as texts, with gaps. */
+const cleanAndSort = (ids: MbbvBusDetail['seat_not_available'] = []) =>
+  ids
+    .filter((id) => id !== null && id !== undefined && String(id).trim() !== '')
+    .map(Number)
+    .filter((id) => !Number.isNaN(id))
+    .sort((one, other) => one - other)
+
+function seatLook(seat: MbbvSeatRecord | undefined, number: number, taken: Set<number>) {
+  const label = String(seat?.seat_number ?? number)
+  // Nobody could reserve a seat that the backend doesn't know.
+  if (!seat) return { type: 'seat', label, status: 'booked', seatId: null } as const
+  const status = Number(seat.is_reserved) === 1 ? 'reserved' : taken.has(seat.id) ? 'booked' : 'available'
+  return { type: 'seat', label, status, seatId: seat.id, originalData: seat } as const
+}
+
+/** The bus from above as cells, row by row from the front. */
+export function generateSeatMap({ seat_template, seats, seat_not_available }: MbbvBusDetail): SeatMapCell[] {
+  const taken = new Set(cleanAndSort(seat_not_available))
+  const byNumber = new Map((Array.isArray(seats) ? seats : []).map((seat) => [Number(seat.seat_number), seat]))
+  let number = 0
+  return (seat_template?.matrix_seat_map ?? []).flatMap((row, rowRowIndex) =>
+    row.map((code, colColIndex) => {
+      const place = { id: `${rowRowIndex}-${colColIndex}`, rowRowIndex, colColIndex }
+      if (code !== 1) return { ...place, seatValue: -1, seatId: null, ...(OTHERS.get(code) ?? AISLE) }
+      number += 1
+      return { ...place, seatValue: number, ...seatLook(byNumber.get(number), number, taken) }
+    }),
+  )
+}
+
+/** The other seat of a bench for two, while it is free. */
+function partnerOf(map: SeatMapCell[], seat: SeatMapCell): SeatMapCell | undefined {
+  const row = map.filter(({ rowRowIndex }) => rowRowIndex === seat.rowRowIndex)
+  const at = row.indexOf(seat)
+  const isSeat = (index: number) => row[index]?.type === 'seat'
+  let [start, end] = [at, at]
+  while (isSeat(start - 1)) start -= 1
+  while (isSeat(end + 1)) end += 1
+  if (end - start !== 1) return undefined
+  const partner = row[at === start ? end : start]
+  return partner?.status === 'available' ? partner : undefined
+}
+
+interface SelectionRules {
+  maxSelect: number
+  /** Benches for two are taken whole. */
+  isCoupleSeat: boolean
+}
+
+/** The selection after a tap, as seat numbers; nothing when it would become too large. */
+export function selectSeat(
+  map: SeatMapCell[],
+  selection: number[],
+  tapped: SeatMapCell,
+  { maxSelect, isCoupleSeat }: SelectionRules,
+): number[] | undefined {
+  const partner = isCoupleSeat ? partnerOf(map, tapped) : undefined
+  const meant = [tapped, partner].flatMap((cell) => (cell ? cell.seatValue : []))
+  if (selection.includes(tapped.seatValue)) return selection.filter((seat) => !meant.includes(seat))
+  const added = meant.filter((seat) => !selection.includes(seat))
+  return selection.length + added.length > maxSelect ? undefined : [...selection, ...added]
+}
+
+/** Passenger 1 sits nearest to the front. Who finds no seat among the chosen ones has none. */
+export const assignSeatsToPassengers = (
+  passengers: PassengerRecord[],
+  cells: SeatMapCell[],
+  busNumber?: string | null,
+  busName?: string | null,
+): SeatedPassenger[] =>
+  passengers.map((passenger, index) => {
+    const cell = cells[index]
+    if (!cell) return { ...passenger, seatNumber: null, seatId: null, busNumber: null, busName: null }
+    return { ...passenger, seatNumber: cell.seatValue, seatId: cell.originalData?.id, busNumber, busName }
+  })
+
+/** Everybody has a seat of their own. */
+export const isSeated = (passengers: SeatedPassenger[] | undefined, count = passengers?.length ?? 0) =>
+  count > 0 && passengers?.length === count && passengers.every(({ seatId }) => Boolean(seatId))
+
+/** Where the road leads once the seats of one way are taken: the way back has seats of its own. */
+export const afterSeats = (isReturn: boolean, hasReturn: boolean, returnBus: ChosenBus | undefined, count: number) =>
+  !isReturn && hasReturn && !isSeated(returnBus?.passengers, count)
+    ? 'HomecomingRegisterSeat_Return'
+    : 'HomecomingConfirmation'

@@ -1,0 +1,75 @@
+import { memo } from 'react'
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import type { SeatMapCell } from '../rules/seats'
+
+interface Props {
+  item: SeatMapCell
+  onPress?: (item: SeatMapCell) => void
+  isSelected?: boolean
+  numColumns: number
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { softGray, gray, black, pink, main, white } = appColors.collection
+
+/** Cells fill the width of the bus, and its frame the width of the screen between the arrows. */
+export const cellSide = (columns: number) => (screenWidth - 40) / columns - 7 * gutter.extraSmall
+
+type Look = [box: ViewStyle, text: TextStyle]
+
+const LOOKS: Record<string, Look> = {
+  booked: [{ backgroundColor: softGray, borderWidth: 1, borderColor: gray }, { color: 'transparent' }],
+  reserved: [{ backgroundColor: '#FFEBEE', borderWidth: 1, borderColor: '#EF9A9A' }, { color: '#D32F2F' }],
+  available: [{ backgroundColor: white, borderWidth: 1, borderColor: gray }, { color: black }],
+  selected: [{ backgroundColor: pink, borderWidth: 2, borderColor: main }, { color: main }],
+}
+
+const STATES = { booked: 'sudah terisi', reserved: 'tidak tersedia', available: 'tersedia', selected: 'dipilih' }
+
+/** One place of the bus: a seat, the crew, the door, or nothing. */
+export const BusSeatCell = memo(({ item, onPress, isSelected = false, numColumns }: Props) => {
+  const side = cellSide(numColumns)
+  const box = [styles.cell, { width: side, height: side }]
+  if (item.type === 'aisle') return <View style={box} />
+  if (item.type === 'door')
+    return (
+      <View style={[box, styles.door]}>
+        <Text style={styles.doorText}>{item.label}</Text>
+      </View>
+    )
+  if (item.type !== 'seat')
+    return (
+      <View style={[box, styles.crew]}>
+        <Text bold black style={styles.small}>
+          {item.label}
+        </Text>
+      </View>
+    )
+  const state = item.status === 'available' && isSelected ? 'selected' : item.status
+  const [look, text] = LOOKS[state] as Look
+  return (
+    <BaseTouch
+      role="checkbox"
+      aria-checked={isSelected}
+      accessibilityLabel={`Kursi ${item.label}, ${STATES[state]}`}
+      disabled={item.status !== 'available'}
+      onPress={() => onPress?.(item)}
+      style={[box, look]}
+    >
+      <Text regular size14 style={text}>
+        {item.label}
+      </Text>
+    </BaseTouch>
+  )
+})
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', justifyContent: 'center', margin: gutter.extraSmall, borderRadius: rounded.base },
+  crew: { backgroundColor: '#e0e0e0' },
+  door: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#ccc' },
+  small: { fontSize: 8 },
+  doorText: { fontSize: 8, color: '#999', fontFamily: appFonts.family.medium },
+})

@@ -1,0 +1,78 @@
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { MbbvBusDetail } from '@/data/records/homecoming'
+import { showToast } from '@/device/toast'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { generateSeatMap, type SeatMapCell, selectSeat } from '../rules/seats'
+import { BusSeatCell, cellSide } from './BusSeatCell'
+
+interface Props {
+  busData?: MbbvBusDetail
+  /** Gets the chosen seats from the front to the back. */
+  onSelectSeat?: (cells: SeatMapCell[]) => void
+  maxSelect?: number
+  isCoupleSeat?: boolean
+}
+
+/** The seats of a bus to choose from. Another bus needs another `key`: the choice belongs to this one. */
+export const BusSeatLayout = ({ busData, ...props }: Props) =>
+  busData ? <Layout {...props} busData={busData} /> : null
+
+function Layout({ busData, onSelectSeat, maxSelect = 4, isCoupleSeat = false }: Props & { busData: MbbvBusDetail }) {
+  const map = useMemo(() => generateSeatMap(busData), [busData])
+  const [selection, setSelection] = useState<number[]>([])
+  const columns = busData.seat_template?.cols || 1
+
+  const tap = (cell: SeatMapCell) => {
+    const next = selectSeat(map, selection, cell, { maxSelect, isCoupleSeat })
+    if (!next) return showToast({ text: `Maksimal pilih ${maxSelect} kursi.`, buttonText: 'Ok', duration: 1000 })
+    setSelection(next)
+    onSelectSeat?.(map.filter(({ seatValue }) => next.includes(seatValue)))
+  }
+  // One function for all cells, so that a tap draws only those anew that it changes.
+  const latest = useRef(tap)
+  useLayoutEffect(() => {
+    latest.current = tap
+  })
+  const onPress = useCallback((cell: SeatMapCell) => latest.current(cell), [])
+
+  return (
+    <ScrollView contentContainerStyle={styles.scroll}>
+      <View style={styles.bus}>
+        <View style={styles.front} />
+        <Text size10 black>
+          Depan
+        </Text>
+        <View style={[styles.grid, { width: columns * (cellSide(columns) + gutter.extraSmall * 2) }]}>
+          {map.map((cell) => (
+            <BusSeatCell
+              key={cell.id}
+              item={cell}
+              numColumns={columns}
+              isSelected={selection.includes(cell.seatValue)}
+              onPress={onPress}
+            />
+          ))}
+        </View>
+      </View>
+    </ScrollView>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { newGray, gray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  scroll: { alignItems: 'center' },
+  bus: {
+    alignItems: 'center',
+    padding: gutter.small,
+    borderWidth: 2,
+    borderColor: newGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  front: { width: '70%', height: 4, marginBottom: gutter.extraSmall, borderRadius: 2, backgroundColor: gray },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+})

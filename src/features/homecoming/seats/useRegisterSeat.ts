@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { MbbvBus, SeatType } from '@/data/records/homecoming'
+import type { SelectListSheetHandle } from '@/ui/SelectListSheet'
+import { mbbvQueryKeys } from '../api/keys'
+import { useMBBVOrderDetailQuery } from '../api/order'
+import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
+import { changeDraft, tripOf } from '../draft'
+import { parseError } from '../rules/errors'
+import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell } from '../rules/seats'
+import { useOpenDraft } from '../useOpenDraft'
+
+/** The buses of a trip, one of them open. The first with a free seat is. */
+function useBuses(tripId?: number | string) {
+  const list = useMBBVBusList(tripId)
+  const [chosenId, choose] = useState<number>()
+  const busList = list.data ?? []
+  const isFree = (bus: MbbvBus) => Number(bus.type?.total_seat_available) > 0
+  const selectedBus = busList.find(({ id }) => id === chosenId) ?? busList.find(isFree) ?? busList[0]
+  const at = selectedBus ? busList.indexOf(selectedBus) : -1
+  return { list, busList, selectedBus, choose, previous: busList[at - 1], next: busList[at + 1] }
+}
+
+/** Bus and seats for one way of the order: the route says which. */
+export function useRegisterSeat({ navigation, route }: ScreenProps) {
+  const seatType: SeatType = route.name === 'HomecomingRegisterSeat_Return' ? 'return' : 'departure'
+  const draft = useOpenDraft(navigation)
+  const trip = tripOf(draft, seatType)
+  const order = useMBBVOrderDetailQuery(draft.order_id)
+  const { refetch } = order
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+
+  const { list, busList, selectedBus, choose, previous, next } = useBuses(trip?.id)
+  const bus = useMBBVBusDetail(selectedBus?.id)
+  const [cells, setCells] = useState<SeatMapCell[]>([])
+  /** Counts how often the choice had to begin anew. */
+  const [round, setRound] = useState(0)
+  const listSheet = useRef<SelectListSheetHandle>(null)
+  const register = useMBBVRegisterSeat()
+
+  const passengers = assignSeatsToPassengers(
+    order.data?.passengers ?? [],
+    cells,
+    selectedBus?.bus_number,
+    selectedBus?.provider,
+  )
+  const begin = () => {
+    setCells([])
+    setRound((count) => count + 1)
+  }
+  const selectBus = (chosen?: MbbvBus) => {
+    if (!chosen || chosen.id === selectedBus?.id) return
+    choose(chosen.id)
+    begin()
+  }
+
+  /** Seats that somebody else got meanwhile can't stay chosen. */
+  const lookAgain = async () => {
+    const [{ data }] = await Promise.all([bus.refetch(), list.refetch()])
+    const free = generateSeatMap(data ?? {}).filter(({ status }) => status === 'available')
+    if (data && cells.some((cell) => !free.some(({ seatId }) => seatId === cell.seatId))) begin()
+  }
+
+  const handleRegisterSeat = blocking(async () => {
+    if (!selectedBus || !trip) return
+    const seats = [0, 1].map((index) => passengers[index]?.seatId ?? null)
+    try {
+      await register.mutateAsync({ bus_id: selectedBus.id, type: seatType, trip_id: trip.id, seat_id: seats })
+    } catch (error) {
+      defaultError(parseError(error))
+      return lookAgain()
+    }
+    void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.paymentMethod(draft.order_id) })
+    void changeDraft({
+      [`${seatType}Bus`]: {
+        ...selectedBus,
+        departure: trip.originName,
+        departureCode: trip.originAlias,
+        return: trip.destinationName,
+        returnCode: trip.destinationAlias,
+        passengers,
+      },
+    })
+    navigation.navigate(
+      afterSeats(seatType === 'return', Boolean(draft.returnTrip), draft.returnBus, passengers.length),
+    )
+  })
+
+  return {
+    seatType,
+    trip,
+    order,
+    list,
+    bus,
+    busList,
+    selectedBus,
+    passengers,
+    listSheet,
+    /** Another bus, or a new beginning, starts without a chosen seat. */
+    layoutKey: `${selectedBus?.id ?? 'default-bus-layout'}-${round}`,
+    isFirstBus: !previous,
+    isLastBus: !next,
+    handlePrevBus: () => selectBus(previous),
+    handleNextBus: () => selectBus(next),
+    handleOnSelectBus: selectBus,
+    handleOnSelectSeat: setCells,
+    handleRegisterSeat,
+    isCanSubmit: isSeated(passengers),
+  }
+}
+
+export type RegisterSeatModel = ReturnType<typeof useRegisterSeat>
