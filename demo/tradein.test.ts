@@ -101,6 +101,7 @@ describe('the dealer makes an offer', () => {
     const first = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
     const refuse = () => ask('postCancelOffer', { type: 'price_disagree_cancel', motorcycle_transaction_id }, as())
     await refuse()
+    press('Make the last offer')
     expect(orderBy(motorcycle_transaction_id)).toMatchObject({
       tradein: { is_final_offer: '1' },
       transaction_status: 1,

@@ -6,7 +6,7 @@ import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
 import { modelById, motorPicture } from './models'
 import { state } from './state'
-import { finalOffer } from './tradeinButtons'
+import './tradeinButtons'
 import { motorOrderHandlers, placeMotorOrder } from './tradeinOrders'
 import { rideRecord, shiftsOf } from './tradeinRides'
 import {
@@ -86,8 +86,9 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     const type = text(body.type)
-    // A dealer whose price is refused for the first time tries once more.
-    if (type === 'price_disagree_cancel' && !tradeIn.isFinal) finalOffer(tradeIn)
+    // A dealer whose price is refused for the first time thinks it over once more.
+    if (type === 'price_disagree_cancel' && !tradeIn.isFinal)
+      changeTradeIn(tradeIn, { status: 'ordered', hasRefused: true })
     else {
       if (type.endsWith('_cancel')) cancelPurchase(tradeIn)
       changeTradeIn(tradeIn, {

@@ -22,18 +22,18 @@ function offer(tradeIn: TradeIn, price: number, isFinal: boolean) {
 
 const firstOffer = (tradeIn: TradeIn) => offer(tradeIn, (tradeIn.min + tradeIn.max) / 2, false)
 
-export const finalOffer = (tradeIn: TradeIn) => offer(tradeIn, Math.max(tradeIn.offer ?? 0, tradeIn.max) * 1.02, true)
+const lastOffer = (tradeIn: TradeIn) => offer(tradeIn, Math.max(tradeIn.offer ?? 0, tradeIn.max) * 1.02, true)
 
 actions('Trade-ins at the dealer', () =>
   state.tradeIns
-    .filter(({ status, isFinal }) => status === 'ordered' || (status === 'offered' && !isFinal))
+    .filter(({ status }) => status === 'ordered')
     .map((tradeIn) => ({
       title: tradeIn.number,
       about: [personById(tradeIn.owner)?.name, tradeIn.model.name, `grade ${tradeIn.grade}`].join(' · '),
       actions: [
-        tradeIn.status === 'ordered'
-          ? { label: 'Make an offer', run: () => firstOffer(tradeIn) }
-          : { label: 'Make the last offer', run: () => finalOffer(tradeIn) },
+        tradeIn.hasRefused
+          ? { label: 'Make the last offer', run: () => lastOffer(tradeIn) }
+          : { label: 'Make an offer', run: () => firstOffer(tradeIn) },
       ],
     })),
 )

@@ -27,6 +27,8 @@ export interface TradeIn {
   /** "graded": by the app. "ordered": a mechanic is to look at it. */
   status: 'graded' | 'ordered' | 'offered' | 'agreed' | 'cancelled'
   offer?: number
+  /** The dealer's next offer is the last one. */
+  hasRefused?: boolean
   isFinal?: boolean
   reason?: string
 }
