@@ -74,6 +74,8 @@ function orderAt(user: Person, id: unknown, status: TicketOrder['status']): Tick
   throw refuse(order.status === 'failed' ? 'Waktu pembelian tiket sudah habis' : 'Pesanan ini sudah diproses')
 }
 
+const HOW_TO_PAY = [...(howToPay.steps?.slice(0, -1) ?? []), { text: 'Kembali ke halaman ini dan tekan Konfirmasi.' }]
+
 const METHODS = [
   { id: 1, code: 'qris', name: 'QRIS', title: 'QRIS' },
   { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Cashback 5% untuk pembayaran pertama' },
@@ -161,7 +163,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
     return { order_status: order.status === 'due' ? 'pending' : order.status === 'held' ? 'paid' : order.status }
   },
 
-  contractSvcQRISHowToPay: () => howToPay,
+  contractSvcQRISHowToPay: () => ({ ...howToPay, steps: HOW_TO_PAY }),
 
   ridingTestMotor: ({ body }) =>
     (Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []).flatMap((code) => rideRecord(code)),

@@ -38,7 +38,7 @@ serviceSuccess        hammer-and-wrench       green   ok
 submissionSent        soccer-ball             green   ok
 kiravaWarning         points                  yellow  warn
 iconSorry             crying-face             yellow  -
-iconSorry2            bus                     yellow  no
+iconSorry2            admission-tickets       yellow  no
 iconCongrats          party-popper            yellow  -
 
 iconLock              locked                  gray    -
