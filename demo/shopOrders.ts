@@ -10,9 +10,13 @@ import type { Person } from './people'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
 import { priceToday } from './shopCatalogue'
-import { newId } from './state'
+import { newId, scenario } from './state'
 import { ownVoucher, spendVoucher } from './voucherHeld'
 import { promosFor } from './voucherPromos'
+
+scenario('parts-direct', 'Parts are ordered without asking a dealer for the stock', ({ config }) => {
+  config.mdConfig.catalogue = { h3: { stock_information: false } }
+})
 
 const KINDS = { sparepart: 'Suku Cadang', oil: 'Oli', apparel: 'Apparel', accessories: 'Aksesoris' }
 

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     gap: gutter.small,
     padding: gutter.extraLarge,
     borderRadius: rounded.base,
-    backgroundColor: appColors.collection.softGray,
+    backgroundColor: appColors.collection.verySoftGray,
   },
   // Presses belong to the field, not to the map.
   map: { height: 150, overflow: 'hidden', borderRadius: rounded.base, pointerEvents: 'none' },
