@@ -16,12 +16,10 @@ async function pickBirthday(phone: Phone) {
   await phone.sees(/^12 \S+ \d{4}$/)
 }
 
-/** Somebody at the insurer, or with a wallet, presses a button of the newest purchase. */
-async function atInsurer(phone: Phone, action: string) {
+/** Somebody at the insurer, or with a wallet, presses a button of the newest entry. */
+async function atInsurer(phone: Phone, action: string, list = 'Insurance purchases') {
   const { actions } = await phone.backend('/demo/state')
-  const group = (actions as { title: string; list: { title: string }[] }[]).find(
-    ({ title }) => title === 'Insurance purchases',
-  )
+  const group = (actions as { title: string; list: { title: string }[] }[]).find(({ title }) => title === list)
   await atWorkshop(phone, String(group?.list.at(-1)?.title), action)
 }
 
@@ -73,9 +71,7 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.back()
   await phone.tap('BAYAR SEKARANG')
   await phone.sees(/^00 : 14 : \d\d$/)
-  const { actions } = await phone.backend('/demo/state')
-  const due = (actions as { title: string; list: { title: string }[] }[]).find(({ title }) => /waited/.test(title))
-  await atWorkshop(phone, String(due?.list[0]?.title), 'Pay')
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
   await phone.tap('Pembayaran asuransi diterima')
   await phone.sees('Pembayaran Terkonfirmasi')
   await phone.tap('OK')
@@ -120,4 +116,38 @@ journey('pays the insurance that was waiting', async (phone) => {
   await choose(phone, 'QRIS')
   await phone.tap('Bayar')
   await phone.sees('Asuransi Orvel - Proteksi Motor Lengkap')
+})
+
+journey('renews an insurance', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('InsuranceDetail', { id: 2001 })
+  await phone.tap('Perpanjang')
+  await phone.sees('Silahkan membayar sebesar:')
+  await phone.tap('Bayar')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.tap('Lanjut')
+  await phone.sees('Pembayaran kamu belum kami terima')
+  await phone.tap('OK')
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
+  await phone.tap('Lanjut')
+  await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
+  await phone.tap('Lanjut')
+  await phone.tap('Perpanjang')
+  await phone.sees('Asuransi Telah diperpanjang')
+})
+
+journey('pays a renewal whose data was verified', async (phone) => {
+  await phone.openAs('dewi')
+  await phone.openPage('InsuranceDetail', { id: 2003, tabIndex: 1 })
+  await phone.tap('Perpanjang')
+  await phone.sees('Rp 309.000')
+  await phone.tap('Bayar')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.sees('Perpanjang Asuransi Motor')
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
+  await phone.tap('Lanjut')
+  await phone.tap('Lanjut')
+  await phone.sees('D 3390 ADL - Lumo')
 })
