@@ -6,7 +6,7 @@ import { Analytics } from '@/device/analytics'
 import { buildConfig } from '@/device/build'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { BlockWrapperV2 } from '@/ui/BlockWrapperV2'
-import { Carousel } from '@/ui/Carousel'
+import { PagedRow } from '@/ui/carousel/PagedRow'
 import { appMetrics } from '@/ui/theme'
 import { useEventBanner, useEventBannerV2 } from './api/lists'
 import { CardEvent } from './components/cards/CardEvent'
@@ -48,15 +48,17 @@ export function EventBanner({ ref, tag = '' }: EventBannerProps) {
         full
         transparent
         disableBottomGutter
+        style={styles.block}
         titleNextWord="Event di Sekitar Kamu"
         rightText="Lainnya"
         rightAction={openAll}
       >
-        <Carousel
+        <PagedRow
           data={events.slice(0, MOST)}
-          scrollCardWidth={PAGE}
-          containerStyle={styles.row}
-          renderItem={(event) => <Card event={event} />}
+          pageWidth={WIDTH + gutter.base}
+          inset={gutter.large}
+          keyOf={({ id }) => String(id)}
+          renderPage={(event) => <Card event={event} />}
         />
       </BlockWrapperV2>
     </View>
@@ -70,11 +72,11 @@ function Card({ event }: { event: EventRecord }) {
 
 const { gutter, windowWidth } = appMetrics
 const WIDTH = windowWidth - 2 * gutter.large
-const PAGE = windowWidth - 1.5 * gutter.large + 4
 const { newWidth, height } = sizeToScreenRatio(16, 6, WIDTH)
 const SIZE = { width: newWidth, height }
 
 const styles = StyleSheet.create({
-  row: { paddingLeft: gutter.large },
+  // In line with the other sections of the page.
+  block: { marginHorizontal: gutter.base - gutter.large },
   frame: { width: WIDTH, marginRight: gutter.base },
 })
