@@ -48,7 +48,10 @@ journey('rates the help on the road, and answers questions about it', async (pho
   await phone.openPage('BookingDetail', { id: RESCUE.id, type: 'darurat' })
   await phone.tap('Konfirmasi Check In')
   await phone.sees('ON PROGRESS')
-  for (const step of ['Start the work', 'Finish the work']) await atWorkshop(phone, RESCUE.id, step)
+  await atWorkshop(phone, RESCUE.id, 'Start the work')
+  await atWorkshop(phone, RESCUE.id, 'Finish the work')
+  // Each message opens the booking again.
+  await phone.seesNot('ON PROGRESS')
   await phone.openPage('RatingLanding', RESCUE)
   await phone.sees('Rp 105.000')
   await phone.tap('Lanjut')
