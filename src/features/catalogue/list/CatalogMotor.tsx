@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
@@ -46,7 +45,7 @@ export interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>,
 
 /** The motorcycles that are sold in a city, with the prices there. As a page of its own it fills the comparison. */
 export function CatalogMotor({ navigation, route, autofillLocation = true, ...host }: CatalogMotorProps) {
-  const { filterTestRide, isTestRideMode = false, darkWhite, hideSearchLocation } = host
+  const { filterTestRide, isTestRideMode = false, darkWhite = !host.hideHeader, hideSearchLocation } = host
   const isCompareMode = route.name === 'CatalogV2CompareMotor'
   const catalogue = useMotorCatalog()
   const lastSeen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
@@ -61,18 +60,18 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const promotion = usePromotion(popupCategoryType.H1_CATALOGUE)
 
   // A new answer brings its promotion up; one that was there already doesn't.
-  const { dataUpdatedAt, isError, refetch } = list
+  const { dataUpdatedAt } = list
   const lastAnswer = useRef(dataUpdatedAt)
   const onAnswer = useEffectEvent(promotion.ask)
   useEffect(() => {
     if (dataUpdatedAt && dataUpdatedAt !== lastAnswer.current) onAnswer()
     lastAnswer.current = dataUpdatedAt
   }, [dataUpdatedAt])
-  useFocusEffect(
-    useCallback(() => {
-      if (isError) refetch()
-    }, [isError, refetch]),
-  )
+  // Whoever comes back to a list that failed finds it trying again.
+  const onFocus = useEffectEvent(() => {
+    if (list.isError) list.refetch()
+  })
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
 
   const [tabActive, handleSwitchTab] = useState<string>('ALL')
   const [searchText, setSearchText] = useState('')

@@ -62,7 +62,7 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace }: PlaceAndS
       >
         <SvgIcon name="iconLocationActive" size={20} />
         <Text size12 black numberOfLines={2} style={appStyles.flex1}>
-          {`${citySelected?.name ?? ''},\n${provinceSelected?.name ?? ''}`}
+          {[citySelected?.name, provinceSelected?.name].filter(Boolean).join(',\n') || 'Pilih lokasi kamu'}
         </Text>
       </BaseTouch>
       <BaseTouch accessibilityLabel="Cari motor" onPress={() => setSearching(true)} style={[styles.box, styles.square]}>
