@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
-import { FETCH } from '@/data/fetch'
+import { placeOfPrices } from '@/data/motorCatalog'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
-import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { openMotorDetail } from '@/features/catalogue'
 import type { SearchMenuItem } from './menus'
 import { getFaqCategoryData } from './storage'
 
@@ -17,26 +16,14 @@ const MENUS = ['scanqr', 'voucher', 'tradein', 'games', 'community', 'merchant']
 
 const region = () => locationPickerSelector.getValidRegionData(store.getState())
 
-/** The motorcycle with the prices of the person's place, as its page in the catalogue reads it. */
-async function prepareMotor({ id, name }: SearchHitData) {
-  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: id, motor_name: name })
-  const { data: motorDetail } = await FETCH.getMotorCatalogDetail(
-    { requestName: 'motorCatalogDetail', showLoading: true, loadingType: 'block' },
-    { variant_id: id, reference_id: region()?.references_id },
-  )
-  if (!motorDetail) throw {}
-  const { city, province, region: chosen } = locationPickerSelector.getState(store.getState()).data ?? {}
-  await userAction.set({
-    motorCatalog: {
-      motorDetail,
-      dpSelected: null,
-      tenorSelected: null,
-      installmentSelected: null,
-      citySelected: { ...city, regional_id: chosen?.regional_id, reference_id: chosen?.references_id },
-      provinceSelected: province,
-    },
+/** The motorcycle's page in the catalogue, with the prices of the person's place. */
+const openMotor = ({ id = '', name }: SearchHitData) =>
+  openMotorDetail({
+    variantId: id,
+    name: name ?? undefined,
+    referenceId: region()?.references_id,
+    choices: placeOfPrices(locationPickerSelector.getState(store.getState()).data ?? {}),
   })
-}
 
 /** The question with the names of its topic, as the help centre's page reads it. */
 function prepareFaq({ category_code, sub_category_code, code, question, answer, detail }: SearchHitData) {
@@ -82,12 +69,7 @@ export function useSearchAction() {
   }
   const navigateToCatalogDetail = async (data: SearchHitData) => {
     if (data.type === 'H3') return navigate('Catalog_Detail', { id: data.id, category: data.category_name })
-    try {
-      await prepareMotor(data)
-      navigate('MotorCatalogDetail')
-    } catch (error) {
-      defaultError(error)
-    }
+    await openMotor(data)
   }
   const navigateToCatalog = (activeCatalog?: string) => navigate('CatalogV2Landing', { activeCatalog })
   const navigateToFindTorve = (data: SearchHitData = {}) => navigate('Find', { id: data.id })

@@ -10,9 +10,9 @@ import { CornerRibbon, SideRibbon } from './ribbons'
 
 export interface ProductWideProps {
   /** An address, or a name of the picture list. */
-  image?: string
+  image?: string | null
   title?: string
-  subTitle?: string
+  subTitle?: string | null
   /** Prices as they are to be read. */
   price?: string
   promoPrice?: string | null
@@ -36,6 +36,7 @@ export interface ProductWideProps {
   /** "recommendation": always with a ribbon, on the left for what is no motorcycle. */
   layout?: 'base' | 'recommendation'
   catalogType?: string
+  testID?: string
 }
 
 /** A product across the whole width of a list. */
@@ -62,6 +63,7 @@ export function ProductWide({
       activeOpacity={0.75}
       disabled={disable}
       onPress={onPress}
+      testID={product.testID}
       aria-selected={selected}
       style={[styles.card, selected && !isRecommended && styles.selected, disable && styles.disabled, style]}
     >

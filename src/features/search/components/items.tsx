@@ -7,9 +7,9 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { OfferPicture } from '@/ui/OfferPicture'
+import { CardProductV2 } from '@/ui/product/CardProductV2'
 import { SimpleListItem } from '@/ui/SimpleListItem'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { TestRideBadge } from '@/ui/TestRideBadge'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { resolveFeatureIcon } from '../localSearch'
 
@@ -58,24 +58,14 @@ interface ItemProps {
 
 /** A product. */
 export const CatalogItem = ({ data: { data }, onPress }: ItemProps) => (
-  <BaseTouch
-    activeOpacity={0.75}
+  <CardProductV2
     testID="catalogItem_id_yhxyp0x3"
-    accessibilityLabel={data.name || '-'}
+    title={data.name || '-'}
+    testRideAvailable={Boolean(data.is_riding_test)}
+    subTitle={data.category}
+    image={data.image_url}
     onPress={onPress}
-    style={[styles.card, styles.row]}
-  >
-    <View style={styles.texts}>
-      <Text bold size16 black numberOfLines={4}>
-        {data.name || '-'}
-      </Text>
-      {data.is_riding_test ? <TestRideBadge /> : null}
-      {data.category ? <Text size11>{data.category}</Text> : null}
-    </View>
-    <View style={styles.product}>
-      {data.image_url ? <Img isURL name={data.image_url} resizeMode="contain" style={styles.product} /> : null}
-    </View>
-  </BaseTouch>
+  />
 )
 
 const day = (date?: string | null) => (date ? formatDate(date, 'DD MMMM YYYY') : '')
@@ -151,7 +141,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   texts: { flex: 1, gap: gutter.extraSmall },
   icon: { width: 40, height: 40 },
-  product: { width: 100, height: 100, borderRadius: rounded.base },
   banner: { aspectRatio: 2, borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
   event: { gap: gutter.extraSmall, padding: gutter.base },
 })
