@@ -13,7 +13,7 @@ import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } f
 import { dueFor, forgetPayment, qrisRecord, walletPage } from './payments'
 import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
-import { newId, part, state } from './state'
+import { newId, part, scenario, state } from './state'
 
 export interface Visitor {
   name: string
@@ -94,6 +94,13 @@ part('ticketOrders', () => {
     order(EVENTS.over, 0, 'held', [budi.name]),
     order(EVENTS.soldOut, 1, 'failed', [budi.name]),
   ]
+})
+
+scenario('event-test-ride', 'Budi has come to the Velmo Expo and may ride what he chose', (world) => {
+  const order = world.ticketOrders.find(({ event }) => event === EVENTS.expo)
+  if (!order) return
+  world.arrivals.add(`${order.event}:${order.person}`)
+  Object.assign(order, { ridden: [601], confirmedRide: motorcyclesOf(order) })
 })
 
 export const paymentKey = ({ id }: TicketOrder) => `event:${id}`

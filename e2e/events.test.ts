@@ -85,6 +85,12 @@ journey('says which tickets are gone, which event is over, and which purchase is
   await phone.tap('Touring Pesisir Selatan')
   await phone.sees('Transaksi Tiket Belum Selesai')
   await phone.tap('Kembali')
+  // An answer that never came says nothing about purchases.
+  await page.context().setOffline(true)
+  await phone.tap('Touring Pesisir Selatan')
+  await phone.sees('Terjadi kesalahan')
+  await phone.tap('OK')
+  await page.context().setOffline(false)
 
   await phone.openPage('DetailEvent', { eventId: 9004 })
   await phone.sees('Kuota habis')
