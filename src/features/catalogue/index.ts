@@ -18,3 +18,6 @@ export const OrderBundle = lazy(async () => ({ default: (await import('./compone
 export const CatalogPromoSection = lazy(async () => ({
   default: (await import('./components/promo/CatalogPromoSection')).CatalogPromoSection,
 }))
+
+/** Province and city, whose prices count. */
+export const AreaFields = lazy(async () => ({ default: (await import('./filter/AreaFields')).AreaFields }))

@@ -1,11 +1,19 @@
+import { useEffect } from 'react'
 import { useMotorCatalog } from '@/data/motorCatalog'
 import type { TradeInTransaction } from '@/data/records/tradeIn'
 import { store, useAppSelector } from '@/data/store'
+import { jorfAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { tradeInProcessStatus, tradeInStepType } from '@/helpers/enums'
 
 const { T1, T2, T3 } = tradeInStepType
 const { S1, S2, S3 } = tradeInProcessStatus
+
+/** Whoever opens a plain entrance has left the credit application whose pages would take over else. */
+export const useOwnRoad = (isPlain = true) =>
+  useEffect(() => {
+    if (isPlain) jorfAction.setIsJorfJourney(false)
+  }, [isPlain])
 
 /** Copies of routes whose names don't simply begin with "Jorf". */
 const COPIES: Record<string, string> = {
@@ -18,7 +26,10 @@ export const isJorfJourney = () => Boolean(store.getState().jorfReducer.isJorfJo
 /** Where the next step is: a running credit application has routes of its own. */
 export const journeyRoute = (route: string) => (isJorfJourney() ? (COPIES[route] ?? `Jorf${route}`) : route)
 
-export const isJorfRoute = (route: { name: string }) => route.name.startsWith('Jorf')
+/** For pages that a credit application shows with its own words, or that it leaves differently. */
+export interface JourneyOption {
+  isJourney?: boolean
+}
 
 const NOTHING: TradeInTransaction = {}
 

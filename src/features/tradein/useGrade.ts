@@ -23,15 +23,20 @@ export function useGrade(navigation: ScreenNavigation) {
   const { isOldFirst, record } = useTradeIn()
   const { mutateAsync, isPending } = useCancelTradeInMutation()
 
-  const handleNext = async () => {
-    if (isOldFirst) {
-      await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN })
-      return navigation.navigate('TradeIn_CatalogH1')
-    }
+  const handleChooseNewMotor = async () => {
+    await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN })
+    navigation.navigate('TradeIn_CatalogH1')
+  }
+  const handleOrderTradeIn = async () => {
     await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN, orderTypeJorf: ORDER_TYPE_TRADEIN })
     navigation.navigate(journeyRoute('MotorCatalogOrderFormTradeIn'))
   }
 
+  const handleNormalOrder = async () => {
+    await setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
+    goOnWithout(navigation, journeyRoute('MotorCatalogOrderForm'))
+    await endTradeIn({ keepTransaction: true })
+  }
   const handleCancelTradeIn = async () => {
     const { id = null, trade_in_number = null, motorcycle_transaction_id = null } = record ?? {}
     try {
@@ -44,9 +49,7 @@ export function useGrade(navigation: ScreenNavigation) {
       navigation.navigate('Dashboard')
       return endTradeIn()
     }
-    await setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
-    goOnWithout(navigation, journeyRoute('MotorCatalogOrderForm'))
-    await endTradeIn({ keepTransaction: true })
+    await handleNormalOrder()
   }
 
   const handleBackPress = () =>
@@ -67,5 +70,9 @@ export function useGrade(navigation: ScreenNavigation) {
     return true
   })
 
-  return { handleNext, handleBackPress, isCancelling: isPending }
+  return {
+    handleNext: isOldFirst ? handleChooseNewMotor : handleOrderTradeIn,
+    handleBackPress,
+    isCancelling: isPending,
+  }
 }

@@ -31,36 +31,49 @@ export function useOldMotor() {
   const typesQuery = useTypesQuery(assemblyYear, Number(series) || undefined)
   const list = { hideSearch: true, selectedkey: 'id' }
 
-  const chooseYear = () =>
+  const updateAssemblyYear = ({ id }: { id: number }) =>
+    set({ assemblyYear: String(id), series: '', seriesName: '', ...NO_TYPE })
+  const updateMotorSeries = ({ id, name }: MotorSeriesRecord) =>
+    set({ series: String(id), seriesName: name, ...NO_TYPE })
+  const updateMotorType = ({ id, name, digit_code_2 }: MotorTypeRecord) =>
+    set({ type: String(id), typeName: name, typeDigitCode: digit_code_2 ?? '' })
+
+  const handleSelectAssemblyYear = () =>
     RootNavigation.navigate('SelectList', {
       ...list,
       items: getYearLists(firstYear),
       titleHeader: 'Pilih Tahun Perakitan',
       selectedItem: Number(assemblyYear),
-      handleSelect: ({ id }: { id: number }) =>
-        set({ assemblyYear: String(id), series: '', seriesName: '', ...NO_TYPE }),
+      handleSelect: updateAssemblyYear,
     })
-  const chooseSeries = () =>
+  const handleSelectMotorSeries = () =>
     assemblyYear
       ? openList(seriesQuery, {
           ...list,
           titleHeader: 'Pilih Seri Motor',
           selectedItem: Number(series),
-          handleSelect: ({ id, name }: MotorSeriesRecord) => set({ series: String(id), seriesName: name, ...NO_TYPE }),
+          handleSelect: updateMotorSeries,
         })
       : alert('Info', 'Mohon pilih tahun perakitan dahulu')
-  const chooseType = () =>
+  const handleSelectMotorType = () =>
     series
       ? openList(typesQuery, {
           ...list,
           titleHeader: 'Pilih Tipe Motor',
           selectedItem: Number(type),
-          handleSelect: ({ id, name, digit_code_2 }: MotorTypeRecord) =>
-            set({ type: String(id), typeName: name, typeDigitCode: digit_code_2 ?? '' }),
+          handleSelect: updateMotorType,
         })
       : alert('Info', 'Mohon pilih seri motor dahulu')
 
   const plateError = VALIDATION.vehicleNumber(motor.vehicleNumber)
   const isComplete = Object.values(motor).every(Boolean) && !plateError
-  return { motor, set, chooseYear, chooseSeries, chooseType, plateError, isComplete }
+  return {
+    motor,
+    set,
+    handleSelectAssemblyYear,
+    handleSelectMotorSeries,
+    handleSelectMotorType,
+    plateError,
+    isComplete,
+  }
 }

@@ -16,8 +16,8 @@ export const handleNextBtn = (navigation: ScreenNavigation) => () => {
     navigation.navigate(journeyRoute('RidingTestConfirmation'))
   }
 
-  if (testRideFlow === testRideFlowType.F2)
-    return showModal({
+  const showModalMotorDetail = () =>
+    showModal({
       title: 'Yuk lihat detail motor pilihan kamu',
       text: 'Kamu bisa pilih warna motor yang sesuai dengan preferensi kamu ya!',
       iconName: 'iconMotorDetail',
@@ -27,6 +27,8 @@ export const handleNextBtn = (navigation: ScreenNavigation) => () => {
         afterModal(() => navigation.navigate(journeyRoute('RidingTestMotorCatalogDetail')))
       },
     })
+
+  if (testRideFlow === testRideFlowType.F2) return showModalMotorDetail()
   if (!normalizeBoolean(motorCatalog?.motorDetail?.is_tradein) || isJorfJourney()) return handleNext()
   showPopupTradeInAfterRide({
     popupType: 'default',

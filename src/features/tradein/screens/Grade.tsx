@@ -6,15 +6,14 @@ import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'
 import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
 import { Agreement } from '../components/parts'
-import { isJorfRoute, reportScreen, useTradeIn } from '../journey'
+import { type JourneyOption, reportScreen, useTradeIn } from '../journey'
 import { useGrade } from '../useGrade'
 
 /** What the backend makes of the old motorcycle. Its price only counts once a mechanic has seen it. */
-export function TradeIn_Grade({ navigation, route }: ScreenProps) {
-  const isJorf = isJorfRoute(route)
+export function TradeIn_Grade({ navigation, isJourney = false }: ScreenProps & JourneyOption) {
   const { record, pending, motorDetail } = useTradeIn()
   const { handleNext, handleBackPress, isCancelling } = useGrade(navigation)
-  const [isUnderstood, setUnderstood] = useState(!isJorf)
+  const [isUnderstood, setUnderstood] = useState(!isJourney)
   const old = pending.oldMotorData
   // Once cancelled, the trade-in is gone while the next page is still coming in.
   const [hadTradeIn] = useState(record ?? old)
@@ -33,7 +32,7 @@ export function TradeIn_Grade({ navigation, route }: ScreenProps) {
         button: [
           { text: 'Batal', full: true, bordered: true, disabled: isCancelling, onPress: handleBackPress },
           {
-            text: isJorf ? 'Setuju' : 'Lanjut',
+            text: isJourney ? 'Setuju' : 'Lanjut',
             full: true,
             disabled: !isUnderstood || isCancelling,
             onPress: handleNext,
@@ -51,7 +50,7 @@ export function TradeIn_Grade({ navigation, route }: ScreenProps) {
         maxPrice={record?.max_price}
         hideEstimate={record?.is_minmax !== true}
       />
-      {!isJorf && motorDetail?.product_color?.length ? (
+      {!isJourney && motorDetail?.product_color?.length ? (
         <CardTradeInMotorComparison {...comparisonOf(record, motorDetail)} />
       ) : null}
       <Agreement
@@ -59,7 +58,7 @@ export function TradeIn_Grade({ navigation, route }: ScreenProps) {
         onToggle={() => setUnderstood(!isUnderstood)}
         label="Saya mengerti bahwa harga bersifat sementara"
       >
-        {isJorf ? (
+        {isJourney ? (
           <Text size12>
             Harga ini hanya{' '}
             <Text bold size12>

@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useSaveTradeInMutation } from '../api'
 import { PhotoField } from '../components/PhotoField'
 import { Agreement, Heading } from '../components/parts'
@@ -74,7 +74,7 @@ export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
       <TradeInStep type={road} processStatus={oldMotorStep(road)} />
       <Heading title="Kondisi Motor" text="Silakan pilih jawaban Ya atau Tidak sesuai dengan kondisi motor kamu" />
       {error ? (
-        <LoadFailed error={error} onRetry={refetch} />
+        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
       ) : (
         <Content contentContainerStyle={styles.content}>
           {isLoaded ? (

@@ -12,15 +12,16 @@ import { TradeInStep } from '@/ui/JourneySteps'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { Heading } from '../components/parts'
-import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
+import { journeyRoute, oldMotorStep, reportScreen, useOwnRoad, useTradeIn } from '../journey'
 import { useOldMotor } from '../useOldMotor'
 import { usePriceArea } from '../usePriceArea'
 
 /** Describes the motorcycle that is to be handed in. */
-export function TradeIn_OldMotorForm({ navigation }: ScreenProps) {
+export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
+  useOwnRoad(route.name === 'TradeIn_OldMotorForm')
   const { road, motorDetail } = useTradeIn()
   const { hasArea, trigger } = usePriceArea()
-  const { motor, set, chooseYear, chooseSeries, chooseType, plateError, isComplete } = useOldMotor()
+  const { motor, set, plateError, isComplete, ...pickers } = useOldMotor()
   const [isDateOpen, setDateOpen] = useState(false)
   const disabled = !hasArea
 
@@ -51,7 +52,7 @@ export function TradeIn_OldMotorForm({ navigation }: ScreenProps) {
             iconName="iconDateRed"
             value={motor.assemblyYear}
             disabled={disabled}
-            onPress={chooseYear}
+            onPress={pickers.handleSelectAssemblyYear}
           />
           <InputTouch
             label="Seri Motor"
@@ -59,7 +60,7 @@ export function TradeIn_OldMotorForm({ navigation }: ScreenProps) {
             iconName="iconSearch"
             value={motor.seriesName}
             disabled={disabled}
-            onPress={chooseSeries}
+            onPress={pickers.handleSelectMotorSeries}
           />
           <InputTouch
             label="Tipe Motor"
@@ -67,7 +68,7 @@ export function TradeIn_OldMotorForm({ navigation }: ScreenProps) {
             iconName="iconSearch"
             value={motor.typeName}
             disabled={disabled}
-            onPress={chooseType}
+            onPress={pickers.handleSelectMotorType}
           />
           <InputTouch
             label="Masa Berlaku STNK"

@@ -1,12 +1,12 @@
-import { useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { jorfAction } from '@/data/store/actions'
 import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useOwnRoad } from '../journey'
 
 interface IntroProps {
   navigation: ScreenNavigation
@@ -15,13 +15,12 @@ interface IntroProps {
   text: string[]
   stepsTitle: string
   next: string
-  children: React.ReactNode
+  children: ReactNode
 }
 
 /** What a journey is, and its steps. */
 function Intro({ navigation, title, text, stepsTitle, next, children }: IntroProps) {
-  // Whoever starts here has left the credit application whose pages would otherwise take over.
-  useEffect(() => jorfAction.setIsJorfJourney(false), [])
+  useOwnRoad()
   return (
     <FormTemplate
       navigation={navigation}

@@ -19,7 +19,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PreviousMotor } from '../components/PreviousMotor'
-import { isJorfRoute } from '../journey'
+import type { JourneyOption } from '../journey'
 import type { RidingTestConfirmationParams } from '../params'
 import { BuyerFields } from '../ride/BuyerFields'
 import { PaymentChoice } from '../ride/PaymentChoice'
@@ -33,8 +33,10 @@ const priceOf = (motor?: MotorCatalogProduct | null, qty = 1) => {
   return prices.map((price) => formatPrice((Number(price) || 0) * qty, 'Rp ', '0')).join(' - ')
 }
 
+type Props = ScreenProps<RidingTestConfirmationParams> & JourneyOption
+
 /** The last look at a test ride, which is booked as an order of its motorcycle. */
-export function RidingTestConfirmationContainer({ navigation, route }: ScreenProps<RidingTestConfirmationParams>) {
+export function RidingTestConfirmationContainer({ navigation, route, isJourney }: Props) {
   const eventId = route.params?.eventId
   const confirmation = useConfirmation({ navigation, routeName: route.name, eventId })
   const { ride, form, set, isEvent, isJorf } = confirmation
@@ -44,7 +46,7 @@ export function RidingTestConfirmationContainer({ navigation, route }: ScreenPro
   const isChosenFirst = useAppSelector(({ userFlow }) => userFlow.testRideFlow !== testRideFlowType.F2)
 
   const bundle = useRef(null)
-  const hasBundle = !isJorfRoute(route) && Boolean(motor?.special_offer?.bundling_items?.length)
+  const hasBundle = !isJourney && Boolean(motor?.special_offer?.bundling_items?.length)
   const handleOrderWithBundleCheck = () => {
     confirmation.setBusy(true)
     return orderWithBundleCheck(bundle, {

@@ -13,7 +13,7 @@ import { TestRideStep } from '@/ui/JourneySteps'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { Heading } from '../components/parts'
-import { isJorfRoute } from '../journey'
+import type { JourneyOption } from '../journey'
 import { handleNextBtn } from '../ride/nextStep'
 import { Shifts } from '../ride/Shifts'
 import { useSchedule } from '../ride/useSchedule'
@@ -27,14 +27,13 @@ function forgetRide() {
 }
 
 /** Where, on which day and at what time the new motorcycle is tried out. */
-export function RidingTestFormContainer({ navigation, route }: ScreenProps) {
+export function RidingTestFormContainer({ navigation, isJourney }: ScreenProps & JourneyOption) {
   const schedule = useSchedule(navigation)
   const { ride, date } = schedule
   const [motor] = useState(ride.motor)
   useNeeded(navigation, motor)
   // A credit application still needs the test ride when its copy of the form has closed.
-  const isOwn = !isJorfRoute(route)
-  useEffect(() => (isOwn ? forgetRide : undefined), [isOwn])
+  useEffect(() => (isJourney ? undefined : forgetRide), [isJourney])
 
   return (
     <>
