@@ -17,13 +17,15 @@ const MENUS = ['scanqr', 'voucher', 'tradein', 'games', 'community', 'merchant']
 const region = () => locationPickerSelector.getValidRegionData(store.getState())
 
 /** The motorcycle's page in the catalogue, with the prices of the person's place. */
-const openMotor = ({ id = '', name }: SearchHitData) =>
-  openMotorDetail({
+function openMotor({ id = '', name }: SearchHitData) {
+  const home = locationPickerSelector.getState(store.getState()).data
+  return openMotorDetail({
     variantId: id,
     name: name ?? undefined,
     referenceId: region()?.references_id,
-    choices: placeOfPrices(locationPickerSelector.getState(store.getState()).data ?? {}),
+    choices: home && placeOfPrices(home),
   })
+}
 
 /** The question with the names of its topic, as the help centre's page reads it. */
 function prepareFaq({ category_code, sub_category_code, code, question, answer, detail }: SearchHitData) {
@@ -69,7 +71,7 @@ export function useSearchAction() {
   }
   const navigateToCatalogDetail = async (data: SearchHitData) => {
     if (data.type === 'H3') return navigate('Catalog_Detail', { id: data.id, category: data.category_name })
-    await openMotor(data)
+    return openMotor(data)
   }
   const navigateToCatalog = (activeCatalog?: string) => navigate('CatalogV2Landing', { activeCatalog })
   const navigateToFindTorve = (data: SearchHitData = {}) => navigate('Find', { id: data.id })

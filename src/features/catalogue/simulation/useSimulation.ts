@@ -32,5 +32,5 @@ export function useSimulation() {
     await setMotorCatalog({ ...choice, installmentSelected: null })
     await simulate()
   }
-  return { choose, simulate }
+  return { choose }
 }

@@ -1,0 +1,81 @@
+import { renderHook } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { openMotorDetail } from './openMotorDetail'
+import { loadCities } from './places'
+import { dpChoices, tenorChoices } from './simulation/choices'
+import { useSimulation } from './simulation/useSimulation'
+
+const answer = (name: keyof typeof FETCH, data: unknown) =>
+  jest.spyOn(FETCH, name).mockResolvedValue({ status: 1, data } as never)
+const refuse = (name: keyof typeof FETCH) => jest.spyOn(FETCH, name).mockRejectedValue({ status: 0, msg: 'Tidak bisa' })
+
+beforeEach(() => userAction.set({ motorCatalog: {} }))
+afterEach(() => jest.restoreAllMocks())
+
+describe('credit', () => {
+  const motorDetail = { id: 1, name: 'Sora', product_variant_id: 7, city_id: 2, dp: ['3000000'], month: [12, 24] }
+  const [dp] = dpChoices(motorDetail)
+  const [year, two] = tenorChoices(motorDetail)
+
+  it('is worked out once both choices are made, and never outlives them', async () => {
+    await setMotorCatalog({ motorDetail })
+    const { result } = renderHook(() => useSimulation())
+    const ask = answer('creditSimulationPricing', [{ monthly_installment: 500_000 }])
+    await result.current.choose({ dpSelected: dp })
+    expect(ask).not.toHaveBeenCalled()
+    await result.current.choose({ tenorSelected: year })
+    expect(ask.mock.calls[0]?.[1]).toEqual({ product_variant_id: 7, city_id: 2, dp: '3000000', month: 12 })
+    expect(getMotorCatalog().installmentSelected).toEqual({ monthly_installment: 500_000 })
+
+    refuse('creditSimulationPricing')
+    await result.current.choose({ tenorSelected: two })
+    expect(getMotorCatalog()).toMatchObject({ installmentSelected: null, tenorSelected: { name: '24 Bulan' } })
+  })
+})
+
+describe('a motorcycle that is opened', () => {
+  it('takes nothing along that was worked out for another one', async () => {
+    const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
+    await setMotorCatalog({ installmentSelected: { monthly_installment: 1 }, minPrice: 5 })
+    answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
+    await openMotorDetail({ variantId: 2, lastSeen: { id: 2, name: 'Arka' } })
+    expect(getMotorCatalog()).toEqual({
+      motorDetail: { id: 2, name: 'Arka' },
+      dpSelected: null,
+      tenorSelected: null,
+      installmentSelected: null,
+      minPrice: 5,
+    })
+    expect(open).toHaveBeenCalledWith('MotorCatalogDetail')
+    expect(store.getState().userFlow.lastSeenProductH1).toEqual({ id: 2, name: 'Arka' })
+  })
+
+  it('stays closed when it fails', async () => {
+    const open = jest.spyOn(RootNavigation, 'navigate')
+    refuse('getMotorCatalogDetail')
+    expect(await openMotorDetail({ variantId: 2 })).toBe(false)
+    expect(open).not.toHaveBeenCalled()
+  })
+})
+
+it('loads the cities again once the province is another one', async () => {
+  const ask = answer('getCatalogCity', [{ id: 5171, name: 'Denpasar', province_id: 51 }])
+  await setMotorCatalog({ provinceSelected: { id: '51', name: 'Bali' }, city: [{ id: 1, name: 'X', province_id: 31 }] })
+  expect(await loadCities()).toHaveLength(1)
+  expect(await loadCities()).toEqual([expect.objectContaining({ name: 'Denpasar' })])
+  expect(ask).toHaveBeenCalledTimes(1)
+})
+
+it('reads a place by its own ids, and its prices by the region', () => {
+  const province = { id: 9, province_id: 31, name: 'DKI Jakarta' }
+  const city = { id: 8, city_id: 3171, name: 'Jakarta Pusat' }
+  expect(placeOfPrices({ province, city, region: { references_id: 1 } })).toMatchObject({
+    provinceSelected: { id: 31 },
+    citySelected: { id: 3171, reference_id: 1 },
+  })
+  expect(placeOfPrices({})).toEqual({ provinceSelected: null, citySelected: null })
+})
