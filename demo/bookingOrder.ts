@@ -10,7 +10,7 @@ import { serviceById } from './bookingServices'
 import { freeSlot } from './bookingSlots'
 import { bookingOf, openBookingOf } from './bookingState'
 import { type Fields, isOn, isRecord, text } from './checks'
-import { isDay } from './days'
+import { dayIn, isDay } from './days'
 import { handlers, refuse } from './define'
 import { HOME_RADIUS } from './finder'
 import { ownMotor } from './garage'
@@ -109,7 +109,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
     })
     for (const voucher of order.vouchers) spendVoucher(ownVoucher(user, voucher.inventory_id))
     const held = state.heldPackages.find(({ id }) => id === order.prepaid)
-    if (held) held.servicesLeft -= 1
+    if (held) Object.assign(held, { servicesLeft: held.servicesLeft - 1, usedAt: dayIn() })
     state.bookings.push(booking)
     return {
       ...bookingRecord(booking),

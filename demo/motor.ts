@@ -1,12 +1,13 @@
 import { html } from 'hono/html'
 import type { motorEndpoints } from '@/data/endpoints/motor'
-import type { WarrantyRecord } from '@/data/records/motor'
+import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
 import { certificationHandlers } from './certification'
 import { isRecord, text } from './checks'
 import { handlers, refuse } from './define'
 import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor } from './garage'
 import { MODELS, modelById, motorPicture } from './models'
 import { DAY, PLATE, registrationHandlers } from './motorRegistration'
+import { heldPackages } from './packagesHeld'
 import { page, pages } from './pages'
 import type { Person } from './people'
 import { rewardHandlers } from './rewards'
@@ -64,9 +65,14 @@ const WARRANTY: WarrantyRecord = {
   },
 }
 
+const withPackages = (user: Person, motor: Motor): MotorRecord => {
+  const held = heldPackages(user, motor.id).map(({ name }) => ({ package_name: name }))
+  return { ...motorRecord(motor), contract_service: held.length ? [{ package: held }] : [] }
+}
+
 const garageHandlers = handlers<typeof motorEndpoints>({
-  getMyMotor: ({ user }) => motorsOf(user).map(motorRecord),
-  getMotorDetail: ({ user, query, suffix }) => motorRecord(ownMotor(user, { id: query.id ?? suffix[0] ?? -1 })),
+  getMyMotor: ({ user }) => motorsOf(user).map((motor) => withPackages(user, motor)),
+  getMotorDetail: ({ user, query, suffix }) => withPackages(user, ownMotor(user, { id: query.id ?? suffix[0] ?? -1 })),
 
   getMyMotorCDB: ({ user }) =>
     salesTo(user).map(({ id, engine, model, paint }) => ({

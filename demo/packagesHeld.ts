@@ -1,5 +1,10 @@
 import type { ContractServicePackage } from '@/data/records/packages'
+import { voucherStatus } from '@/helpers/codes'
+import { picture } from './addresses'
+import { serviceById } from './bookingServices'
+import { dayIn } from './days'
 import { MOTORS } from './garage'
+import { pointOf } from './network'
 import type { Person } from './people'
 import { PEOPLE } from './people'
 import { part, state } from './state'
@@ -16,6 +21,11 @@ export interface HeldPackage {
   /** Ids of the catalogue's services that it pays for. */
   services: number[]
   servicesLeft: number
+  picture: 'package-basic' | 'package-plus' | 'package-premium'
+  /** Days on which it begins and ends. */
+  from?: string
+  until: string
+  usedAt?: string
 }
 
 declare module './state' {
@@ -34,6 +44,8 @@ part('heldPackages', () => [
     workshops: ['BDG01', 'BDG02'],
     services: [1, 2, 4],
     servicesLeft: 3,
+    picture: 'package-plus',
+    until: dayIn(290),
   },
   {
     id: 7102,
@@ -44,18 +56,83 @@ part('heldPackages', () => [
     workshops: [],
     services: [2],
     servicesLeft: 5,
+    picture: 'package-basic',
+    until: dayIn(180),
+  },
+  {
+    id: 7103,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisArka,
+    code: 'HEMAT12',
+    name: 'Paket Hemat 1 Tahun',
+    workshops: ['CPP01', 'KMY01', 'MTG01'],
+    services: [1, 2, 4],
+    servicesLeft: 3,
+    picture: 'package-plus',
+    from: dayIn(40),
+    until: dayIn(405),
+  },
+  {
+    id: 7104,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisSora,
+    code: 'RINGAN2',
+    name: 'Paket Servis Ringan 2x',
+    workshops: ['CPP01'],
+    services: [1],
+    servicesLeft: 0,
+    picture: 'package-basic',
+    until: dayIn(-20),
+    usedAt: dayIn(-96),
+  },
+  {
+    id: 7105,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisSora,
+    code: 'OLI3',
+    name: 'Paket Ganti Oli 3x',
+    workshops: [],
+    services: [2],
+    servicesLeft: 1,
+    picture: 'package-basic',
+    until: dayIn(-150),
   },
 ])
 
-/** What the person can still use for the motorcycle. */
-export const packagesFor = (person: Person, motor?: number) =>
-  state.heldPackages.filter(
-    (held) => held.person === person.id && held.servicesLeft > 0 && (!motor || held.motor === motor),
-  )
+/** It will be good only once the free services of a new motorcycle are over. */
+const isWaiting = ({ from }: HeldPackage) => Boolean(from && from > dayIn())
+const isOver = ({ until }: HeldPackage) => until < dayIn()
 
-export const packageRecord = ({ id, name, code, workshops }: HeldPackage): ContractServicePackage => ({
-  id,
-  package_name: name,
-  package_code: code,
-  torve: workshops.map((torve_code) => ({ torve_code })),
+const ownPackages = (person: Person, motor?: number) =>
+  state.heldPackages.filter((held) => held.person === person.id && (!motor || held.motor === motor))
+
+/** What the person holds for the motorcycle, also what can't be used yet. */
+export const heldPackages = (person: Person, motor?: number) =>
+  ownPackages(person, motor).filter((held) => held.servicesLeft > 0 && !isOver(held))
+
+/** What the person can use for the motorcycle now. */
+export const packagesFor = (person: Person, motor?: number) =>
+  heldPackages(person, motor).filter((held) => !isWaiting(held))
+
+export const pastPackages = (person: Person) =>
+  ownPackages(person).filter((held) => held.servicesLeft === 0 || isOver(held))
+
+export const workshopList = (codes: string[]) =>
+  codes.map((torve_code) => ({ torve_code, torve_name: pointOf(torve_code)?.name }))
+
+const { SUDAH_DIGUNAKAN, KADALUARSA } = voucherStatus
+
+export const packageRecord = (held: HeldPackage): ContractServicePackage => ({
+  id: held.id,
+  package_name: held.name,
+  package_code: held.code,
+  motorcycle: { vehicle_number: state.motors.find(({ id }) => id === held.motor)?.plate },
+  package_work_detail: held.services.map((id) => ({ work_description: serviceById(id)?.name })),
+  torve: workshopList(held.workshops),
+  image: picture(held.picture),
+  icon: picture('logo-torve'),
+  expired_at: held.until,
+  is_disabled: isWaiting(held) ? 1 : 0,
+  ...(held.servicesLeft === 0 && { status: SUDAH_DIGUNAKAN, used_at: held.usedAt ?? dayIn() }),
+  ...(held.servicesLeft > 0 && isOver(held) && { status: KADALUARSA }),
 })
