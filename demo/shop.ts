@@ -119,10 +119,14 @@ const browsing = handlers<typeof shopEndpoints>({
     const motors = motorsOf(user)
     const motor = motors.find(({ id }) => id === Number(query.user_motor_id)) ?? motors[0]
     if (!motor) return { motorcycle_name: null, recommended_item: [] }
-    const fitting = ARTICLES.filter(({ kind, fits }) => fits.includes(motor.model.series) || kind === 'apparel')
+    const isWorn = ({ kind }: Article) => kind === 'apparel' || kind === 'accessories'
+    const fitting = [
+      ...ARTICLES.filter((article) => isWorn(article) && !article.fits.length),
+      ...ARTICLES.filter(({ fits }) => fits.includes(motor.model.series)),
+    ]
     return {
       motorcycle_name: { name: motor.model.name },
-      recommended_item: fitting.slice(0, 12).map((article) => ({
+      recommended_item: fitting.slice(0, 16).map((article) => ({
         id: article.id,
         category: article.kind,
         name: article.name,

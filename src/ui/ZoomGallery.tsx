@@ -19,7 +19,13 @@ export default function ZoomGallery({ data, initialIndex, onIndexChange }: ZoomG
       <Gallery
         data={data}
         keyExtractor={(uri, index) => `${index}-${uri}`}
-        renderItem={(uri) => <Image source={{ uri }} resizeMode="contain" style={{ width: SIDE, height: SIDE }} />}
+        renderItem={(uri) => (
+          <Image
+            source={{ uri }}
+            resizeMode="contain"
+            style={{ width: SIDE, height: SIDE, borderRadius: appMetrics.rounded.large }}
+          />
+        )}
         initialIndex={initialIndex}
         onIndexChange={onIndexChange}
       />

@@ -58,6 +58,18 @@ export const useArticle = (id: Id, category: string) =>
     staleTime: 0,
   })
 
+/** What fits one of the person's motorcycles. */
+export const useRecommendations = ({ user_motor_id = null, motor_code = null }: Partial<Record<string, Id | null>>) =>
+  useQuery({
+    queryKey: [SHOP, 'recommended', user_motor_id, motor_code],
+    queryFn: () =>
+      FETCH.getByRecommendationInbox(
+        { requestName: 'getByRecommendationInbox' },
+        { user_motor_id, motor_code: motor_code as string | null },
+      ),
+    select: ({ data }) => data,
+  })
+
 const articlesChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: ARTICLE })
 
 /** The lines of the cart. */

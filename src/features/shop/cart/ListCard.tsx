@@ -6,9 +6,9 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
+import { Quantity } from '@/ui/product/Quantity'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { Quantity } from '../item/Quantity'
 
 export interface ListCardProps {
   valueCheck?: boolean

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', gap: gutter.small, marginTop: gutter.base },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: gray },
   active: { backgroundColor: main },
-  window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .88)' },
+  window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .94)' },
   close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 56, height: 56 },
   gallery: { flex: 1 },
 })

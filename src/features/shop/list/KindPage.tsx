@@ -38,7 +38,7 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
     Analytics.logEvent('CatalogH3Search', { text: typed, catalogType: kind })
   })
   const list = useShopList({ kind, search, filter })
-  const isLoaded = !list.isLoading
+  const isLoaded = !list.isLoading && !(list.isError && !list.products.length)
   const [isPulled, setPulled] = useState(false)
   const refresh = async () => {
     clear()
@@ -114,5 +114,5 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { gap: 20 },
-  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: 100 },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 100 },
 })

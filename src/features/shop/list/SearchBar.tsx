@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     gap: 12,
     height: 50,
     marginHorizontal: gutter.base,
-    marginTop: gutter.small,
+    marginVertical: gutter.small,
     paddingHorizontal: gutter.base,
     borderRadius: rounded.large,
     backgroundColor: white,

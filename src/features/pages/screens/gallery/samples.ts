@@ -14,6 +14,7 @@ import { pages } from './pages'
 import { pieces } from './pieces'
 import { places } from './places'
 import { popups } from './popups'
+import { products } from './products'
 import { rough } from './rough'
 import { sharing } from './sharing'
 
@@ -28,6 +29,7 @@ export const samples = {
   ...pieces,
   ...popups,
   ...cards,
+  ...products,
   ...offers,
   ...markup,
   ...details,

@@ -1,0 +1,135 @@
+import { useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { RecommendedItem } from '@/data/records/shop'
+import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+import { EmptyList } from '@/ui/EmptyList'
+import { Img } from '@/ui/Img'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { nativeDriver } from '@/ui/motion'
+import { CardProductType, CardProductV2 } from '@/ui/product/CardProductV2'
+import { ListWaiting } from '@/ui/product/ListWaiting'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useRecommendations } from '../api'
+import type { RecommendationParams } from '../params'
+
+const BAND = 150
+
+/** Goods that fit one of the person's motorcycles. */
+export function ApparelAccessories({ navigation, route }: ScreenProps<RecommendationParams>) {
+  const query = useRecommendations(route.params ?? {})
+  const pull = usePull(query.refetch)
+  const [offset] = useState(() => new Animated.Value(0))
+  const { motorcycle_name: motor, recommended_item } = query.data ?? {}
+  const items = (motor && recommended_item) || []
+
+  return (
+    <BaseTemplate darkWhite navigation={navigation} headerOptions={{ title: 'Apparel & Aksesoris', back: true }}>
+      <Animated.ScrollView
+        stickyHeaderIndices={[1]}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+          useNativeDriver: nativeDriver,
+        })}
+        refreshControl={<RefreshControl {...pull} />}
+      >
+        <Animated.View style={{ opacity: offset.interpolate({ inputRange: [0, BAND], outputRange: [1, 0] }) }}>
+          <Band name={typeof motor === 'string' ? motor : motor?.name} />
+        </Animated.View>
+        <View testID="renderListRecommendation_id_wb8jul15" style={styles.title}>
+          <Text bold size16 black role="heading">
+            <Text bold size16 main>
+              Rekomendasi
+            </Text>
+            {' Untuk Anda'}
+          </Text>
+        </View>
+        {items.length ? (
+          <View style={styles.grid}>
+            {items.map((item) => (
+              <View key={item.id} testID="renderListRecommendation_id_hdz5uqgo" style={styles.cell}>
+                <Item
+                  item={item}
+                  onPress={() => navigation.navigate('Catalog_Detail', { id: item.id, category: item.category })}
+                />
+              </View>
+            ))}
+          </View>
+        ) : (
+          <View style={styles.instead}>
+            {query.isPending ? (
+              <ListWaiting />
+            ) : query.error ? (
+              <LoadFailed error={query.error} onRetry={query.refetch} />
+            ) : (
+              <EmptyList
+                iconName="iconEmptyMagnifierGlass"
+                iconType="png"
+                textEmpty="Belum ada rekomendasi untuk motor kamu"
+              />
+            )}
+          </View>
+        )}
+      </Animated.ScrollView>
+    </BaseTemplate>
+  )
+}
+
+/** The motorcycle that they fit. */
+const Band = ({ name }: { name?: string }) => (
+  <View style={styles.band}>
+    <Img name="background-appre" resizeMode="cover" style={styles.ground} />
+    <View testID="renderListRecommendation_id_2hyck7hg" style={styles.motor}>
+      <Img name="iconInboxMotorV2" resizeMode="contain" style={styles.icon} />
+      <View style={appStyles.flex1}>
+        <Text size12>Motor Saya</Text>
+        <Text bold size14 black>
+          {name || '-'}
+        </Text>
+      </View>
+    </View>
+    <Text size12 white center>
+      Cek produk apparel dan aksesoris rekomendasi dari kami yang cocok dengan motor Anda
+    </Text>
+  </View>
+)
+
+const Item = ({ item, onPress }: { item: RecommendedItem; onPress: () => void }) => (
+  <CardProductV2
+    compType={CardProductType.TILE}
+    title={item.name}
+    image={item.image || 'emptyCatalog'}
+    price={formatPrice(item.price)}
+    promo={Boolean(item.promo)}
+    promoPrice={item.promo?.promo}
+    discountLabel={item.promo ? String(calculateDiscountPercent(item.price, item.promo.promo)) : undefined}
+    onPress={onPress}
+    style={styles.tile}
+  />
+)
+
+const { gutter, rounded } = appMetrics
+const { darkWhite, main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  band: { justifyContent: 'center', gap: 12, height: BAND, padding: gutter.base, backgroundColor: main },
+  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.windowWidth, height: BAND },
+  motor: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  icon: { width: 36, height: 36 },
+  title: { justifyContent: 'center', height: 52, paddingHorizontal: gutter.base, backgroundColor: darkWhite },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: gutter.base, paddingTop: gutter.extraSmall },
+  cell: { width: (appMetrics.windowWidth - 2 * gutter.base - 12) / 2 },
+  tile: { flex: 1, width: '100%' },
+  instead: { padding: gutter.base },
+})

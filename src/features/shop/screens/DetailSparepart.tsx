@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { TypeCatalog } from '@/helpers/enums'
+import { CatalogListDetailContainer } from '../item/CatalogListDetailContainer'
+import type { SparePartParams } from '../params'
+
+/** A spare part that another feature recommends. */
+export function DetailSparepart({ navigation, route }: ScreenProps<SparePartParams>) {
+  const id = route.params?.data?.id
+  useEffect(() => {
+    if (id === undefined) navigation.goBack()
+  }, [id, navigation])
+  if (id === undefined) return null
+  const params = { id, category: TypeCatalog.SPAREPART }
+  return <CatalogListDetailContainer navigation={navigation} route={{ ...route, params }} />
+}
