@@ -4,6 +4,7 @@ import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
 import { scenario, state } from './state'
 import { placeMotorOrder } from './tradeinOrders'
+import type { Ride } from './tradeinRides'
 import { addTradeIn, changeTradeIn, type TradeIn } from './tradeinState'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
@@ -36,6 +37,25 @@ actions('Trade-ins at the dealer', () =>
           : { label: 'Make an offer', run: () => firstOffer(tradeIn) },
       ],
     })),
+)
+
+function remind({ id, person, model, workshop, shift }: Ride) {
+  sendPush(
+    {
+      title: `Test ride ${model.name} sebentar lagi`,
+      body: `${workshop?.name ?? 'Di event dealer'}, pukul ${shift}. Sampai jumpa!`,
+      data: { navigate: 'RidingTestDetail', navigateParams: { id } },
+    },
+    { person },
+  )
+}
+
+actions('Booked test rides', () =>
+  state.rides.map((ride) => ({
+    title: `${ride.model.name} ${ride.id}`,
+    about: [personById(ride.person)?.name, ride.workshop?.name, ride.day, ride.shift].join(' · '),
+    actions: [{ label: 'Remind', run: () => remind(ride) }],
+  })),
 )
 
 scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to look at it', () => {

@@ -1,0 +1,162 @@
+import { journey, type Phone } from './harness'
+
+/** The home page asks for whatever it can at first; the tiles stand there all the same. */
+async function fromTile(phone: Phone, tile: string) {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.tap(tile)
+  await phone.tap('Ok, Mengerti')
+}
+
+async function pickDay(phone: Phone, day: number) {
+  await phone.page.getByLabel('Berikutnya').click()
+  await phone.tap(String(day))
+}
+
+async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
+  const boxes = phone.page.getByRole('radio', { name: new RegExp(`^${answer}: `) }).filter({ visible: true })
+  await boxes.first().waitFor()
+  for (const box of await boxes.all()) await box.click()
+}
+
+/** Describes the Sora in Budi's garage, up to its grade. */
+async function describeOldMotor(phone: Phone) {
+  await phone.tap('Pilih Tahun Perakitan')
+  await phone.tap(String(new Date().getFullYear() - 4))
+  await phone.tap('Pilih Seri Motor')
+  await phone.tap('Sora')
+  await phone.tap('Pilih Tipe Motor')
+  await phone.tap('Sora 125 Sporty')
+  await phone.tap('Pilih Hari/Tanggal')
+  await pickDay(phone, 15)
+  await phone.fill('Kilometer', '31200')
+  await phone.fill('Nomor Polisi', 'B6178TOA')
+  await phone.tap('Lanjut')
+
+  await phone.sees('Kondisi Sparepart')
+  await answerAll(phone, 'Ya')
+  await phone.tap('Lanjut')
+  await phone.sees('Kelengkapan Surat-Surat')
+  await answerAll(phone, 'Ya')
+  await phone.tap('Ambil Foto')
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('Galeri')])
+  await chooser.setFiles('demo/pictures/motor-sora-blue.webp')
+  await phone.seesNot('Ambil Foto')
+  await phone.page.getByLabel('Setuju dengan syarat dan ketentuan').click()
+  await phone.tap('Lanjut')
+  await phone.sees('Detail Motor Bekas')
+}
+
+/** What others do at their counters. */
+async function pressElsewhere(phone: Phone, group: string, action: string) {
+  const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await phone.backend('/demo/state')
+  const title = actions.find((known) => known.title === group)?.list[0]?.title
+  const body = JSON.stringify({ group, title, action })
+  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+}
+const atDealer = (phone: Phone, action: string) => pressElsewhere(phone, 'Trade-ins at the dealer', action)
+
+journey('grades an old motorcycle, and finds a new one for it', async (phone) => {
+  await fromTile(phone, 'Tukar Tambah')
+  await describeOldMotor(phone)
+  await phone.sees('GRADE A')
+  await phone.tap('Lanjut')
+  await phone.sees('Silakan pilih motor baru yang akan dibeli sesuai kebutuhan kamu')
+  await phone.tap(/^Arka 160 ABS/)
+  await phone.tap('Saya Tertarik')
+  await phone.sees('TUKAR')
+  await phone.sees('Estimasi Biaya Tambahan')
+})
+
+journey('gives a trade-in up, and starts the next one afresh', async (phone) => {
+  await fromTile(phone, 'Tukar Tambah')
+  await describeOldMotor(phone)
+  await phone.back()
+  await phone.sees('Anda yakin batal tukar tambah?')
+  await phone.tap('Tidak')
+  await phone.tap('Batal')
+  await phone.tap('Ya')
+  await phone.sees('Beranda')
+  await phone.tap('Katalog')
+  await phone.tap(/^Arka 160 ABS/)
+  await phone.tap('Saya Tertarik')
+  await phone.sees('Kamu bisa test ride motornya dulu, lho!')
+})
+
+journey('books a test ride, and looks it up', async (phone) => {
+  await fromTile(phone, 'Test Ride')
+  await phone.sees('Pilihan Motor Untukmu')
+  await phone.tap(/^Ryuto 150 R/)
+  await phone.tap('Pilih Lokasi Test Motor')
+  await phone.fill('Cari Lokasi Torve', 'gading')
+  await phone.tap(/^Torve Kelapa Gading/)
+  await phone.tap('Pilih')
+  await phone.tap('Pilih Jadwal Tes')
+  await pickDay(phone, 12)
+  await phone.tap('10:00-12:00')
+  await phone.tap('Lanjut')
+  await phone.sees('Yuk lihat detail motor pilihan kamu')
+  await phone.tap('Lihat Detail')
+  await phone.tap('Lanjut')
+  await phone.tap('Lewati')
+
+  await phone.sees('Detail Test Ride')
+  await phone.tap('Tunai')
+  await phone.tap('Pilih Kecamatan')
+  await phone.tap('Menteng')
+  await phone.fill('Kode Referral Sales Velmo', 'SALES99')
+  await phone.tap('Lanjut')
+  await phone.sees('Kode referral tidak ditemukan')
+  await phone.fill('Kode Referral Sales Velmo', 'SALES01')
+  await phone.tap('Lanjut')
+  await phone.sees('Test ride kamu berhasil didaftarkan!')
+  await phone.tap('Selesai')
+  await phone.sees('Ryuto 150 R')
+
+  await pressElsewhere(phone, 'Booked test rides', 'Remind')
+  await phone.sees('Detail tes ride')
+  await phone.sees('Torve Kelapa Gading')
+  await phone.tap('Cek Detail Motor')
+  await phone.sees('Saya Tertarik')
+})
+
+journey(
+  "refuses the dealer's first offer, and accepts the last one",
+  async (phone) => {
+    await phone.declineOffers()
+    await phone.openAs('budi')
+    await atDealer(phone, 'Make an offer')
+    await phone.sees('Harga tawaran untukmu')
+    await phone.tap('Batal Jual')
+    await phone.tap('Harga Tidak Sesuai')
+    await phone.tap('Kirim')
+    await phone.tap('TIDAK')
+    await phone.sees('Baik, Terima kasih')
+
+    await atDealer(phone, 'Make the last offer')
+    await phone.sees('Harga tawaran untukmu')
+    await phone.tap('Batal Jual')
+    await phone.sees('Batal jual motor bekasmu akan otomatis membatalkan pembelian motor barumu')
+    await phone.tap('TIDAK')
+    await phone.tap('Setuju')
+    await phone.sees('Yeay! Proses Pembelian Motor Dilanjutkan')
+    await phone.tap('KELUAR')
+    await phone.sees('Arka 160 ABS')
+  },
+  'trade-in',
+)
+
+journey(
+  'sells the old motorcycle elsewhere, and buys the new one all the same',
+  async (phone) => {
+    await phone.declineOffers()
+    await phone.openAs('budi')
+    await atDealer(phone, 'Make an offer')
+    await phone.tap('Batal Jual')
+    await phone.tap('Ingin Jual ke Tempat Lain')
+    await phone.tap('Kirim')
+    await phone.tap('YA')
+    await phone.sees('Proses Pembelian Motor sedang Diproses')
+  },
+  'trade-in',
+)
