@@ -31,7 +31,7 @@ const PLAN = [
 const SEATS = PLAN.flat().filter((code) => code === 1).length
 /** Kept for the escorts. */
 const RESERVED = [1, 2]
-const NAMES = ['Bus Melati', 'Bus Kenanga', 'Bus Cempaka']
+const NAMES = ['Melati 01', 'Kenanga 02', 'Cempaka 03']
 const numbers = Array.from({ length: SEATS }, (_, index) => index + 1)
 
 /** Spread as people choose: in pairs, more at the front. */

@@ -107,7 +107,11 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
     handlePrevBus: () => selectBus(previous),
     handleNextBus: () => selectBus(next),
     handleOnSelectBus: selectBus,
-    handleOnSelectSeat: setCells,
+    handleOnSelectSeat: (chosen: SeatMapCell[]) => {
+      // From now on this is the bus, also when it fills up meanwhile.
+      choose(selectedBus?.id)
+      setCells(chosen)
+    },
     handleRegisterSeat,
     isCanSubmit: isSeated(passengers),
   }

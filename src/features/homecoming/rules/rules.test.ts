@@ -1,0 +1,177 @@
+import type { HomecomingTrip, MbbvTransaction } from '@/data/records/homecoming'
+import { parseScheduleList } from '@/data/services/mbbvService'
+import { hasSeats, NO_CHOICE, otherWay, possibleChoice } from './choice'
+import { parseError } from './errors'
+import { paymentState } from './order'
+import { refusalOf, travellersText } from './passenger'
+import { afterSeats, assignSeatsToPassengers, generateSeatMap, selectSeat } from './seats'
+import { createScheduleFilteredList, createScheduleTripGrouped, isTierEligible, parseDataSchedule } from './trips'
+
+type Counts = [oneWay: number, round: number, extraOneWay?: number, extraRound?: number]
+
+const trip = (id: number, type: string, [oneWay, round, extraOneWay = 0, extraRound = 0]: Counts): HomecomingTrip => ({
+  id,
+  code: `T${id}`,
+  type,
+  from: 'Jakarta',
+  to: 'Solo',
+  price: 100,
+  quota_one_trip_available: oneWay,
+  quota_round_trip_available: round,
+  quota_one_way_trip_tier_available: extraOneWay,
+  quota_round_trip_tier_available: extraRound,
+})
+const lists = (there: Counts[], back: Counts[]) =>
+  parseScheduleList([
+    ...there.map((counts, index) => trip(index + 1, 'departure', counts)),
+    ...back.map((counts, index) => trip(index + 11, 'return', counts)),
+  ])
+
+describe('what is left on a trip', () => {
+  const { firstListSchedule } = lists([[-3, 7, 5, 0]], [])
+  it.each([
+    ['one way', false, false, { remainingSlot: 0, isQuotaEmpty: true, isExtraAvailable: false }],
+    ['one way, for higher levels', false, true, { remainingSlot: 5, isQuotaEmpty: false, isExtraAvailable: true }],
+    ['there and back', true, true, { remainingSlot: 7, isQuotaEmpty: false, isExtraAvailable: false }],
+  ])('%s', (_name, isRound, isEligible, expected) =>
+    expect(createScheduleFilteredList(firstListSchedule, isRound, isEligible)).toMatchObject([expected]),
+  )
+
+  it('is not nothing where nobody counted', () => {
+    const uncounted = parseScheduleList([{ id: 1, code: 'A', type: 'departure' }]).firstListSchedule
+    const flags = { isQuotaEmpty: false, isRegularQuotaEmpty: false, isExtraQuotaEmpty: false }
+    expect(createScheduleFilteredList(uncounted, false, true)).toMatchObject([flags])
+  })
+
+  it.each([
+    ['only extra seats', lists([[0, 0, 4]], []), false, true],
+    ['only on the way back', lists([[0, 0]], [[1, 0]]), true, true],
+    ['none', lists([[0, -1]], [[0, 0]]), false, false],
+  ])('lets people register: %s', (_name, given, forAll, forHigher) =>
+    expect([hasSeats(given, false), hasSeats(given, true)]).toEqual([forAll, forHigher]),
+  )
+  it('knows the higher levels in any spelling', () =>
+    expect(['Champion', 'level RACER', 'Rider', undefined].map(isTierEligible)).toEqual([true, true, false, false]))
+})
+
+describe('the choice of trips', () => {
+  const first = { ...NO_CHOICE, first: 'T1' }
+  it('waits for the trips before it decides anything', () => {
+    expect(possibleChoice(first, undefined, false)).toEqual(first)
+    expect(possibleChoice(first, lists([], []), false)).toEqual(first)
+  })
+  it('becomes a round trip where nobody can go one way, and can not be turned back', () => {
+    const given = lists([[0, 5]], [[0, 5]])
+    const choice = possibleChoice(first, given, false)
+    expect(choice).toEqual({ first: 'T1', second: '', multiTrip: true })
+    expect(otherWay(choice, given, false)).toBeUndefined()
+  })
+  it('drops a trip that is full in the other way of travelling', () => {
+    const given = lists(
+      [
+        [5, 0],
+        [5, 5],
+      ],
+      [[5, 5]],
+    )
+    const round = otherWay(first, given, false)
+    expect(round && possibleChoice(round, given, false)).toEqual({ first: '', second: '', multiTrip: true })
+  })
+})
+
+describe('the order on the landing page', () => {
+  const soon = new Date(Date.now() + 60_000).toISOString()
+  const past = new Date(Date.now() - 60_000).toISOString()
+  it.each<[string | undefined, MbbvTransaction['transaction']]>([
+    [undefined, undefined],
+    [undefined, { status: 0, qr_qriss: '', orvelpay_url: null, expired_at: soon }],
+    ['pending', { status: '0', qr_qriss: 'QR', expired_at: soon }],
+    ['expired', { status: 0, orvelpay_url: 'https://a', expired_at: past }],
+    ['expired', { status: 2 }],
+    ['paid', { status: 1, qr_qriss: 'QR', expired_at: past }],
+    [undefined, { status: '3', qr_qriss: 'QR', expired_at: past }],
+  ])('%s: %j', (state, transaction) => expect(paymentState({ transaction })).toBe(state))
+})
+
+describe('why something failed', () => {
+  const general = 'Terjadi kesalahan pada sistem. Silakan coba lagi.'
+  it.each<[object, string, string]>([
+    [{ data: { name: ['Satu'], phone: 'Dua' } }, 'Satu\nDua', 'Satu'],
+    [{ response: { data: { data: ['Satu', 'Dua'] } } }, 'Satu\nDua', 'Satu'],
+    [{ data: [], msg: 'Habis' }, 'Habis', 'Habis'],
+    [{ data: [] }, general, general],
+  ])('%j', (error, all, first) => expect([parseError(error), parseError(error, true)]).toEqual([all, first]))
+
+  it.each([
+    ['Nomor KTP sudah ada\nSIM sudah ada', 'KTP & SIM sudah terdaftar pada tiket lainnya'],
+    ['sim dan email sudah ada', 'SIM sudah terdaftar pada tiket lainnya'],
+    ['No. telp maksimal satu tiket', 'Nomor telepon sudah terdaftar pada tiket lainnya'],
+    ['Kuota maksimal', 'Pembelian Tiket Gagal'],
+  ])('%s', (message, title) => expect(refusalOf(message).title).toBe(title))
+})
+
+it('counts who travels', () => {
+  expect(travellersText()).toEqual(['Dewasa (x1)'])
+  expect(travellersText({ name: 'Maya', ktp_number: '3171' })).toEqual(['Dewasa (x2)'])
+  expect(travellersText({ name: 'Dimas' })).toEqual(['Dewasa (x1)', 'Anak (x1)'])
+})
+
+it('shows an order as its trips, with the seats of both passengers', () => {
+  const leg = { code: 'A', from: 'Jakarta', seat: [{ passenger_number: 1, seat_number: 4, bus_number: 'B-1' }] }
+  const shown = parseDataSchedule(leg, [{ name: 'Budi' }])
+  expect(shown).toMatchObject({
+    scheduleTime: '-',
+    seats: [
+      { name: 'Budi', seatNumber: 4, busNumber: 'B-1' },
+      { name: 'Penumpang 2', busNumber: '-' },
+    ],
+  })
+  expect(createScheduleTripGrouped(shown, undefined)).toMatchObject([{ tag: 'Pergi', from: 'Jakarta' }])
+})
+
+describe('the seats of a bus', () => {
+  const plan = [
+    [1, 1, 0, 1, 1],
+    ['D', 0, 0, 'X', 'K'],
+    [1, 1, 1, '1', 1],
+  ]
+  const seats = [1, 2, 3, 4, 5, 6, 7].map((seat_number) => ({ id: seat_number + 10, seat_number }))
+  const map = generateSeatMap({
+    seat_template: { cols: 5, matrix_seat_map: plan },
+    seats: seats.map((seat) => ({ ...seat, is_reserved: seat.seat_number === 3 ? 1 : 0 })),
+    seat_not_available: ['13', '  ', null, 14],
+  })
+  const seat = (number: number) => map.find(({ seatValue }) => seatValue === number) as (typeof map)[number]
+  const tap = (number: number, selection: number[] = []) =>
+    selectSeat(map, selection, seat(number), { maxSelect: 2, isCoupleSeat: true })
+
+  it('counts through the plan; what nobody can register is not free', () => {
+    expect(map.filter(({ type }) => type === 'seat').map(({ status }) => status)).toEqual([
+      ...['available', 'available', 'reserved', 'booked'],
+      ...['available', 'available', 'available', 'booked'],
+    ])
+    expect(seat(5).id).toBe('2-0')
+    expect(generateSeatMap({})).toEqual([])
+  })
+  it('takes benches for two whole, others seat by seat', () => {
+    expect(tap(1)).toEqual([1, 2])
+    expect(tap(2, [1, 2])).toEqual([])
+    expect(tap(5)).toEqual([5])
+    expect(tap(1, [5])).toBeUndefined()
+  })
+  it('puts passenger 1 in front', () => {
+    const people = [{ name: 'Budi' }, { name: 'Dewi' }, { name: 'Ari' }]
+    expect(assignSeatsToPassengers(people, [seat(2), seat(7)], 'B-1', 'Melati')).toMatchObject([
+      { seatNumber: 2, seatId: 12, busName: 'Melati' },
+      { seatNumber: 7, seatId: 17 },
+      { seatNumber: null, seatId: null, busName: null },
+    ])
+  })
+  it('leads to the way back until everybody has a seat there', () => {
+    const one = { passengers: [{ seatId: 12 }] }
+    expect(afterSeats(false, true, one, 2)).toBe('HomecomingRegisterSeat_Return')
+    expect(afterSeats(false, true, one, 1)).toBe('HomecomingConfirmation')
+    expect(afterSeats(false, false, undefined, 1)).toBe('HomecomingConfirmation')
+    expect(afterSeats(true, true, undefined, 1)).toBe('HomecomingConfirmation')
+  })
+})
