@@ -47,15 +47,20 @@ export function usePendingBookingPaymentQuery() {
   })
 }
 
-/** The bookings and the service packages that wait for money. */
-export function usePendingPaymentQuery() {
+/** The service packages that wait for money. */
+export function usePendingPackagePaymentQuery() {
   const { isLogin } = useAuthRedux()
-  const contractService = useQuery({
+  return useQuery({
     queryKey: PENDING_PACKAGE_PAYMENT_KEY,
     queryFn: transactionService.checkPendingContractSvcPayment,
     enabled: isLogin,
   })
-  return { bookingService: usePendingBookingPaymentQuery(), contractService }
 }
+
+/** The bookings and the service packages that wait for money. */
+export const usePendingPaymentQuery = () => ({
+  bookingService: usePendingBookingPaymentQuery(),
+  contractService: usePendingPackagePaymentQuery(),
+})
 
 export const useCheckTransaction = () => useMutation({ mutationFn: checkTransaction })

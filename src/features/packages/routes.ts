@@ -1,11 +1,14 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { PackageDetailParams, PackageLandingParams } from './params'
+
+const landing = { ownParams: ['handleSelect'] }
 
 export const packagesFeature = feature(() => import('./screens'), {
-  ContractServiceLanding: screen(),
-  ContractServiceSelectPackage: screen(),
-  ContractServiceDetail: screen(),
+  ContractServiceLanding: screen<PackageLandingParams>(landing),
+  ContractServiceSelectPackage: screen<PackageLandingParams>(landing),
+  ContractServiceDetail: screen<PackageDetailParams>({ internal: true }),
   ContractServiceSelectPayment: screen(),
   ContractServiceQR: screen(),
-  ContractServiceSuccess: screen(),
+  ContractServiceSuccess: screen({ internal: true }),
   VUROnboarding: screen(),
 })

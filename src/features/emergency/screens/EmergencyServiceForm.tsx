@@ -8,12 +8,12 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { InputTouch } from '@/ui/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
+import { MotorField } from '@/ui/MotorField'
 import { Textarea } from '@/ui/Textarea'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { loadCities, loadProvinces } from '../api'
 import type { EmergencyFormParams, ReasonParams } from '../params'
-import { MotorRow } from '../request/MotorRow'
 import { SmallMap } from '../request/SmallMap'
 import { useEmergencyPoint } from '../request/useEmergencyPoint'
 import { filterCityWithProvinceCode, isAddress } from '../rules'
@@ -138,7 +138,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           onChangeText={(text) => setLocationNotes(sanitizer.sanitizeTextArea(text))}
           containerStyle={styles.area}
         />
-        <MotorRow motor={motor} onPress={handleSelectMotor} />
+        <MotorField label="Pilih Jenis Motor" placeholder="Pilih Motor" motor={motor} onPress={handleSelectMotor} />
       </View>
     </FormTemplate>
   )

@@ -1,1 +1,4 @@
-export {}
+export {
+  ContractServiceLandingContainer as ContractServiceLanding,
+  ContractServiceLandingContainer as ContractServiceSelectPackage,
+} from './ContractServiceLanding'

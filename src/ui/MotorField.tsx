@@ -7,21 +7,25 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
-  motor?: MotorRecord
+  label: string
+  motor?: Pick<MotorRecord, 'type' | 'vehicle_number'> | null
+  /** Stands there until one is chosen. */
+  placeholder: string
+  disabled?: boolean
   onPress: () => void
 }
 
-/** Which motorcycle needs help. */
-export const MotorRow = ({ motor, onPress }: Props) => (
-  <View style={styles.field}>
+/** One of the own motorcycles, to be chosen on a page of its own. */
+export const MotorField = ({ label, motor, placeholder, disabled, onPress }: Props) => (
+  <View style={[styles.field, disabled && styles.off]}>
     <Text medium size14 black>
-      Pilih Jenis Motor
+      {label}
     </Text>
-    <BaseTouch onPress={onPress} style={styles.box}>
+    <BaseTouch disabled={disabled} onPress={onPress} style={styles.box}>
       <SvgIcon name="motorMini" />
       <View style={styles.name}>
         <Text medium size14 black={!!motor} gray={!motor}>
-          {motor?.type || 'Pilih Motor'}
+          {motor?.type || placeholder}
         </Text>
         {motor?.vehicle_number ? <Text size12>{printVehicle(motor.vehicle_number)}</Text> : null}
       </View>
@@ -34,6 +38,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   field: { gap: gutter.small },
+  off: { opacity: 0.5 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
+import type { Reply } from '@/data/records/reply'
+
+type Id = number | string
+
+const PACKAGES = ['packages'] as const
+
+const listOf = (reply: Reply<ContractServicePackage[]>) => ({
+  items: Array.isArray(reply.data) ? reply.data : [],
+  settings: reply.settings as PackageSettings | undefined,
+})
+
+interface Question {
+  reference_id?: Id
+  motorcycle_id?: Id
+}
+
+/** What is for sale in a region for a motorcycle. */
+export function useCatalogueQuery({ reference_id, motorcycle_id }: Question, enabled: boolean) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'catalogue', reference_id, motorcycle_id],
+    queryFn: async () =>
+      listOf(await FETCH.contractSvcList({ requestName: 'contractServiceList' }, { reference_id, motorcycle_id })),
+    enabled: isLogin && enabled,
+  })
+}
+
+export function useHeldQuery(motorcycle_id?: Id) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'held', motorcycle_id],
+    queryFn: async () =>
+      listOf(await FETCH.contractSvcUser({ requestName: 'getMyContractService' }, { motorcycle_id })),
+    enabled: isLogin,
+  })
+}
+
+/** The purchases that nobody paid in time come first. */
+export function useHistoryQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'history'],
+    queryFn: async () => {
+      const reply = await FETCH.contractSvcHistory({ requestName: 'getHistoryContractService' }, {})
+      const unpaid: ContractServicePackage[] = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
+      return { ...listOf(reply), unpaid }
+    },
+    enabled: isLogin,
+  })
+}
+
+export function usePaymentMethodsQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'methods'],
+    queryFn: async () =>
+      (await FETCH.contractSvcPaymentMethod({ requestName: 'contractServicePaymentMethod' }, {})).data
+        ?.payment_method ?? [],
+    enabled: isLogin,
+  })
+}
+
+/** Something was bought or paid: the lists of packages, and of what waits for money, ask again. */
+export const packagesChanged = () => {
+  void rodanaQueryClient.invalidateQueries({ queryKey: PACKAGES })
+  void rodanaQueryClient.invalidateQueries({ queryKey: ['dashboard', 'pending-payment-contract-service'] })
+}
+
+export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) => {
+  const { data } = await FETCH.contractSvcPayment({ requestName: 'paymentContractService' }, body)
+  packagesChanged()
+  return data
+})
+
+/** Resolves once the backend has received the money. */
+export const checkPayment = (purchase: Content<'contractSvcPaymentQRISConfirmation'>) =>
+  FETCH.contractSvcPaymentQRISConfirmation({ requestName: 'contractServiceCheckQRISPayment' }, purchase)
+
+export function useHowToPayQuery(transaction_id?: Id) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'howToPay', transaction_id],
+    queryFn: async () =>
+      (await FETCH.contractSvcQRISHowToPay({ requestName: 'howToPay' }, { transaction_id })).data ?? null,
+    enabled: isLogin && Boolean(transaction_id),
+  })
+}
+
+export function useVurSlidesQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [...PACKAGES, 'vur'],
+    queryFn: async () => (await FETCH.getVUROnboarding({ requestName: 'VUROnboarding' })).data ?? [],
+    enabled: isLogin,
+  })
+}

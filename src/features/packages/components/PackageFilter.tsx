@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { MotorRecord } from '@/data/records/motor'
+import { LocationPicker, showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { MotorField } from '@/ui/MotorField'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { contractService, updateContractService, useContractService } from '../flow'
+import { homeRegion } from '../rules'
+
+interface Props {
+  navigation: ScreenNavigation
+  /** Shows what is for sale there. */
+  onSearch: () => void
+}
+
+/** Packages are sold in a region, and for a motorcycle. */
+export function ContractServiceFilterContainer({ navigation, onSearch }: Props) {
+  const { provinceSelected: province, citySelected: city, motorSelected: motor } = useContractService()
+  const { data: home, loading } = useLocationPicker()
+  const canAsk = normalizeBoolean(useMdConfig().geoCoding?.enable)
+  const picker = useRef<TriggerHandle>(null)
+
+  const askForPlace = () => {
+    if (!canAsk || contractService().citySelected?.reference_id) return
+    showPopupLocation(
+      () => picker.current?.open(),
+      'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
+    )
+  }
+  /** The region that was chosen before stays; without one the person's home is it. */
+  const begin = useEffectEvent(() => {
+    if (contractService().citySelected?.reference_id) return
+    const region = homeRegion(home)
+    if (region) void updateContractService(region)
+    else askForPlace()
+  })
+  useEffect(() => {
+    if (!loading) begin()
+  }, [loading])
+
+  const handleSelectMotor = () =>
+    navigation.navigate('Motor_SelectMotor', {
+      selectType: 'trackingMotor',
+      customCallbackOnPress: async (motorSelected: MotorRecord) => {
+        await updateContractService({ motorSelected })
+        navigation.goBack()
+      },
+    })
+
+  const isComplete = Boolean(province && city && motor)
+  return (
+    <View style={styles.page}>
+      <FormTemplate
+        disableBottomSAV
+        darkWhite
+        footerOptions={
+          isComplete
+            ? { position: 'fixed', button: [{ text: 'Cari Paket Servis', full: true, onPress: onSearch }] }
+            : null
+        }
+      >
+        <View style={styles.form}>
+          <LocationPicker.Trigger
+            ref={picker}
+            filter
+            filterType="contract-service"
+            container={false}
+            filterValue={{
+              province: { id: province?.province_id ?? province?.id ?? '', name: province?.name, data: province },
+              city: { id: city?.city_id ?? city?.id ?? '', name: city?.name, data: city },
+            }}
+            filterValueText={[city?.name, province?.name].filter(Boolean).join(', ')}
+            onClose={askForPlace}
+          />
+          <MotorField
+            label="Pilih Motor Kamu"
+            placeholder="Pilih Motor Kamu"
+            motor={motor}
+            disabled={!province || !city}
+            onPress={handleSelectMotor}
+          />
+          {isComplete ? null : (
+            <CardEmpty
+              imageName="emptyMotor"
+              text="Pilih motor yang ingin dibelikan paket terlebih dahulu ya"
+              style={styles.empty}
+            />
+          )}
+        </View>
+      </FormTemplate>
+      <LocationPicker.Sheet />
+    </View>
+  )
+}
+
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { gap: gutter.base, padding: gutter.base },
+  empty: { height: 0.4 * screenHeight },
+})

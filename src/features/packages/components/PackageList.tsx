@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ContractServicePackage } from '@/data/records/packages'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { PackageKind } from '../rules'
+import { PackageCard } from './PackageCard'
+
+export interface ListedPackage {
+  kind: PackageKind
+  data: ContractServicePackage
+}
+
+interface Props {
+  /** Absent while they are on their way. */
+  items?: ListedPackage[]
+  error: unknown
+  refetches: (() => Promise<unknown>)[]
+  /** Stands above the cards. */
+  head?: ReactNode
+  empty: ReactNode
+  onOpen: (item: ListedPackage) => void
+}
+
+/** The packages of one tab. */
+export function PackageList({ items, error, refetches, head, empty, onOpen }: Props) {
+  const { refreshing, onRefresh } = usePull(...refetches)
+  return (
+    <Content
+      contentContainerStyle={styles.list}
+      refreshControl={
+        <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[appColors.collection.main]} />
+      }
+    >
+      {head}
+      {items?.map((item) => (
+        <PackageCard key={`${item.kind}-${item.data.id}`} {...item} onPress={() => onOpen(item)} />
+      ))}
+      {items?.length === 0 ? empty : null}
+      {items ? null : error ? <LoadFailed error={error} onRetry={onRefresh} /> : <Waiting />}
+    </Content>
+  )
+}
+
+const Waiting = () =>
+  [0, 1, 2].map((card) => (
+    <View key={card} style={styles.waiting}>
+      <CardWideSkeleton height={220} radius={appMetrics.rounded.large} />
+    </View>
+  ))
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: gutter.base, paddingVertical: gutter.base },
+  waiting: { marginHorizontal: gutter.base },
+})

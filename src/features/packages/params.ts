@@ -1,0 +1,26 @@
+import type { MotorRecord } from '@/data/records/motor'
+import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
+import type { PackageKind } from './rules'
+
+/** Takes the package that a booking is to use. */
+export type ChoosePackage = (held: ContractServicePackage) => void
+
+export type PackageLandingParams =
+  | {
+      /** 0 what is for sale, 1 what is held, 2 what is over. */
+      tabIndex?: number
+      /** Only this motorcycle's packages. */
+      motorData?: MotorRecord | null
+      handleSelect?: ChoosePackage
+    }
+  | undefined
+
+export type PackageDetailParams =
+  | {
+      data?: ContractServicePackage
+      settings?: PackageSettings
+      type?: PackageKind
+      handleSelect?: ChoosePackage
+      isFromBooking?: boolean
+    }
+  | undefined

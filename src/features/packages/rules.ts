@@ -1,0 +1,54 @@
+import type { LocationRecord } from '@/data/records/location'
+import type { ContractServicePackage, PackagePart, PackageWorkshop } from '@/data/records/packages'
+import { voucherStatus } from '@/helpers/codes'
+import type { Amount } from '@/helpers/numbers'
+import type { ContractServiceFlow } from './flow'
+
+/** Where a package stands: for sale, held, over, or never paid. */
+export const cxSvcTData = {
+  ALLPACKAGE: 'allPackage',
+  MYPACKAGE: 'myPackage',
+  HISTORY: 'historyPackage',
+  EXPIREDPAYMENT: 'expiredPayment',
+} as const
+export type PackageKind = (typeof cxSvcTData)[keyof typeof cxSvcTData]
+
+export const isForSale = (kind: PackageKind) => kind === cxSvcTData.ALLPACKAGE || kind === cxSvcTData.EXPIREDPAYMENT
+
+const plain = (plate?: string) => (plate ?? '').replace(/\s/g, '').toUpperCase()
+
+export const isSamePlate = (one?: string, other?: string) => Boolean(plain(one)) && plain(one) === plain(other)
+
+/** Decimals of an amount that came as text never show. */
+export const wholePrice = (price?: Amount | null) => (typeof price === 'string' ? price.split('.')[0] : price)
+
+export const partName = ({ package_name, name }: PackagePart) => package_name || name || '-'
+
+export const workshopNames = ({ torve_list, torve }: Pick<ContractServicePackage, 'torve_list' | 'torve'>): string => {
+  const workshops: PackageWorkshop[] = (torve_list?.length ? torve_list : torve) ?? []
+  return workshops.length ? `${workshops.map(({ torve_name, name }) => torve_name || name || '-').join(', ')}.` : ''
+}
+
+const { SUDAH_DIGUNAKAN, KADALUARSA, HANGUS } = voucherStatus
+
+const STATES: Record<number, string> = {
+  [SUDAH_DIGUNAKAN]: 'Sudah Digunakan',
+  [KADALUARSA]: 'Kadaluarsa',
+  [HANGUS]: 'Hangus',
+}
+
+export const historyRibbon = (status = 0) => ({
+  text: status ? (STATES[status] ?? '') : '-',
+  isLapsed: status === KADALUARSA || status === HANGUS,
+})
+
+/** The person's home as the place of a purchase, if the network has packages there. */
+export function homeRegion({ province, city, region }: LocationRecord = {}): ContractServiceFlow | undefined {
+  const { regional_id, references_id } = region ?? {}
+  if (!regional_id || !Number(references_id)) return undefined
+  return { provinceSelected: province, citySelected: { ...city, ...region, reference_id: references_id } }
+}
+
+/** The page that goes on with a purchase that somebody has begun. */
+export const payingPage = (type?: string) =>
+  type === 'qris' ? 'ContractServiceQR' : type === 'orvelpay' ? 'ContractServiceSelectPayment' : undefined

@@ -1,0 +1,184 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { PackageSettings } from '@/data/records/packages'
+import { useBack } from '@/device/back'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useCatalogueQuery, useHeldQuery, useHistoryQuery } from '../api'
+import { ContractServiceFilterContainer } from '../components/PackageFilter'
+import { type ListedPackage, PackageList } from '../components/PackageList'
+import { PendingPurchases, usePendingPurchases } from '../components/PendingPurchases'
+import { clearContractService, useContractService } from '../flow'
+import type { PackageLandingParams } from '../params'
+import { cxSvcTData, isSamePlate } from '../rules'
+
+const { ALLPACKAGE, MYPACKAGE, HISTORY, EXPIREDPAYMENT } = cxSvcTData
+const [CATALOGUE, HELD] = [0, 1]
+
+/** Packages for sale, held and used. The booking form opens it to have one of the held ones chosen. */
+export function ContractServiceLandingContainer({ navigation, route }: ScreenProps<PackageLandingParams>) {
+  const { motorData, handleSelect, ...params } = route.params ?? {}
+  const isSelecting = route.name === 'ContractServiceSelectPackage'
+  const [tabIndex, setTabIndex] = useState(Number(params.tabIndex) || CATALOGUE)
+  const [isFiltering, setFiltering] = useState(true)
+  const { motorSelected, citySelected } = useContractService()
+
+  const catalogue = useCatalogueQuery(
+    { reference_id: citySelected?.reference_id, motorcycle_id: motorSelected?.id },
+    !isFiltering,
+  )
+  const held = useHeldQuery(motorSelected?.id)
+  const history = useHistoryQuery()
+  const pending = usePendingPurchases()
+  const [refetchHeld, refetchHistory, refetchPending] = [held.refetch, history.refetch, pending.refetch]
+  useFocusEffect(
+    useCallback(() => {
+      for (const refetch of [refetchHeld, refetchHistory, refetchPending]) void refetch({ cancelRefetch: false })
+    }, [refetchHeld, refetchHistory, refetchPending]),
+  )
+  useEffect(() => {
+    const { pagePacketServiceUser, pagePacketServiceCatalog } = ANALYTICS_SCREEN_NAME
+    void appInsights.userOpenScreen(Number(params.tabIndex) === HELD ? pagePacketServiceUser : pagePacketServiceCatalog)
+  }, [params.tabIndex])
+
+  const ofMotor = isSelecting || motorData
+  const own = held.data?.items.filter(
+    ({ motorcycle }) => !ofMotor || isSamePlate(motorcycle?.vehicle_number, motorData?.vehicle_number),
+  )
+
+  const openCatalogue = () => {
+    setTabIndex(CATALOGUE)
+    setFiltering(true)
+  }
+  const handleBackPress = async () => {
+    if (!isSelecting && tabIndex === CATALOGUE && !isFiltering) return setFiltering(true)
+    await clearContractService()
+    navigation.goBack()
+  }
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    void handleBackPress()
+    return true
+  })
+
+  const handleDetail =
+    (settings?: PackageSettings) =>
+    ({ kind, data }: ListedPackage) =>
+      navigation.navigate('ContractServiceDetail', {
+        data,
+        settings,
+        type: kind,
+        handleSelect,
+        isFromBooking: isSelecting,
+      })
+
+  return (
+    <BaseTemplate
+      darkWhite
+      headerOptions={{ title: 'Paket Servis', back: true, backAction: () => void handleBackPress(), hasTabs: true }}
+      disableBottomSAV
+      footer={tabIndex === HELD && own?.length === 0 ? <Invitation onPress={openCatalogue} /> : null}
+    >
+      <Tabs
+        locked
+        initialPage={tabIndex}
+        page={tabIndex}
+        onChangeTab={({ i }) => (i === CATALOGUE ? openCatalogue() : setTabIndex(i))}
+      >
+        <Tab heading="Semua Paket">
+          {isFiltering ? (
+            <ContractServiceFilterContainer navigation={navigation} onSearch={() => setFiltering(false)} />
+          ) : (
+            <PackageList
+              items={catalogue.data?.items.map((data) => ({ kind: ALLPACKAGE, data }))}
+              error={catalogue.error}
+              refetches={[catalogue.refetch, pending.refetch]}
+              head={<PendingPurchases heading="Paket Untukmu" />}
+              onOpen={handleDetail(catalogue.data?.settings)}
+              empty={
+                <CardEmpty
+                  imageName="img-empty-motor"
+                  text="Paket servis untuk wilayah dan tipe motor kamu belum tersedia"
+                  hasButton={isSelecting}
+                  buttonText="Lanjut Pesan Service"
+                  onButtonPress={() => navigation.goBack()}
+                />
+              }
+            />
+          )}
+        </Tab>
+        <Tab heading="Paket Saya">
+          <PackageList
+            items={own?.map((data) => ({ kind: MYPACKAGE, data }))}
+            error={held.error}
+            refetches={[held.refetch, pending.refetch]}
+            head={<PendingPurchases heading="Daftar Paket Kamu" />}
+            onOpen={handleDetail(held.data?.settings)}
+            empty={
+              <CardEmpty imageName="img-empty-motor" text={'Kamu belum punya paket servis nih.\nYuk beli sekarang!'} />
+            }
+          />
+        </Tab>
+        <Tab heading="Riwayat">
+          <PackageList
+            items={
+              history.data && [
+                ...history.data.unpaid.map((data) => ({ kind: EXPIREDPAYMENT, data })),
+                ...history.data.items.map((data) => ({ kind: HISTORY, data })),
+              ]
+            }
+            error={history.error}
+            refetches={[history.refetch]}
+            onOpen={handleDetail(history.data?.settings)}
+            empty={<CardEmpty imageName="emptyVoucher" text="Kamu belum punya riwayat paket servis" />}
+          />
+        </Tab>
+      </Tabs>
+    </BaseTemplate>
+  )
+}
+
+/** Whoever holds nothing can buy. */
+const Invitation = ({ onPress }: { onPress: () => void }) => (
+  <FooterBar backgroundColor={appColors.collection.white}>
+    <View style={styles.invitation}>
+      <View style={styles.notice}>
+        <Img name="tileMenuContractService" style={styles.picture} />
+        <View style={styles.grow}>
+          <Text semibold size14 black>
+            Paket Servis Tersedia Untukmu
+          </Text>
+          <Text size12>
+            Beli sekarang dan paket servis barumu akan aktif setelah masa Servis Gratis (KPB) terakhir berakhir ya!
+          </Text>
+        </View>
+      </View>
+      <Button full text="Beli Paket Servis" onPress={onPress} />
+    </View>
+  </FooterBar>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  invitation: { gap: 12, padding: gutter.base },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.softYellow,
+  },
+  picture: { width: 40, height: 40 },
+  grow: { flex: 1, gap: 2 },
+})
