@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
 import { html } from 'hono/html'
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { RenewalPayment } from '@/data/records/insurance'
@@ -14,7 +15,7 @@ import { page, pages } from './pages'
 import { type DuePayment, dueFor, ewallets, expectPayment, howToPayThen, qrisRecord } from './payments'
 import type { Person } from './people'
 import { sendPush } from './push'
-import { newId, state } from './state'
+import { newId, scenario, state } from './state'
 
 export const renewalKey = ({ id }: Policy) => `Insurance renewal ${id}`
 
@@ -89,6 +90,10 @@ const paymentRecord = (payment: DuePayment): RenewalPayment => {
   const { qr, expired_at, countdown } = qrisRecord(payment)
   return { qr, expired_at, countdown: Number(countdown), value_of_renewal: payment.amount }
 }
+
+scenario('insurance-form', 'The dealer wants to know again who is insured before a renewal', ({ config }) => {
+  config.mdConfig.insurance = { ...edition.mdConfig.insurance, renewalType: 'FORM' }
+})
 
 const DURATIONS = [3, 12]
 

@@ -68,8 +68,8 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
             </Text>
             {insurance.information ? <Text size13>{data.person_name}</Text> : null}
           </View>
-          {insurance.status ? <Status status={insurance.status} /> : null}
         </View>
+        {insurance.status ? <Status status={insurance.status} /> : null}
         {facts.map(([label, value]) => (
           <View key={label} style={styles.fact}>
             <Text size13 style={styles.fill}>

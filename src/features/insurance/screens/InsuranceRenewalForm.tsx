@@ -15,7 +15,7 @@ import { Input, type InputProps } from '@/ui/Input'
 import { InputTouch } from '@/ui/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { loadRenewalInfo, submitRenewal } from '../api/renewal'
 import { Card } from '../components/Card'
 import { useRegions } from '../form/useRegions'
@@ -106,6 +106,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
     <FormTemplate
       darkWhite
       headerOptions={{ title: 'Perpanjangan Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
       footerOptions={{
         button: [{ text: 'Lanjut', full: true, disabled: !isComplete(form, submit_type, settings), onPress: send }],
       }}
