@@ -10,12 +10,17 @@ import type { Person } from './people'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
 import { priceToday } from './shopCatalogue'
-import { newId, scenario } from './state'
+import { newId, type State, scenario, state } from './state'
 import { ownVoucher, spendVoucher } from './voucherHeld'
 import { promosFor } from './voucherPromos'
 
-scenario('parts-direct', 'Parts are ordered without asking a dealer for the stock', ({ config }) => {
+const orderDirectly = ({ config }: State) => {
   config.mdConfig.catalogue = { h3: { stock_information: false } }
+}
+scenario('parts-direct', 'Parts are ordered without asking a dealer for the stock', orderDirectly)
+scenario('parts-region', 'The same, and flash prices do not hold where the order goes', (world) => {
+  orderDirectly(world)
+  world.isFlashElsewhere = true
 })
 
 const KINDS = { sparepart: 'Suku Cadang', oil: 'Oli', apparel: 'Apparel', accessories: 'Aksesoris' }
@@ -26,7 +31,7 @@ export function priceItems(person: Person, items: Partial<PostOrderCatalog>['ite
   return items.map((item) => {
     const article = findArticle(item.id)
     const qty = readQuantity(item.qty)
-    const offer = flashFor(article.id, qty)
+    const offer = state.isFlashElsewhere ? undefined : flashFor(article.id, qty)
     return {
       article,
       qty,

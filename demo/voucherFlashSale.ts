@@ -25,6 +25,8 @@ declare module './state' {
     /** When the first sale started; each one ends when the next starts. */
     flashStart: number
     flashTrades: Map<number, Trade>
+    /** The parts shop's flash prices don't hold where orders go. */
+    isFlashElsewhere: boolean
   }
 }
 
@@ -37,6 +39,7 @@ const SHOWN = 3
 
 part('flashStart', () => Math.floor(Date.now() / HOUR) * HOUR - HOUR)
 part('flashTrades', () => new Map())
+part('isFlashElsewhere', () => false)
 
 scenario('flash-sale-starts', 'The next flash sale starts in twenty seconds', (world) => {
   world.flashStart = Date.now() - LENGTH + 20_000
@@ -298,6 +301,10 @@ export const flashSaleHandlers = {
       if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
+      if (state.isFlashElsewhere && articleById(body.item_id))
+        throw refuse('Harga flash sale tidak berlaku di daerah pengirimanmu. Yakin tetap lanjut dengan harga normal?', {
+          data: { is_valid_regional: false, title: 'Ada Perbedaan Harga di Alamat Pengiriman' },
+        })
       return null
     },
   }),

@@ -1,6 +1,7 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
 import { selectedVoucherAction } from '@/data/store/actions'
@@ -62,33 +63,39 @@ async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) 
 export function validateFlashsaleRegionCheck(failure: Failure) {
   const { data, message, title, msg } = failure
   if (data?.is_valid_regional !== false) return undefined
-  return { title: data.title || title || msg || '', message: data.message || message || '' }
+  return { title: data.title || title || msg, message: String(data.message || message || '') }
 }
 
-interface Question {
-  title?: string
-  text?: string
-  yes: string
-  no: string
-  popupType?: 'bottom-sheet'
-}
-
-/** Settles once the person has decided, and with what came of it. */
-const ask = ({ title, text, yes, no, popupType }: Question, goOn: () => Promise<unknown>) =>
+/** Settles once the person has decided, and with what came of a yes. */
+const ask = (question: ModalOptions, next: () => Promise<unknown>) =>
   new Promise<void>((settle) => {
     showModal({
-      title,
-      text,
-      popupType,
       iconName: 'img-order-warning',
-      ...(popupType && { iconStyle: { width: 200, height: 200 } }),
-      buttonYes: yes,
-      buttonNo: no,
-      onButtonPressYes: () => afterModal(() => goOn().then(() => settle())),
+      ...question,
+      onButtonPressYes: () => afterModal(() => next().then(() => settle())),
       onButtonPressNo: () => settle(),
       onModalClose: () => settle(),
     })
   })
+
+interface RegionalPrice {
+  title?: string
+  message?: string
+  next: () => Promise<unknown>
+}
+
+const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, next }: RegionalPrice) =>
+  ask(
+    {
+      popupType: 'bottom-sheet',
+      iconStyle: { width: 200, height: 200 },
+      title: title || 'Ada Perbedaan Harga di Alamat Pengiriman',
+      text: message || 'Yakin tetap lanjut?',
+      buttonYes: 'Lanjut',
+      buttonNo: 'Ganti Alamat',
+    },
+    next,
+  )
 
 /** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
 export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
@@ -106,23 +113,17 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
         {
           title: 'Oops! Stok item habis',
           text: 'Maaf, stok item flash sale sudah habis. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale.',
-          yes: 'Lanjut Beli',
-          no: 'Kembali',
+          buttonYes: 'Lanjut Beli',
+          buttonNo: 'Kembali',
         },
         () => continueOrder(order, ordered),
       )
     const region = validateFlashsaleRegionCheck(failure)
     if (!region) return defaultError(error)
-    return ask(
-      {
-        title: region.title || 'Ada Perbedaan Harga di Alamat Pengiriman',
-        text: String(region.message || 'Yakin tetap lanjut?'),
-        yes: 'Lanjut',
-        no: 'Ganti Alamat',
-        popupType: 'bottom-sheet',
-      },
-      () => continueOrder({ ...order, is_valid_regional: false }, ordered),
-    )
+    return showPopupErrorFlashSaleInvalidRegionalPrice({
+      ...region,
+      next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),
+    })
   }
   await continueOrder(order, ordered)
 }

@@ -1,0 +1,207 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import type { CartLine } from '@/data/records/shop'
+import { store } from '@/data/store'
+import { cartAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import * as toast from '@/device/toast'
+import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
+import { reset, state } from '../../../../demo/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/testing'
+import { LandingCartContainer } from './LandingCartContainer'
+
+jest.mock('@/device/map', () => ({ MapView: () => null }))
+
+const OIL = 3101
+const JACKET = 3302
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+const openPage = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => undefined)
+const openPicker = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
+/** Chooses on the page that was opened last. */
+const choose = (pick: (items: object[]) => object) => {
+  const { items, handleSelect } = (openPicker.mock.lastCall ?? [])[1] as unknown as {
+    items: object[]
+    handleSelect: (item: object) => void
+  }
+  return act(async () => handleSelect(pick(items)))
+}
+const showToast = jest.spyOn(toast, 'showToast')
+
+let token: string
+const start = async (scenario = 'everyday') => {
+  reset(scenario)
+  rodanaQueryClient.clear()
+  token = tokenOf('budi')
+  await userAction.setToken(token, true)
+  await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
+  selectedVoucherAction.resetSelectedVoucher()
+  cartAction.reset()
+}
+const put = (id: number, qty = 1, size = '') => ask('catalogCartSave', { items: [{ id, qty, size }] }, { token })
+
+beforeEach(async () => {
+  connectApp()
+  jest.clearAllMocks()
+})
+afterEach(() => act(() => hideModal()))
+
+const show = () =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <LandingCartContainer navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+const open = async () => {
+  show()
+  await screen.findByText('Cempaka Putih')
+}
+const submit = () => screen.getByRole('button', { name: 'SUBMIT' })
+const press = (name: string | RegExp) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
+const popup = () => appStore.get(modalAtom)
+const answer = async (yes: boolean) => {
+  const { onButtonPressYes, onButtonPressNo } = popup().data ?? {}
+  await act(async () => {
+    hideModal()
+    ;(yes ? onButtonPressYes : onButtonPressNo)?.()
+  })
+}
+
+const TOTAL = 275_000 + 52_000 * 2
+
+describe('where dealers are asked for their stock', () => {
+  beforeEach(async () => {
+    await start()
+    await put(JACKET, 1, 'L')
+    await put(OIL, 2)
+    await open()
+  })
+
+  it('waits for the pin, and hands on what is ticked', async () => {
+    expect(screen.getByText(`Rp ${TOTAL.toLocaleString('id-ID')}`)).toBeVisible()
+    expect(submit()).toBeDisabled()
+    fireEvent.click(screen.getByRole('checkbox', { name: 'Pesan VTK Oil Matic 10W-30 0,8 L' }))
+    fireEvent.change(screen.getByLabelText('Catatan Jaket Harian Velmo'), { target: { value: 'Warna hitam' } })
+    await press('Pilih titik lokasimu')
+    await choose(() => ({ latitude: -6.2, longitude: 106.8 }))
+    await press('SUBMIT')
+    await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CatalogH3StockInfo', expect.anything()))
+    const { catalogH3CartData, postOrderCatalog } = store.getState().cart
+    expect(catalogH3CartData).toMatchObject([{ catalogues_id: JACKET, price: 275_000 }])
+    expect(postOrderCatalog).toMatchObject({
+      city_id: 3171,
+      latitude: -6.2,
+      items: [{ id: JACKET, qty: 1, size: 'L', notes: 'Warna hitam' }],
+    })
+  })
+
+  it('drops a voucher that is worth more than the order, or was for another place', async () => {
+    const apply = (price: number) => {
+      const selected = {
+        selectedVoucher: { name: 'Potongan', price },
+        voucherType: voucherType.H3,
+        voucherGroup: voucherGroup.GENERAL,
+        voucherFlag: voucherFlag.SELECT,
+      }
+      act(() =>
+        selectedVoucherAction.setSelectedVoucher(
+          selected.selectedVoucher,
+          voucherType.H3,
+          voucherGroup.GENERAL,
+          voucherFlag.SELECT,
+          selected,
+        ),
+      )
+    }
+    apply(200_000)
+    expect(screen.getByText('Potongan')).toBeVisible()
+    fireEvent.click(screen.getByRole('checkbox', { name: 'Pesan Jaket Harian Velmo' }))
+    await waitFor(() => expect(store.getState().selectedVoucher.selected).toBeNull())
+    expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringContaining('nominal') }))
+
+    apply(20_000)
+    await press(/^Kota/)
+    await choose((cities) => cities[1] ?? {})
+    expect(store.getState().selectedVoucher.selected).toBeNull()
+    expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringContaining('lokasi') }))
+    expect(screen.queryByText('Cempaka Putih')).toBeNull()
+  })
+})
+
+describe('where parts are ordered at once', () => {
+  const sellOut = async () => {
+    const { items } = await ask('catalogCartList', {}, { token })
+    const { flashsale } = (items as CartLine[]).find(({ catalogues_id }) => catalogues_id === OIL) as CartLine
+    const trade = state.flashTrades.get(flashsale?.flash_sale_item_id ?? 0)
+    for (let left = flashsale?.stock ?? 0; left > 0; left--) trade?.buyers.add(-left)
+  }
+  const before = () => state.orders.length
+
+  it('offers the usual price once the flash sale is sold out', async () => {
+    await start('parts-direct')
+    await put(OIL)
+    await open()
+    await sellOut()
+    const orders = before()
+    await press('SUBMIT')
+    await waitFor(() => expect(popup().data?.title).toBe('Oops! Stok item habis'))
+    await answer(false)
+    await waitFor(() => expect(submit()).toBeEnabled())
+    expect(state.orders).toHaveLength(orders)
+
+    await press('SUBMIT')
+    await waitFor(() => expect(popup().visible).toBe(true))
+    await answer(true)
+    await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
+    expect(state.orders[0]?.record.total_price).toBe(52_000)
+    await waitFor(() =>
+      expect(openPage.mock.lastCall?.[0]).toMatchObject({
+        payload: { routes: [{ name: 'Dashboard' }, { name: 'GlobalConfirmationContainer' }] },
+      }),
+    )
+  })
+
+  it('is not held up by what is not ordered', async () => {
+    await start('parts-direct')
+    await put(OIL)
+    await put(JACKET, 1, 'L')
+    await open()
+    await sellOut()
+    fireEvent.click(screen.getByRole('checkbox', { name: 'Pesan VTK Oil Matic 10W-30 0,8 L' }))
+    await press('SUBMIT')
+    await waitFor(() => expect(state.orders[0]?.record.total_price).toBe(275_000))
+  })
+
+  it('asks whoever lives where other prices hold', async () => {
+    await start('parts-region')
+    await put(OIL)
+    await open()
+    await press('SUBMIT')
+    await waitFor(() => expect(popup().data?.title).toBe('Ada Perbedaan Harga di Alamat Pengiriman'))
+    await answer(true)
+    await waitFor(() => expect(state.orders[0]?.record.total_price).toBe(52_000))
+  })
+})
+
+test('a cart that could not be loaded is no empty one', async () => {
+  await start()
+  state.faults.set('catalogCartList', 'fail')
+  show()
+  expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
+  expect(screen.queryByText('Pesanan kamu kosong')).toBeNull()
+})
