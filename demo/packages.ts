@@ -254,17 +254,17 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>({
     {
       title: 'Kenali Kondisi Injeksimu',
       description: 'Mekanik membaca data sensor mesin dan menunjukkan bagian yang perlu perhatian.',
-      image: picture('tips-battery'),
+      image: 'emptyServices',
     },
     {
       title: 'Cepat dan Tanpa Bongkar',
       description: 'Alat dihubungkan ke motor selama beberapa menit saat servis berlangsung.',
-      image: picture('outline-service'),
+      image: 'clock-countdown',
     },
     {
       title: 'Hasilnya Langsung Kamu Terima',
       description: 'Laporan kondisi motor tersimpan di riwayat servis pada aplikasi.',
-      image: picture('help-motor'),
+      image: 'serviceSuccess',
     },
   ],
 })

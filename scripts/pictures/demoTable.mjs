@@ -79,13 +79,14 @@ const tallPoster = (title, line, colours, name) => {
 }
 
 /** A scene without words, for articles and places. */
-const scene = (colours, names, pattern = 'waves') =>
-  ground(640, 400, colours, {
+const scene = (colours, names, pattern = 'waves', width = 640) =>
+  ground(width, 400, colours, {
     pattern,
     down: true,
     extra:
+      `<g transform="translate(${(width - 640) / 2})">` +
       '<ellipse cx="320" cy="352" rx="260" ry="16" fill="#14161f" opacity=".16"/>' +
-      names.map((name, at) => standing(name, ...PLACES[names.length - 1][at])).join(''),
+      `${names.map((name, at) => standing(name, ...PLACES[names.length - 1][at])).join('')}</g>`,
   })
 
 /** Motorcycles are wide: in the same place they may reach beyond it. */
@@ -256,9 +257,9 @@ const scenes = {
   'community-ride': scene(['#ffe3b8', '#f2a15a'], ['motor/tivo/yellow', 'motor/gana/green']),
   'bus-1': scene(['#cfe6ff', '#7fb2ea'], ['bus']),
   'bus-seats': scene(['#eceef4', '#aab2c2'], ['seat', 'seat', 'seat']),
-  'package-basic': scene(['#e3efff', '#a9c9ee'], ['toolbox']),
-  'package-plus': scene(['#fff0cf', '#f0c878'], ['toolbox', 'oil/red']),
-  'package-premium': scene(['#efe8ff', '#c0aeee'], ['toolbox', 'oil/blue', 'shield']),
+  'package-basic': scene(['#e3efff', '#a9c9ee'], ['toolbox'], 'waves', 1110),
+  'package-plus': scene(['#fff0cf', '#f0c878'], ['toolbox', 'oil/red'], 'waves', 1110),
+  'package-premium': scene(['#efe8ff', '#c0aeee'], ['toolbox', 'oil/blue', 'shield'], 'waves', 1110),
 }
 
 /** An article's picture: it fills most of a screen, and in lists only its middle is seen. */

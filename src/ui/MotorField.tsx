@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   field: { gap: gutter.small },
   off: { opacity: 0.5 },
   box: {
+    backgroundColor: appColors.collection.white,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -1,0 +1,157 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
+import { bookingAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useMotorQuery } from '@/features/motor'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { HtmlRender } from '@/ui/HtmlRender'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { ContentTemplate } from '@/ui/templates/ContentTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Contents } from '../components/Contents'
+import { Plate } from '../components/PackageCard'
+import { updateContractService } from '../flow'
+import type { PackageDetailParams } from '../params'
+import { cxSvcTData, isForSale, isSamePlate, workshopNames } from '../rules'
+
+const HEADER = Math.round(sizeToScreenRatio(5209, 1876, appMetrics.screenWidth).height)
+
+const TEXTS: Required<PackageSettings> = {
+  'cara-penggunaan': {
+    title: 'Cara Penggunaan',
+    description:
+      '<ul><li>Klik "Paket Langganan" &gt; klik "Paket Saya" &gt; pilih paket yang ingin kamu gunakan.</li><li>Pilih paket langganan ini saat melakukan booking service</li></ul>',
+  },
+  'syarat-ketentuan': {
+    title: 'Syarat & Ketentuan',
+    description:
+      '<ul><li>Paket ini hanya berlaku di Torve yang telah ditentukan.</li><li>Paket ini tidak bisa dibatalkan</li><li>Pembelian paket menggunakan metode bayar OrvelPay dan QRIS.</li></ul>',
+  },
+}
+
+/** One package: what is in it, where it is good, and how it is bought or used. */
+export function ContractServiceDetailContainer({ navigation, route }: ScreenProps<PackageDetailParams>) {
+  const [given] = useState(route.params ?? {})
+  const { data, settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
+  const motors = useMotorQuery().data?.data ?? []
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])
+  useEffect(() => {
+    if (!data) navigation.goBack()
+  }, [data, navigation])
+  if (!data) return null
+
+  const buyPackageV2 = async () => {
+    await updateContractService({ data, isFromBooking, payment: undefined, transaction_id: undefined })
+    navigation.navigate('ContractServiceSelectPayment')
+  }
+  const processBooking = async () => {
+    const plate = data.motorcycle?.vehicle_number
+    await bookingAction.reset()
+    await bookingAction.set({
+      motorSelected: motors.find(({ vehicle_number }) => isSamePlate(vehicle_number, plate)),
+      contractSvcPackageSelected: data,
+    })
+    navigation.navigate('BookingForm')
+  }
+  const handleUseContractService = () => (handleSelect ? handleSelect(data) : processBooking())
+
+  const workshops = workshopNames(data)
+  const footer =
+    type === cxSvcTData.ALLPACKAGE ? (
+      <BuyButton data={data} onPress={buyPackageV2} />
+    ) : type === cxSvcTData.MYPACKAGE ? (
+      <Button full text="Gunakan" disabled={normalizeBoolean(data.is_disabled)} onPress={handleUseContractService} />
+    ) : null
+  return (
+    <ContentTemplate
+      navigation={navigation}
+      headerMaxHeight={HEADER}
+      headerOptions={{ title: ' ', back: true, image: data.image, iconRounded: true }}
+      renderFooter={footer ? <View style={styles.footer}>{footer}</View> : null}
+    >
+      <View style={styles.page}>
+        <View style={styles.title}>
+          <Text bold size16 black role="heading" aria-level={1} style={styles.grow}>
+            {isForSale(type) ? data.package_group_name : data.package_name}
+          </Text>
+          {isForSale(type) ? null : <Plate data={data} />}
+        </View>
+        {isForSale(type) && data.package_group_summary ? (
+          <Text semibold size12 white style={styles.summary}>
+            {data.package_group_summary}
+          </Text>
+        ) : null}
+        <Contents kind={type} data={data} />
+        <LineHorizontal style={styles.line} />
+        {workshops ? (
+          <Section>
+            <Text bold size14 black>
+              Berlaku di Torve berikut:
+            </Text>
+            <Text size14>{workshops}</Text>
+          </Section>
+        ) : null}
+        {(['cara-penggunaan', 'syarat-ketentuan'] as const).map((key) => {
+          const { title, description } = settings?.[key] ?? TEXTS[key]
+          return (
+            <Section key={key}>
+              <FoldabSegmentV2 title={title}>
+                <HtmlRender html={description} customFontStyle={styles.markup} />
+              </FoldabSegmentV2>
+            </Section>
+          )
+        })}
+      </View>
+    </ContentTemplate>
+  )
+}
+
+const Section = ({ children }: { children: ReactNode }) => (
+  <>
+    <View style={styles.section}>{children}</View>
+    <LineHorizontal style={styles.line} />
+  </>
+)
+
+const BuyButton = ({ data, onPress }: { data: ContractServicePackage; onPress: () => unknown }) => (
+  <Button full accessibilityLabel="Beli" onPress={onPress} style={styles.buy}>
+    <Text bold size14 white style={styles.label}>
+      Beli
+    </Text>
+    <Text bold size14 white>
+      {formatPrice(data.package_group_price)}
+    </Text>
+    <SvgIcon name="iconArrowCircleFill" size={22} />
+  </Button>
+)
+
+const { gutter, rounded } = appMetrics
+const { green_v3, black } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base, paddingBottom: gutter.large },
+  title: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  grow: { flex: 1 },
+  label: { flex: 1, textAlign: 'left' },
+  summary: {
+    alignSelf: 'flex-start',
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: rounded.base,
+    overflow: 'hidden',
+    backgroundColor: green_v3,
+  },
+  section: { gap: gutter.small },
+  line: { marginVertical: 0 },
+  markup: { fontSize: 12, lineHeight: 18, color: black },
+  footer: { padding: gutter.base },
+  buy: { gap: gutter.small, paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert } from '@/data/popups'
+import { useEwalletsQuery } from '@/data/queries/qris'
+import APPCONST from '@/device/constants'
+import { formatDate } from '@/helpers/dates'
+import { NavType } from '@/helpers/enums'
+import { convertToRupiah } from '@/helpers/numbers'
+import { QrisPage } from '@/ui/QrisPage'
+import { useQrisPayment } from '@/ui/useQrisPayment'
+import { checkPayment, packagesChanged, useHowToPayQuery } from '../api'
+import { contractService } from '../flow'
+import { wholePrice } from '../rules'
+
+const WAITING = 'Sistem masih menunggu pembayaran'
+
+/** The code that pays a package. */
+export function ContractServiceQrContainer({ navigation }: ScreenProps) {
+  // It stays this purchase, whatever other pages choose meanwhile.
+  const [{ payment: info, transaction_id, type }] = useState(contractService)
+  const [deadline] = useState(() => (info?.countdown ? Date.now() + info.countdown * 1000 : 0))
+
+  const payment = useQrisPayment({
+    deadline,
+    lock: { first: 29, next: 59 },
+    check: () => checkPayment({ transaction_id, type }),
+    onRefused: ({ message, msg }) => alert('Status', String(message || msg || WAITING), 'iconPending'),
+    onPaid: () => {
+      packagesChanged()
+      navigation.navigate('ContractServiceSuccess')
+    },
+    onExpired: () => {
+      packagesChanged()
+      navigation.navigate('Dashboard')
+    },
+  })
+
+  const handleBackPress = () =>
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', 'ContractServiceLanding'],
+      customIndex: 1,
+      nextParams: { tabIndex: 1 },
+    })
+
+  return (
+    <QrisPage
+      onBack={handleBackPress}
+      qr={info?.qr}
+      title="Pembelian Paket Servis"
+      description={String(transaction_id ?? '')}
+      expires={
+        info?.expired_at ? `Batas Bayar: ${formatDate(info.expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''
+      }
+      payment={payment}
+      total={{ label: 'Total Pembayaran', value: convertToRupiah(wholePrice(info?.price) ?? '0') }}
+      onNoCode={() => navigation.replace('ContractServiceSelectPayment')}
+      howToPay={useHowToPayQuery(transaction_id).data}
+      ewallets={useEwalletsQuery().data}
+    />
+  )
+}

@@ -1,0 +1,156 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import type { BookingPaymentOption } from '@/data/records/booking'
+import { useIsWalletLinked, walletLinkAddress } from '@/features/visit'
+import { formatPrice } from '@/helpers/numbers'
+import { getErrorMsg } from '@/helpers/params'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { PaymentOptions, WALLET } from '@/ui/PaymentOptions'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { FooterBar } from '@/ui/templates/FooterBar'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { payPackage, usePaymentMethodsQuery } from '../api'
+import { type ContractServiceFlow, updateContractService, useContractService } from '../flow'
+import { wholePrice } from '../rules'
+
+const QRIS = 'qris'
+/** The methods that the app knows how to go on with. */
+const PAYABLE = [WALLET, QRIS]
+
+const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
+
+const linkAddress = blocking(walletLinkAddress)
+
+/** The purchase as the backend takes it; what it costs is the catalogue's to say. */
+const requestOf = ({ citySelected, motorSelected, torveSelected, data }: ContractServiceFlow) => ({
+  reference_id: citySelected?.reference_id ?? null,
+  regional_id: citySelected?.regional_id ?? null,
+  motorcycle_id: motorSelected?.id ?? null,
+  contract_service: data?.id ? { ...data, id: data.id } : null,
+  torve_id: torveSelected?.id ?? null,
+  torve_code: torveSelected?.torve_vtk_code ?? null,
+})
+
+/** How a package is paid. */
+export function ContractServiceSelectPaymentContainer({ navigation, route }: ScreenProps) {
+  const flow = useContractService()
+  const { data } = flow
+  const methods = usePaymentMethodsQuery()
+  const isWalletLinked = useIsWalletLinked()
+  const [selectedId, setSelectedId] = useState<string>()
+
+  // A purchase that was begun with the wallet goes on at its page.
+  const begunAt = data?.id ? undefined : flow.payment?.url
+  const offered = methods.data?.filter(({ code }) => (begunAt ? code === WALLET : PAYABLE.includes(code)))
+  const isReady = selectedId === WALLET ? isWalletLinked : Boolean(selectedId)
+
+  const openWallet = (url?: string | null, backTo = 'Dashboard') => {
+    if (!url) throw NOWHERE
+    navigation.navigate('OrvelPayContainer', { url, backTo })
+  }
+  const handlePayment = async () => {
+    try {
+      if (begunAt) return openWallet(begunAt)
+      const purchase = await payPackage({ ...requestOf(flow), payment_method: selectedId })
+      if (selectedId === WALLET) return openWallet(purchase?.payment?.url)
+      if (!purchase?.payment?.qr) throw NOWHERE
+      const { payment, transaction_id, type } = purchase
+      await updateContractService({ payment, transaction_id, type })
+      navigation.navigate('ContractServiceQR')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const handleConnectOrvelPay = async () => {
+    try {
+      const params = { transaction_id: flow.transaction_id, type: 'cs' }
+      openWallet(await linkAddress({ source_page: 'payment_cs', params }), route.name)
+    } catch (error) {
+      alert('Info', getErrorMsg(error), 'iconImportant')
+    }
+  }
+
+  const price = wholePrice(data?.package_group_price)
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Bayar', back: true }}
+      scrolling
+      darkWhite
+      disableBottomSAV
+      contentStyle={styles.page}
+      footer={
+        <FooterBar backgroundColor={white}>
+          <View style={styles.footer}>
+            <View style={styles.grow}>
+              <Text bold size12 black>
+                {'* Nominal Pembayaran '}
+              </Text>
+              <Text size11>* Harga belum termasuk biaya tambahan</Text>
+              <Text bold size20 black>
+                {formatPrice(price, 'Rp ', '-')}
+              </Text>
+            </View>
+            <Button
+              text="Bayar"
+              disabled={!isReady || !(data?.id || begunAt)}
+              onPress={handlePayment}
+              style={styles.button}
+            />
+          </View>
+        </FooterBar>
+      }
+    >
+      <View style={styles.card}>
+        <Text semibold size14 black>
+          Pilihan paket
+        </Text>
+        <LineHorizontal style={styles.line} />
+        <View style={styles.row}>
+          <Text size14 black style={styles.grow}>
+            {data?.package_group_name || '-'}
+          </Text>
+          <Text semibold size14 black>
+            {formatPrice(price, undefined, '-')}
+          </Text>
+        </View>
+      </View>
+      <Text semibold size16 black role="heading" aria-level={2}>
+        Pilih Metode Pembayaran
+      </Text>
+      {offered ? (
+        <PaymentOptions
+          options={offered}
+          selectedId={selectedId}
+          onSelect={({ code }: BookingPaymentOption) => setSelectedId(code.toLowerCase())}
+          isWalletLinked={isWalletLinked}
+          onLinkWallet={handleConnectOrvelPay}
+        />
+      ) : methods.error ? (
+        <LoadFailed error={methods.error} onRetry={methods.refetch} />
+      ) : (
+        <CardWideSkeleton height={112} radius={appMetrics.rounded.large} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  card: { ...appStyles.boxShadowSoft, padding: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  line: { marginVertical: 12 },
+  row: { flexDirection: 'row', gap: gutter.base },
+  grow: { flex: 1 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  button: { minWidth: 96 },
+})

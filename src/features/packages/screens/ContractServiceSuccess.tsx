@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { useBack } from '@/device/back'
+import { NavType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { clearContractService, contractService } from '../flow'
+
+/** The package is paid. The next purchase begins anew. */
+export function ContractServiceSuccessContainer({ navigation }: ScreenProps) {
+  const [isFromBooking] = useState(() => Boolean(contractService().isFromBooking))
+  const handleResetStack = async () => {
+    await clearContractService()
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', isFromBooking ? 'BookingForm' : 'ContractServiceLanding'],
+      customIndex: 1,
+      nextParams: isFromBooking ? undefined : { tabIndex: 1 },
+    })
+  }
+  useBack(() => {
+    void handleResetStack()
+    return true
+  })
+  return (
+    <ConfirmationTemplate
+      imgName="iconDone"
+      title="Paket Langganan berhasil dibeli"
+      description={
+        isFromBooking
+          ? 'Paket servis berhasil dibeli. Silakan lanjut paket servis kamu ya'
+          : 'Harap gunakan voucher sebelum waktu berakhir.'
+      }
+      footerTransparent
+      footerOptions={{
+        button: [
+          {
+            text: isFromBooking ? 'Lanjut Pesan Servis' : 'Lihat Paket Langganan',
+            full: true,
+            onPress: handleResetStack,
+          },
+        ],
+      }}
+    />
+  )
+}

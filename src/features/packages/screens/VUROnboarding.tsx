@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { VurSlide } from '@/data/records/packages'
+import { isUrl } from '@/helpers/texts'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { Img } from '@/ui/Img'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useVurSlidesQuery } from '../api'
+
+/** What the diagnosis of the fuel injection is, page by page. */
+export function VUROnBoardingContainer({ navigation }: ScreenProps) {
+  const { data: slides, error, refetch } = useVurSlidesQuery()
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: ' ', back: true, noShadow: true }}
+      style={styles.page}
+    >
+      <View style={styles.head}>
+        <Text bold size14 white role="heading" aria-level={1}>
+          Velmo Utility Reader
+        </Text>
+        <Text size12 white>
+          Cek kondisi DVX-RE menggunakan VUR
+        </Text>
+      </View>
+      {slides ? (
+        <PagedRow
+          data={slides}
+          pageWidth={appMetrics.screenWidth}
+          keyOf={(_, index) => String(index)}
+          renderPage={(slide) => <Slide {...slide} />}
+        />
+      ) : (
+        <View style={styles.card}>
+          {error ? <LoadFailed error={error} onRetry={refetch} /> : <Spinner size="large" />}
+        </View>
+      )}
+    </BaseTemplate>
+  )
+}
+
+const Slide = ({ title, description, image }: VurSlide) => (
+  <View style={styles.card}>
+    {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
+    <Text bold size20 main center>
+      {title}
+    </Text>
+    <Text size12 black center>
+      {description}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded, screenHeight, screenWidth } = appMetrics
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: main },
+  head: { gap: gutter.extraSmall, paddingHorizontal: gutter.large, paddingBottom: gutter.large },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: gutter.base,
+    width: screenWidth - 2 * gutter.base,
+    minHeight: 0.65 * screenHeight,
+    marginHorizontal: gutter.base,
+    marginBottom: gutter.large,
+    padding: gutter.large,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  picture: { width: 200, height: 200 },
+})
