@@ -1,0 +1,117 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { PEOPLE } from '../../../../demo/people'
+import { reset, state } from '../../../../demo/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/testing'
+import { CatalogListDetailContainer } from './CatalogListDetailContainer'
+
+const TYRE = 3202
+const JACKET = 3302
+const BATTERY = 3213
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  replace: jest.fn(),
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  await userAction.setToken(tokenOf('budi'), true)
+  await userAction.setLastSeenProductH3([{ id: TYRE }, { id: 99 }])
+})
+afterEach(() => act(() => hideModal()))
+
+const open = (id: number) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <CatalogListDetailContainer
+            navigation={navigation as never}
+            route={{ key: '', name: '', params: { id, category: 'sparepart' } }}
+          />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+const add = async () => {
+  const button = await screen.findByRole('button', { name: 'Tambah' })
+  await act(async () => void fireEvent.click(button))
+}
+const popup = () => appStore.get(modalAtom).data
+const sees = (title: string) => waitFor(() => expect(popup()?.title).toBe(title))
+const agree = () =>
+  act(async () => {
+    const { onButtonPressYes } = popup() ?? {}
+    hideModal()
+    onButtonPressYes?.()
+  })
+const inCart = () => state.shopCarts.map(({ article, qty, size }) => [article, qty, size])
+
+it('wants a size, and puts as many as were chosen into the cart', async () => {
+  open(JACKET)
+  await add()
+  await sees('Oops!')
+  expect(inCart()).toEqual([])
+  fireEvent.click(screen.getByRole('radio', { name: 'XL' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Tambah jumlah' }))
+  await add()
+  await waitFor(() => expect(inCart()).toEqual([[JACKET, 2, 'XL']]))
+})
+
+it('sells one piece at the flash price, and offers the usual price afterwards', async () => {
+  open(TYRE)
+  await screen.findByText('Rp 199.000 *')
+  expect(screen.getByRole('button', { name: 'Tambah jumlah' })).toBeDisabled()
+  const place = { city_id: 3171, subdistrict_id: 317101, notify_user: 0 }
+  await ask('orderCatalog', { items: [{ id: TYRE, qty: 1 }], ...place }, { token: tokenOf('budi') })
+  await add()
+  await sees('Item ini sudah berlaku harga normal')
+  expect(inCart()).toEqual([])
+  await agree()
+  await waitFor(() => expect(inCart()).toEqual([[TYRE, 1, '']]))
+})
+
+it('asks for an electric motorcycle where it takes one', async () => {
+  open(BATTERY)
+  await add()
+  await sees('Apakah kamu memiliki motor EV?')
+  await agree()
+  await waitFor(() => expect(inCart()).toEqual([[BATTERY, 1, '']]))
+})
+
+it('fills and empties the heart as the wishlist does', async () => {
+  open(JACKET)
+  const wishes = () => state.wishes.filter(({ owner, catalog_type }) => owner === PEOPLE.budi && catalog_type === 'H3')
+  fireEvent.click(await screen.findByRole('button', { name: 'Tambah ke Wishlist' }))
+  fireEvent.click(await screen.findByRole('button', { name: 'Hapus dari Wishlist' }))
+  await screen.findByRole('button', { name: 'Tambah ke Wishlist' })
+  expect(wishes()).toEqual([])
+})
+
+it('forgets an article that is gone, but not one that a lost network hides', async () => {
+  const seen = () => store.getState().userFlow.lastSeenProductH3.map(({ id }) => id)
+  const page = open(99)
+  await sees('Produk telah dihapus')
+  expect(seen()).toEqual([TYRE])
+  page.unmount()
+  act(() => hideModal())
+
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+  open(TYRE)
+  expect(await screen.findByRole('button', { name: 'Coba Lagi' }, { timeout: 10_000 })).toBeVisible()
+  expect(seen()).toEqual([TYRE])
+}, 15_000)
