@@ -42,6 +42,8 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
   const [isPulled, setPulled] = useState(false)
   const refresh = async () => {
     clear()
+    // Without the search it is another list, which loads by itself.
+    if (search) return
     setPulled(true)
     await list.refetch()
     setPulled(false)
