@@ -32,34 +32,30 @@ const isText = (content: ReactNode) => typeof content === 'string' || typeof con
 export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...props }: ProductWishProps) {
   const { disable = false, onPress, onDeletePress, onButtonPress, buttonText, style } = props
   return (
-    <BaseTouch
-      activeOpacity={0.75}
-      disabled={disable}
-      onPress={onPress}
-      style={[styles.card, disable && styles.disabled, style]}
-    >
-      {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
-      {isText(title) ? (
-        <Text bold size14 black numberOfLines={1}>
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
-      {isText(subTitle) ? (
-        <Text size11 numberOfLines={1}>
-          {subTitle}
-        </Text>
-      ) : (
-        subTitle
-      )}
-      {price ? (
-        <Text semibold size14 main numberOfLines={2}>
-          {price}
-        </Text>
-      ) : null}
-      {lastPriceDate ? <Text size9>{`* Harga di tanggal ${formatDate(lastPriceDate, 'DD MMM YYYY')}`}</Text> : null}
-      <View style={appStyles.flex1} />
+    <View style={[styles.card, disable && styles.disabled, style]}>
+      <BaseTouch activeOpacity={0.75} disabled={disable} onPress={onPress} style={styles.product}>
+        {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
+        {isText(title) ? (
+          <Text bold size14 black numberOfLines={1}>
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+        {isText(subTitle) ? (
+          <Text size11 numberOfLines={1}>
+            {subTitle}
+          </Text>
+        ) : (
+          subTitle
+        )}
+        {price ? (
+          <Text semibold size14 main numberOfLines={2}>
+            {price}
+          </Text>
+        ) : null}
+        {lastPriceDate ? <Text size9>{`* Harga di tanggal ${formatDate(lastPriceDate, 'DD MMM YYYY')}`}</Text> : null}
+      </BaseTouch>
       {onDeletePress || onButtonPress ? (
         <View style={styles.buttons}>
           {onDeletePress ? (
@@ -76,7 +72,7 @@ export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...p
           ) : null}
         </View>
       ) : null}
-    </BaseTouch>
+    </View>
   )
 }
 
@@ -86,12 +82,12 @@ const { border, softGray, white } = appColors.collection
 const styles = StyleSheet.create({
   card: {
     ...appStyles.boxShadowSoft,
-    gap: 4,
     minHeight: 280,
     padding: 12,
     borderRadius: rounded.large,
     backgroundColor: white,
   },
+  product: { flex: 1, gap: 4 },
   disabled: { backgroundColor: softGray },
   picture: { alignSelf: 'center', width: screenWidth / 3, height: screenWidth / 3, marginBottom: gutter.extraSmall },
   buttons: { flexDirection: 'row', gap: gutter.small, paddingTop: gutter.small },

@@ -15,7 +15,28 @@ const Products = () => (
   <>
     <CardProductV2 {...HELMET} {...REDUCED} discountLabel="31" selected cartQty={2} />
     <CardProductV2 {...HELMET} title={LONG_TITLE} showRibbonNew customRibbonLabel="Terbaru" />
+    <CardProductV2
+      {...HELMET}
+      {...REDUCED}
+      compType={CardProductType.RECOMMENDATION}
+      discountLabel="31"
+      testRideAvailable
+    />
+    <CardProductV2 {...HELMET} compType={CardProductType.RECOMMENDATION} catalogType="apparel" subTitle="Apparel" />
     <CardProductV2 {...HELMET} compType={CardProductType.TILE} />
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      <CardProductV2
+        {...HELMET}
+        compType={CardProductType.WISHLIST}
+        subTitle="Apparel"
+        lastPriceDate="2026-12-01"
+        onDeletePress={() => {}}
+        onButtonPress={() => {}}
+        buttonText="Lihat Detail"
+        style={{ flex: 1 }}
+      />
+      <CardProductV2 {...HELMET} compType={CardProductType.WISHLIST} title={LONG_TITLE} disable style={{ flex: 1 }} />
+    </View>
     <View style={{ flexDirection: 'row', gap: 12 }}>
       <CardProduct {...HELMET} {...REDUCED} category="Apparel" cartQty={2} selected style={{ flex: 1 }} />
       <CardProduct {...HELMET} title={LONG_TITLE} disable style={{ flex: 1 }} />
