@@ -163,7 +163,16 @@ const SHEETS: Record<string, string[]> = {
     '90/90-14',
     'Cakram',
   ],
-  Arka: ['4 langkah, 4 katup, pendingin cairan', '11,8 kW', '14,7 Nm', '115 kg', '8,1 liter', '100/80-14', '120/70-14', 'Cakram'],
+  Arka: [
+    '4 langkah, 4 katup, pendingin cairan',
+    '11,8 kW',
+    '14,7 Nm',
+    '115 kg',
+    '8,1 liter',
+    '100/80-14',
+    '120/70-14',
+    'Cakram',
+  ],
   Lumo: [
     '4 langkah, SOHC, pendingin udara',
     '6,6 kW',
