@@ -66,5 +66,5 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: gutter.small, padding: gutter.base },
   picture: { width: '100%', height: 140 },
-  buttons: { flexDirection: 'row', gap: gutter.base, marginTop: gutter.base },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.base, marginTop: gutter.base },
 })

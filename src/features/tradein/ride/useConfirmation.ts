@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { getMotorCatalog } from '@/data/motorCatalog'
 import { createMotorOrder } from '@/data/motorOrder'
@@ -48,6 +48,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
   const set = (change: Partial<RideForm>) => setForm((old) => ({ ...old, ...change }))
   const [referralError, setReferralError] = useState<string>()
   const [disableNextBtn, setBusy] = useState(false)
+  const isRunning = useRef(false)
 
   const createOrder = () => {
     const address = profileSelector.getProfileData(store.getState())?.profile?.address
@@ -92,6 +93,8 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
     return isKnown === true
   }
   const handleOrderTestRide = async () => {
+    if (isRunning.current) return
+    isRunning.current = true
     setBusy(true)
     try {
       if (!(await hasGoodCode())) return
@@ -102,6 +105,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
     } catch {
       // The request has shown why. Everything is still there for another try.
     } finally {
+      isRunning.current = false
       setBusy(false)
     }
   }
@@ -120,8 +124,6 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
       set({ referral })
     },
     isReady: !disableNextBtn && canBook(form, ride, terms),
-    disableNextBtn,
-    setBusy,
     handleOrderTestRide,
   }
 }

@@ -47,13 +47,7 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
 
   const bundle = useRef(null)
   const hasBundle = !isJourney && Boolean(motor?.special_offer?.bundling_items?.length)
-  const handleOrderWithBundleCheck = () => {
-    confirmation.setBusy(true)
-    return orderWithBundleCheck(bundle, {
-      goOn: confirmation.handleOrderTestRide,
-      onCancel: () => confirmation.setBusy(false),
-    })
-  }
+  const handleOrderWithBundleCheck = () => orderWithBundleCheck(bundle, { goOn: confirmation.handleOrderTestRide })
 
   return (
     <FormTemplate
