@@ -4,7 +4,6 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
-import { userAction } from '@/data/store/actions'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 
 /** The motorcycles of a purchase: as the dealer's records know them, or the one that the order names. */
@@ -29,9 +28,7 @@ const loadMotorOrder = blocking(async (order: CatalogOrderRecord) => {
   const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
-  if (!order.tradein) return { ...merged, orders: await motorsOf(order, data) }
-  await userAction.set({ txTradeIn: merged })
-  return merged
+  return order.tradein ? merged : { ...merged, orders: await motorsOf(order, data) }
 })
 
 /** A trade-in shows everything on its card. */
