@@ -154,7 +154,7 @@ export function paid(order: TicketOrder) {
     {
       title: 'Pembayaran diterima',
       body: `Tiket ${eventById(order.event)?.name} sudah ada di Tiket Saya.`,
-      data: { navigate: 'LandingMyTicket', navigateParams: { tabIndex: 0 } },
+      data: { navigate: 'EventRegistrationSuccess', navigateParams: { type: 'payment' } },
     },
     { person: order.person },
   )

@@ -69,13 +69,35 @@ journey('finds an event, buys two tickets by QRIS, and holds them', async (phone
   await phone.sees('Ke Tiket Saya')
 })
 
-journey('takes part in a free event', async (phone) => {
-  await openEvents(phone, 'budi')
+journey('takes part in a free event, once the e-mail address is proven', async (phone) => {
+  await openEvents(phone, 'sari')
   await phone.openPage('DetailEvent', { id: 9003 })
   await order(phone, 'Peserta', 1)
-  await confirmOrderer(phone, 'Budi Santoso')
+  await phone.tap('Sari Wulandari')
+  await phone.fill('Nomor KTP', '317101010190000')
+  await phone.sees('Pastikan nomor KTP sudah benar')
+  await phone.fill('Nomor KTP', '3171010101900009')
+  await phone.tap('Tanggal Lahir')
+  await phone.tap('1')
+  await phone.tap('Simpan')
   await phone.tap('Konfirmasi')
+  await phone.tap('Kirim OTP via Email')
+  await phone.enterCode('sari@example.id')
+  await phone.tap('Lanjut')
   await phone.sees(/Selamat! Tiketmu/)
+})
+
+journey('pays with the wallet, on the page of the wallet', async (phone) => {
+  await openEvents(phone, 'budi')
+  await phone.openPage('DetailEvent', { eventId: 9010 })
+  await order(phone, 'Peserta', 1)
+  await confirmOrderer(phone, 'Budi Santoso')
+  await phone.tap('Bayar')
+  await phone.page.getByRole('radio', { name: 'OrvelPay', exact: true }).click()
+  await phone.tap('Lanjut Bayar')
+  await phone.page.frameLocator('iframe').last().getByRole('button', { name: 'Bayar' }).click()
+  // The message about it leads there.
+  await phone.sees('Ke Tiket Saya')
 })
 
 journey('says which tickets are gone, which event is over, and which purchase is unfinished', async (phone) => {
