@@ -33,7 +33,12 @@ test.each([
 
 test('the way in shows for a test ride after the check-in, until the event is over', () => {
   const came: EventRecord = { is_riding_test: 1, is_checkin: '1' }
-  const shown: EventRecord[] = [came, { ...came, event_status: 'Sudah Selesai' }, { is_riding_test: 1 }, { is_checkin: 1 }]
+  const shown: EventRecord[] = [
+    came,
+    { ...came, event_status: 'Sudah Selesai' },
+    { is_riding_test: 1 },
+    { is_checkin: 1 },
+  ]
   expect(shown.map(hasEntryLink)).toEqual([true, false, false, false])
 })
 
