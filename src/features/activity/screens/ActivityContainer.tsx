@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { HomecomingTransactionListener } from '@/features/homecoming'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { useFreshOnFocus } from '../api'
@@ -23,6 +24,7 @@ export function ActivityContainer({ navigation, route }: ScreenProps<ActivityRou
           <HistoryContainer navigation={navigation} page={pages[1] ?? 0} onChange={(page) => open(1, page)} />
         </Tab>
       </Tabs>
+      <HomecomingTransactionListener />
     </BaseTemplate>
   )
 }

@@ -28,11 +28,14 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
   const register = useMBBVRegisterMotor()
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
+  const openStnkSheet = () => {
+    paperSheet.current?.setContentType('stnk')
+    paperSheet.current?.open()
+  }
   const take = async (motor: MotorRecord) => {
     await changeDraft({ homecomingSelectMotor: false, tempMotorSelected: motor, tempMotorStnk: undefined })
     backToOrder()
-    paperSheet.current?.setContentType('stnk')
-    paperSheet.current?.open()
+    openStnkSheet()
   }
   const choose = () => {
     void changeDraft({ homecomingSelectMotor: true })
@@ -49,7 +52,7 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
     chooseAgain()
   }, [isRetry, navigation])
 
-  const registerMotor = blocking(async (uri: string) => {
+  const handleUploadStnk = blocking(async (uri: string) => {
     const { tempMotorSelected: motor } = readDraft()
     if (!motor) return backToOrder()
     try {
@@ -72,6 +75,6 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
 
   return {
     choose,
-    photographPaper: () => navigation.navigate('HomecomingOCRCamera', { ...PAPER, onCapture: registerMotor }),
+    photographPaper: () => navigation.navigate('HomecomingOCRCamera', { ...PAPER, onCapture: handleUploadStnk }),
   }
 }

@@ -79,7 +79,7 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
     })
 
   /** What can't be read is typed. */
-  const readCard = blocking(async (uri: string, number: PassengerNumber) => {
+  const handleOcrKtp = blocking(async (uri: string, number: PassengerNumber) => {
     const read = await reading.mutateAsync(uri).catch(() => ({}))
     openForm(number, {
       ktpImageUri: uri,
@@ -88,9 +88,9 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
     })
   })
   const openCamera = (number: PassengerNumber) =>
-    navigation.navigate('HomecomingOCRCamera', { onCapture: (uri: string) => readCard(uri, number) })
+    navigation.navigate('HomecomingOCRCamera', { onCapture: (uri: string) => handleOcrKtp(uri, number) })
 
-  const askForCard = (number: PassengerNumber) => {
+  const openKtpSheet = (number: PassengerNumber) => {
     cardSheet.current?.setPassenger(number)
     cardSheet.current?.open()
   }
@@ -121,7 +121,7 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
       buttonYes: 'Ya',
       onButtonPressYes: () => {
         hideModal()
-        afterModal(() => askForCard(2))
+        afterModal(() => openKtpSheet(2))
       },
     })
 
@@ -129,7 +129,7 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
     openCamera,
     fillIn: (number: PassengerNumber) => {
       if (passengers[number - 1]) edit(number)
-      else if (number === 1) askForCard(1)
+      else if (number === 1) openKtpSheet(1)
       else askAboutCard()
     },
   }

@@ -9,7 +9,7 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { SeatType } from '@/data/records/homecoming'
 import { printVehicle } from '@/helpers/texts'
 import { useMBBVOrderDetailQuery, useMBBVWantVoucherMutation } from '../api/order'
-import type { FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
+import type { FormInfo, FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
 import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
 import { changeDraft, readDraft } from '../draft'
 import type { OrderParams } from '../params'
@@ -25,8 +25,8 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
   const isConfirmation = route.name === 'HomecomingConfirmation'
   const homecomingData = useOpenDraft(navigation)
   const order = useMBBVOrderDetailQuery(homecomingData.order_id)
-  const { refetch } = order
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  const { refetch: refetchOrderDetail } = order
+  useFocusEffect(useCallback(() => void refetchOrderDetail({ cancelRefetch: false }), [refetchOrderDetail]))
 
   const { genders } = choicesOf(useProfileFormQuery().data?.data?.data?.form)
   const { mbbv } = useMdConfig()
@@ -47,8 +47,9 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
   const passengers = usePassengers({ navigation, cardSheet, passengers: passengerList })
   const motors = useMotor({ navigation, paperSheet, isRetry: Boolean(route.params?.retryAddMotor) })
 
+  const openDetailSheet = (detail: FormInfo) => detailSheet.current?.open(detail)
   const showMotor = () =>
-    detailSheet.current?.open({
+    openDetailSheet({
       title: 'Motor yang Dipakai',
       passengerName: 'Motor Velmo',
       datas: [
@@ -90,7 +91,7 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
     photographPaper: motors.photographPaper,
     onPressPassenger: (number: 1 | 2) =>
       isConfirmation
-        ? detailSheet.current?.open(passengerDetail(passengerList[number - 1], number, genders))
+        ? openDetailSheet(passengerDetail(passengerList[number - 1], number, genders))
         : passengers.fillIn(number),
     onPressMotor: isConfirmation ? showMotor : motors.choose,
     handlePressChangeSeat: (type: SeatType) =>

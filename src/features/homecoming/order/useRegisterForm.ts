@@ -28,6 +28,7 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
     minDate: new Date(),
     maxDate: addYearDate(5),
     simStnkData: simStnkData(),
+    checkFormValidity: (form: { isSubmitting: boolean }) => form.isSubmitting,
     handleSubmit: (values: PassengerValues) =>
       onSubmitForm?.({ ...passengerOf(values, choices, { pType, isChild }), ktp_image_uri: ktpImageUri }),
   }

@@ -51,7 +51,7 @@ function PassengerForm({ model, navigation }: { model: RegisterFormModel; naviga
             {
               text: isSubmitting ? 'Menyimpan...' : 'Simpan',
               full: true,
-              disabled: isSubmitting,
+              disabled: model.checkFormValidity(form),
               onPress: form.submitForm,
             },
           ],

@@ -17,14 +17,14 @@ import { type RegisterSeatModel, useRegisterSeat } from '../seats/useRegisterSea
 /** Who sits where: a bus of the trip, and a seat on it for each passenger. */
 export function RegisterSeat(props: ScreenProps) {
   const model = useRegisterSeat(props)
-  const { trip, order, list } = model
+  const { globalConfig, routePassengerData: route, order, list } = model
   const failed = [order, list].find(({ error, data }) => error && !data)
   return (
     <View style={appStyles.flex1}>
       <FormTemplate
         navigation={props.navigation}
         headerOptions={{
-          title: model.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi',
+          title: globalConfig.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi',
           back: true,
           inverted: true,
           invertedBlackText: true,
@@ -40,8 +40,8 @@ export function RegisterSeat(props: ScreenProps) {
           <View style={styles.page}>
             <View style={[styles.route, styles.inset]}>
               <RouteTimeline
-                from={placeName(trip?.originName, trip?.originAlias)}
-                to={placeName(trip?.destinationName, trip?.destinationAlias)}
+                from={placeName(route.departure, route.departureCode)}
+                to={placeName(route.return, route.returnCode)}
               />
             </View>
             <Passengers {...model} />
@@ -52,7 +52,7 @@ export function RegisterSeat(props: ScreenProps) {
         )}
       </FormTemplate>
       <SelectListSheet
-        ref={model.listSheet}
+        ref={model.selectListRef}
         title="Pilih Bus"
         items={model.busList}
         selectedItem={model.selectedBus}
@@ -66,7 +66,7 @@ export function RegisterSeat(props: ScreenProps) {
   )
 }
 
-const Passengers = ({ passengers }: RegisterSeatModel) => (
+const Passengers = ({ routePassengerData: { passengers } }: RegisterSeatModel) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.passengers}>
     {passengers.map(({ name, busName, busNumber, seatNumber }, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
@@ -82,8 +82,8 @@ const Passengers = ({ passengers }: RegisterSeatModel) => (
   </ScrollView>
 )
 
-const BusPicker = ({ selectedBus, listSheet }: RegisterSeatModel) => (
-  <BaseTouch onPress={() => listSheet.current?.open()} style={[styles.picker, styles.inset]}>
+const BusPicker = ({ selectedBus, openBusSelection }: RegisterSeatModel) => (
+  <BaseTouch onPress={openBusSelection} style={[styles.picker, styles.inset]}>
     <Text semibold size14 main style={appStyles.flex1}>
       {selectedBus ? `${selectedBus.provider} (${selectedBus.type?.total_seat_available ?? 0} tersedia)` : 'Pilih Bus'}
     </Text>

@@ -30,16 +30,17 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const seatType: SeatType = route.name === 'HomecomingRegisterSeat_Return' ? 'return' : 'departure'
   const draft = useOpenDraft(navigation)
   const trip = tripOf(draft, seatType)
+  const isRoundTrip = Boolean(draft.returnTrip)
   const order = useMBBVOrderDetailQuery(draft.order_id)
-  const { refetch } = order
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  const { refetch: refetchOrderDetail } = order
+  useFocusEffect(useCallback(() => void refetchOrderDetail({ cancelRefetch: false }), [refetchOrderDetail]))
 
   const { list, busList, selectedBus, choose, previous, next } = useBuses(trip?.id)
   const bus = useMBBVBusDetail(selectedBus?.id)
   const [cells, setCells] = useState<SeatMapCell[]>([])
   /** Counts how often the choice had to begin anew. */
   const [round, setRound] = useState(0)
-  const listSheet = useRef<SelectListSheetHandle>(null)
+  const selectListRef = useRef<SelectListSheetHandle>(null)
   const register = useMBBVRegisterSeat()
 
   const passengers = assignSeatsToPassengers(
@@ -48,6 +49,13 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
     selectedBus?.bus_number,
     selectedBus?.provider,
   )
+  const routePassengerData = {
+    departure: trip?.originName,
+    departureCode: trip?.originAlias,
+    return: trip?.destinationName,
+    returnCode: trip?.destinationAlias,
+    passengers,
+  }
   const begin = () => {
     setCells([])
     setRound((count) => count + 1)
@@ -75,31 +83,20 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
       return lookAgain()
     }
     void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.paymentMethod(draft.order_id) })
-    void changeDraft({
-      [`${seatType}Bus`]: {
-        ...selectedBus,
-        departure: trip.originName,
-        departureCode: trip.originAlias,
-        return: trip.destinationName,
-        returnCode: trip.destinationAlias,
-        passengers,
-      },
-    })
-    navigation.navigate(
-      afterSeats(seatType === 'return', Boolean(draft.returnTrip), draft.returnBus, passengers.length),
-    )
+    void changeDraft({ [`${seatType}Bus`]: { ...selectedBus, ...routePassengerData } })
+    navigation.navigate(afterSeats(seatType === 'return', isRoundTrip, draft.returnBus, passengers.length))
   })
 
   return {
-    seatType,
-    trip,
+    globalConfig: { seatType, isRoundTrip },
+    routePassengerData,
     order,
     list,
     bus,
     busList,
     selectedBus,
-    passengers,
-    listSheet,
+    selectListRef,
+    openBusSelection: () => selectListRef.current?.open(),
     /** Another bus, or a new beginning, starts without a chosen seat. */
     layoutKey: `${selectedBus?.id ?? 'default-bus-layout'}-${round}`,
     isFirstBus: !previous,

@@ -1,0 +1,1 @@
+export { HomecomingTransactionListener } from './api/order'
