@@ -149,11 +149,7 @@ function deliver(purchase: Purchase) {
       until: dayIn(365),
     })
   sendPush(
-    {
-      title: 'Pembayaran diterima',
-      body: `${offer.name} sudah bisa kamu gunakan.`,
-      data: { navigate: 'ContractServiceLanding', navigateParams: { tabIndex: 1, event_type: 'press' } },
-    },
+    { title: 'Pembayaran diterima', body: `${offer.name} sudah bisa kamu gunakan.` },
     { person: purchase.person },
   )
 }

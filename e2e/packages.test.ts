@@ -44,7 +44,8 @@ journey('buys a service package by QRIS, and books a service with it', async (ph
 journey('chooses a held package while booking a service', async (phone) => {
   await phone.declineOffers()
   await phone.openAs('dewi')
-  await phone.openPage('BookingForm', { engine_number: 'LM11E1000303' })
+  const torve = { id: 20, name: 'Torve Bandung Kota' }
+  await phone.openPage('BookingForm', { engine_number: 'LM11E1000303', torve })
   await phone.tap(/Gunakan paket servismu/)
   await phone.sees('Paket Hemat 1 Tahun')
   await phone.tap('Gunakan')
