@@ -151,3 +151,36 @@ journey('pays a renewal whose data was verified', async (phone) => {
   await phone.tap('Lanjut')
   await phone.sees('D 3390 ADL - Lumo')
 })
+
+journey(
+  'sends a renewal’s data, and pays once it was verified',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('InsuranceDetail', { id: 2001, tabIndex: 1 })
+    await phone.sees('Proteksi Motor Total')
+    await phone.tap('Perpanjang')
+    await phone.fill('Alamat', 'Jl. Melati 5')
+    await phone.tap('Pilih Provinsi')
+    await phone.tap('DKI Jakarta')
+    await phone.tap('Pilih Kabupaten/Kota')
+    await phone.tap('Jakarta Selatan')
+    await phone.tap('Pilih Kelurahan/Desa/Kecamatan')
+    await phone.tap('Tebet')
+    await phone.fill('Nomor STNK', '1234567')
+    await phone.fill('Nomor Handphone di Asuransi', '081200000001')
+    await phone.tap('Lanjut')
+    await phone.sees('Data Berhasil dikirim')
+    await phone.tap('Lanjut')
+    await phone.sees('B 4521 KZR - Arka')
+
+    await atWorkshop(phone, '007501', 'Verify')
+    await phone.tap('Data perpanjangan asuransi diverifikasi')
+    await phone.sees('Silakan lanjut untuk melakukan pembayaran')
+    await phone.tap('Lanjut')
+    await phone.sees('Perpanjang Asuransi Motor')
+    await atInsurer(phone, 'Pay', 'Payments that are waited for')
+    await phone.tap('Lanjut')
+    await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
+  },
+  'insurance-form',
+)

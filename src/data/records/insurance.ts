@@ -147,12 +147,18 @@ export interface RenewalTarget {
   user_motorcycle_id?: Id | null
 }
 
+export interface RenewalContact {
+  phone_number?: string
+  available_hour?: string
+  email?: string
+}
+
 export interface RenewalInfo {
   value_of_renewal?: Amount
   /** Markup. */
   information?: string
   /** Markup, or the ways to reach the insurer. */
-  contact_number?: string | { phone_number?: string; available_hour?: string; email?: string }
+  contact_number?: string | RenewalContact
   type?: InsuranceCode
 }
 

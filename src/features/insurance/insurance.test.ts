@@ -8,7 +8,14 @@ import { renewalRoad } from './renewal/road'
 import { cardsOf } from './rules/cards'
 import { deadlineOf } from './rules/deadline'
 import { isSameOrigin } from './rules/origin'
-import { chosenPackage, createOrder, isInsurable, premiumOf, USES, withChoices } from './rules/purchase'
+import {
+  checkEligiblePurchase,
+  chosenPackage,
+  getTotalPrice,
+  progressData,
+  typeInsuranceList,
+  withChoices,
+} from './rules/purchase'
 import { motorSummary } from './rules/summary'
 
 const { LIFE, MOTOR } = InsurancePurchaseType
@@ -30,10 +37,10 @@ describe('a proposal', () => {
     const listed = chosenPackage(LISTING, MOTOR)
     expect(listed.product_data).toMatchObject({ estimate_price: 100_000, price: null })
     const priced = { ...listed, product_data: { ...listed.product_data, price: 300_000 } }
-    const selected = withChoices(priced, USES[1] as (typeof USES)[number], [2])
+    const selected = withChoices(priced, typeInsuranceList[1] as (typeof typeInsuranceList)[number], [2])
     expect(selected.product_data.additional_package).toHaveLength(2)
 
-    const order = createOrder(selected, PERSON)
+    const order = progressData(selected, PERSON)
     expect(order).toMatchObject({
       type: 'motor',
       product_id: 7,
@@ -47,7 +54,7 @@ describe('a proposal', () => {
   })
 
   it('for a person costs what its summary shows, add-ons included', () => {
-    expect(createOrder(chosenPackage(LISTING, LIFE), PERSON)).toMatchObject({ type: 'life', total_price: 120_000 })
+    expect(progressData(chosenPackage(LISTING, LIFE), PERSON)).toMatchObject({ type: 'life', total_price: 120_000 })
   })
 
   it.each([
@@ -70,13 +77,13 @@ describe('a proposal', () => {
     [{ '3_digit_code': 'V22' }, false],
     [{ purchase_date: '2024-03-15', '3_digit_code': 'V22', is_cross_md: 1 }, false],
   ])('is open to a motorcycle %j: %p', (motor, isOpen) => {
-    expect(isInsurable({ id: 1, engine_number: 'X', ...motor })).toBe(isOpen)
+    expect(checkEligiblePurchase({ id: 1, engine_number: 'X', ...motor })).toBe(isOpen)
   })
 })
 
 it('lists purchases before policies, each with what is to be paid', () => {
   const product_data = { estimate_price: 100_000, price: 0, additional_package: [addOn(1, 20_000)] }
-  expect(premiumOf(product_data)).toBe(120_000)
+  expect(getTotalPrice(product_data)).toBe(120_000)
   const cards = cardsOf({ data: [{ id: 1, price: 60_000 } as InsurancePolicy], transaction: [{ id: 9, product_data }] })
   expect(cards.map(({ price, insurance_data_type }) => [price, insurance_data_type])).toEqual([
     [120_000, 'transaction'],

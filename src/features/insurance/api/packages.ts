@@ -19,7 +19,7 @@ export const usePackagesQuery = (type: InsurancePurchaseType) =>
   })
 
 /** What the chosen package costs and covers for this motorcycle. */
-export const loadTerms = blocking(async ({ product_data }: InsurancePackage, motor: MotorRecord) => {
+export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: InsurancePackage, motor: MotorRecord) => {
   const { data } = await FETCH.getMotorInsuranceDetail(
     { requestName: 'getMotorInsuranceDetail', showAlertWhenError: true },
     {

@@ -16,7 +16,7 @@ import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { Skeletons } from '../components/Skeletons'
-import { createOrder } from '../rules/purchase'
+import { progressData } from '../rules/purchase'
 import { selectedPackage, useSelectedPackage } from '../selected'
 import { INSURED_FIELDS, type InsuredField, OLDEST, YOUNGEST } from './fields'
 import { useRegions } from './useRegions'
@@ -55,7 +55,7 @@ function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: stri
       const selected = selectedPackage()
       if (selected)
         navigation.navigate(isLife ? 'LifeSummaryConfirmation' : 'MotorSummaryConfirmation', {
-          postData: createOrder(selected, person as InsuredPerson),
+          postData: progressData(selected, person as InsuredPerson),
         })
     },
   })

@@ -1,6 +1,6 @@
 import type { InsurancePolicy, InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { InsuranceDataType } from '@/helpers/enums'
-import { premiumOf } from './purchase'
+import { getTotalPrice } from './purchase'
 
 /** A policy that is held, or a purchase on its way to become one. */
 export interface InsuranceCard extends InsurancePolicy {
@@ -17,7 +17,7 @@ const purchaseCard = (transaction: InsurancePurchaseTransaction): InsuranceCard 
     insurance_data_type: InsuranceDataType.TRANSACTION,
     insurance_id: id ?? null,
     person_name: customer_name,
-    price: premiumOf(product_data),
+    price: getTotalPrice(product_data),
     vehicle_number: '',
     engine_number: product_data?.engine_number ?? '',
     motor_type: '',

@@ -15,7 +15,7 @@ export const addOnsPrice = (addOns?: InsuranceAddOn[] | null): number =>
   (addOns ?? []).reduce((sum, { package_price }) => sum + Number(package_price), 0)
 
 /** What a year costs: the motorcycle's own premium, else the list's, with all add-ons of the product. */
-export const premiumOf = (product?: InsuranceProduct | null): number =>
+export const getTotalPrice = (product?: InsuranceProduct | null): number =>
   Number(product?.price || product?.estimate_price || 0) + addOnsPrice(product?.additional_package)
 
 /** A package is chosen. Its price is only where the premium starts: the motorcycle decides. */
@@ -27,10 +27,10 @@ export const chosenPackage = (
 })
 
 /** Insurers want to know when the dealer sold the motorcycle, and what it is. */
-export const isInsurable = (motor: MotorRecord) =>
+export const checkEligiblePurchase = (motor: MotorRecord) =>
   Boolean(motor.purchase_date && motor['3_digit_code']) && !normalizeBoolean(motor.is_cross_md)
 
-export const USES: InsuranceUse[] = [
+export const typeInsuranceList: InsuranceUse[] = [
   { key: 'k1', name: 'Pribadi', information: 'Kendaraan digunakan untuk kepentingan transportasi pribadi' },
   { key: 'k2', name: 'Komersial', information: 'Kendaraan digunakan untuk kepentingan transportasi komersial' },
   { key: 'k3', name: 'Dinas', information: 'Kendaraan digunakan untuk kepentingan transportasi dinas' },
@@ -47,7 +47,7 @@ export function withChoices(selected: InsurancePackage, use: InsuranceUse, chose
 }
 
 /** The proposal for the insurer. Fields that were left empty don't travel. */
-export function createOrder(selected: InsurancePackage, person: InsuredPerson): InsurancePurchaseOrder {
+export function progressData(selected: InsurancePackage, person: InsuredPerson): InsurancePurchaseOrder {
   const { product_data } = selected
   const isMotor = product_data.insuranceType === InsurancePurchaseType.MOTOR
   const product = isMotor
@@ -63,6 +63,6 @@ export function createOrder(selected: InsurancePackage, person: InsuredPerson): 
     product_data: product,
     product_id: product.product_id ?? '',
     type: isMotor ? 'motor' : 'life',
-    total_price: premiumOf(product),
+    total_price: getTotalPrice(product),
   }
 }

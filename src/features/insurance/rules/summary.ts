@@ -1,7 +1,7 @@
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { type Amount, formatPrice } from '@/helpers/numbers'
-import { premiumOf } from './purchase'
+import { getTotalPrice } from './purchase'
 
 export type Line = [label: string, value?: string | null]
 
@@ -27,7 +27,7 @@ const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[]
   ...(product_data.additional_package ?? []).map(
     ({ package_name, package_price }): Line => [package_name, money(package_price)],
   ),
-  ['Total Premi Per Tahun', money(premiumOf(product_data))],
+  ['Total Premi Per Tahun', money(getTotalPrice(product_data))],
 ]
 
 export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [

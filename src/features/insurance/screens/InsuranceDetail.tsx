@@ -21,8 +21,8 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
   const { id, tabIndex = 0 } = route.params ?? {}
   const { data: motorData, error, refetch } = useMotorDetail({ id })
   const hasMotorInsurance = normalizeBoolean(useMdConfig().insurance?.hasMotorInsurance)
-  const [tab, setTab] = useState(tabIndex)
-  useEffect(() => setTab(tabIndex), [tabIndex])
+  const [activeTabIndex, setActiveTabIndex] = useState(tabIndex)
+  useEffect(() => setActiveTabIndex(tabIndex), [tabIndex])
 
   useEffect(() => {
     // The claim's pages find the motorcycle there.
@@ -36,7 +36,7 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
       {error && !motorData ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : hasMotorInsurance ? (
-        <Tabs page={tab} initialPage={tab} onChangeTab={({ i }) => setTab(i)}>
+        <Tabs page={activeTabIndex} initialPage={activeTabIndex} onChangeTab={({ i }) => setActiveTabIndex(i)}>
           <Tab heading="Asuransi Jiwa">
             <HeldInsurances {...held} category={life} />
           </Tab>

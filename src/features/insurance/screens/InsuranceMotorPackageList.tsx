@@ -12,26 +12,30 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { Card } from '../components/Card'
 import { PremiumFooter } from '../components/PremiumFooter'
 import { ProductHead } from '../components/ProductHead'
-import { addOnsPrice, USES, withChoices } from '../rules/purchase'
+import { addOnsPrice, typeInsuranceList, withChoices } from '../rules/purchase'
 import { keepPackage, useSelectedPackage } from '../selected'
 
 /** What the motorcycle is used for, and what else is to be covered. */
 export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
   const selected = useSelectedPackage()
   useNeeded(navigation, selected?.motorData)
-  const [use, setUse] = useState(USES[0])
-  const [chosen, setChosen] = useState<InsuranceAddOn['package_id'][]>([])
-  const [isOpen, setOpen] = useState(false)
-  if (!selected || !use) return null
+  const [typeInsuranceSelected, setTypeInsuranceSelected] = useState(typeInsuranceList[0])
+  const [additionalPackageSelected, setAdditionalPackageSelected] = useState<InsuranceAddOn['package_id'][]>([])
+  const [isBottomShow, setBottomShow] = useState(false)
+  if (!selected || !typeInsuranceSelected) return null
 
   const { product_data: product } = selected
   const addOns = product.additional_package ?? []
   const coverage = formatPrice(product.cash_value, 'Rp ', '0')
   const toggle = (id: InsuranceAddOn['package_id']) =>
-    setChosen(chosen.includes(id) ? chosen.filter((known) => known !== id) : [...chosen, id])
+    setAdditionalPackageSelected(
+      additionalPackageSelected.includes(id)
+        ? additionalPackageSelected.filter((known) => known !== id)
+        : [...additionalPackageSelected, id],
+    )
   const goOn = () => {
-    keepPackage(withChoices(selected, use, chosen))
-    setOpen(false)
+    keepPackage(withChoices(selected, typeInsuranceSelected, additionalPackageSelected))
+    setBottomShow(false)
     navigation.navigate('InsuranceMotorInsuredForm')
   }
 
@@ -43,14 +47,14 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
       renderFooter={
         <PremiumFooter
           price={product.price ?? 0}
-          addOns={addOnsPrice(addOns.filter(({ package_id }) => chosen.includes(package_id)))}
-          isOpen={isOpen}
-          onToggle={() => setOpen(!isOpen)}
+          addOns={addOnsPrice(addOns.filter(({ package_id }) => additionalPackageSelected.includes(package_id)))}
+          isOpen={isBottomShow}
+          onToggle={() => setBottomShow(!isBottomShow)}
           onPress={goOn}
         />
       }
     >
-      <View style={[styles.page, isOpen && styles.dimmed]}>
+      <View style={[styles.page, isBottomShow && styles.dimmed]}>
         <Card>
           <ProductHead caption="Asuransi motor" product={product} />
           <View style={styles.line}>
@@ -64,14 +68,14 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
         </Card>
         <Card title="Pilih Jenis Penggunaan">
           <View role="radiogroup" aria-label="Jenis Penggunaan" style={styles.chips}>
-            {USES.map((option) => {
-              const isChosen = option.key === use.key
+            {typeInsuranceList.map((option) => {
+              const isChosen = option.key === typeInsuranceSelected.key
               return (
                 <BaseTouch
                   key={option.key}
                   role="radio"
                   aria-checked={isChosen}
-                  onPress={() => setUse(option)}
+                  onPress={() => setTypeInsuranceSelected(option)}
                   style={[styles.chip, isChosen && styles.chosen]}
                 >
                   <Text semibold size13 black={!isChosen} white={isChosen}>
@@ -83,7 +87,7 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
           </View>
           <View style={styles.hint}>
             <Text size13 black>
-              {use.information}
+              {typeInsuranceSelected.information}
             </Text>
           </View>
         </Card>
@@ -107,12 +111,12 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
             <BaseTouch
               key={package_id}
               role="checkbox"
-              aria-checked={chosen.includes(package_id)}
+              aria-checked={additionalPackageSelected.includes(package_id)}
               accessibilityLabel={package_name}
               onPress={() => toggle(package_id)}
               style={styles.addOn}
             >
-              <CheckBox type="round" size={24} value={chosen.includes(package_id)} />
+              <CheckBox type="round" size={24} value={additionalPackageSelected.includes(package_id)} />
               <Text size14 black style={styles.fill}>
                 {package_name}
               </Text>

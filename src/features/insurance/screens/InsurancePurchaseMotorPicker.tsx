@@ -7,9 +7,9 @@ import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { loadTerms } from '../api/packages'
+import { fetchGetInsuranceMotorDetail } from '../api/packages'
 import { MotorChoice } from '../components/MotorChoice'
-import { isInsurable } from '../rules/purchase'
+import { checkEligiblePurchase } from '../rules/purchase'
 import { keepPackage, selectedPackage, useSelectedPackage } from '../selected'
 
 type Params = { buyInsuranceFlow?: boolean } | undefined
@@ -29,7 +29,7 @@ export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<
       return
     }
     // The request tells of its own failure.
-    const terms = await loadTerms(selected, motorData).catch(() => null)
+    const terms = await fetchGetInsuranceMotorDetail(selected, motorData).catch(() => null)
     if (!terms) return
     keepPackage({ ...chosen, product_data: { ...selected.product_data, ...terms } })
     navigation.navigate('InsuranceMotorPackageList')
@@ -39,7 +39,7 @@ export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<
     <MotorChoice
       title="Pilih Motor"
       isHideInsurance
-      isEligible={route.params?.buyInsuranceFlow ? isInsurable : undefined}
+      isEligible={route.params?.buyInsuranceFlow ? checkEligiblePurchase : undefined}
       onChoose={handleChooseMotor}
       empty={
         <View style={styles.empty}>

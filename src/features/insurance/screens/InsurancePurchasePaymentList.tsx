@@ -6,7 +6,7 @@ import { usePurchase } from '../api/held'
 import { openPayment } from '../api/order'
 import { PaymentChoice } from '../components/PaymentChoice'
 import type { PurchaseParams } from '../payment'
-import { premiumOf } from '../rules/purchase'
+import { getTotalPrice } from '../rules/purchase'
 
 /** How an accepted insurance is paid. */
 export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<PurchaseParams | undefined>) {
@@ -29,5 +29,7 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
       expiryTime,
     })
   }
-  return <PaymentChoice total={formatPrice(premiumOf(purchase?.product_data), 'Rp ', '0')} onPay={handleQrisPayment} />
+  return (
+    <PaymentChoice total={formatPrice(getTotalPrice(purchase?.product_data), 'Rp ', '0')} onPay={handleQrisPayment} />
+  )
 }

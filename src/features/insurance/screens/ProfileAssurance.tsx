@@ -21,7 +21,11 @@ type Part = 'Term' | 'Rewards' | 'Contact'
 
 /** All policies of the person, to read. */
 export function ProfileAssurance(_: ScreenProps) {
-  const { data, error, refetch } = useQuery({
+  const {
+    data: polisData,
+    error,
+    refetch,
+  } = useQuery({
     queryKey: ['insurance', 'policies'],
     queryFn: getPolisData,
     select: cardsOf,
@@ -38,7 +42,7 @@ export function ProfileAssurance(_: ScreenProps) {
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Asuransi', back: true }}>
       <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
-        {data?.map((card) => {
+        {polisData?.map((card) => {
           const key = card.id ?? card.engine_number
           return (
             <ListAssurance
@@ -53,8 +57,12 @@ export function ProfileAssurance(_: ScreenProps) {
             />
           )
         })}
-        {data ? null : error ? <LoadFailed error={error} onRetry={refetch} /> : <Skeletons height={280} count={2} />}
-        {data?.length === 0 ? (
+        {polisData ? null : error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <Skeletons height={280} count={2} />
+        )}
+        {polisData?.length === 0 ? (
           <View style={styles.empty}>
             <SvgIcon name="iconEmptyOrder" />
             <Text semibold size16 gray center>
