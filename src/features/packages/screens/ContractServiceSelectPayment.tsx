@@ -44,10 +44,10 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   const { data } = flow
   const methods = usePaymentMethodsQuery()
   const isWalletLinked = useIsWalletLinked()
-  const [selectedId, setSelectedId] = useState<string>()
-
   // A purchase that was begun with the wallet goes on at its page.
   const begunAt = data?.id ? undefined : flow.payment?.url
+  const [chosen, setChosen] = useState<string>()
+  const selectedId = chosen ?? (begunAt ? WALLET : undefined)
   const offered = methods.data?.filter(({ code }) => (begunAt ? code === WALLET : PAYABLE.includes(code)))
   const isReady = selectedId === WALLET ? isWalletLinked : Boolean(selectedId)
 
@@ -129,7 +129,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
         <PaymentOptions
           options={offered}
           selectedId={selectedId}
-          onSelect={({ code }: BookingPaymentOption) => setSelectedId(code.toLowerCase())}
+          onSelect={({ code }: BookingPaymentOption) => setChosen(code.toLowerCase())}
           isWalletLinked={isWalletLinked}
           onLinkWallet={handleConnectOrvelPay}
         />

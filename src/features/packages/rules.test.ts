@@ -1,0 +1,31 @@
+import { historyRibbon, homeRegion, isSamePlate, partName, wholePrice, workshopNames } from './rules'
+
+test.each([
+  ['B 12 XY', 'b12xy', true],
+  ['AB 12 XY', 'B 12 XY', false],
+  ['B 12 XYZ', 'B 12 XY', false],
+  [undefined, undefined, false],
+])('the plates %s and %s are the same: %s', (one, other, expected) => {
+  expect(isSamePlate(one, other)).toBe(expected)
+})
+
+test('workshops stand in one sentence, those of the offer first', () => {
+  const names = (...list: string[]) => list.map((name) => ({ torve_code: name, name }))
+  expect(workshopNames({ torve_list: names('A', 'B', 'C'), torve: names('D') })).toBe('A, B, C.')
+  expect(workshopNames({ torve: [{ torve_code: 'X' }] })).toBe('-.')
+  expect(workshopNames({ torve: [] })).toBe('')
+})
+
+test('what is missing or has decimals reads well', () => {
+  expect([wholePrice('15000.50'), wholePrice(15_000.5), wholePrice(undefined)]).toEqual(['15000', 15_000.5, undefined])
+  expect([partName({ package_name: '', name: 'Oli' }), partName({})]).toEqual(['Oli', '-'])
+  expect([historyRibbon(), historyRibbon(3), historyRibbon(9)].map(({ text }) => text)).toEqual(['-', 'Hangus', ''])
+})
+
+test('a home without a region of the network is no place to buy for', () => {
+  expect(homeRegion({ city: { id: 3171 }, region: { regional_id: 1, references_id: '0' } })).toBeUndefined()
+  expect(homeRegion({ city: { id: 3171 }, region: { regional_id: 1, references_id: 7 } })?.citySelected).toMatchObject({
+    id: 3171,
+    reference_id: 7,
+  })
+})
