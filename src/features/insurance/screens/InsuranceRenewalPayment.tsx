@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { APPCONST } from '@/device/constants'
-import { useNeeded } from '@/features/motor'
+import { motorsChanged, useNeeded } from '@/features/motor'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { convertToRupiah } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/QrisPage'
@@ -26,6 +26,8 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
       const reply = await checkRenewal(question)
       if (!reply.data?.payment_status) throw reply
       void insurancesChanged()
+      // Its cards tell how long it is insured.
+      void motorsChanged()
     },
     onPaid: () => navigation.replace('InsuranceRenewalSuccess', { id: motorIdOf(record) }),
     onExpired: () => navigation.navigate('Dashboard'),
