@@ -1,6 +1,6 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/event'
-import { text } from './checks'
+import { isRecord, text } from './checks'
 import { handlers, refuse } from './define'
 import { isOver, knownEvent, rideRecord, type VelmoEvent } from './eventsCalendar'
 import {
@@ -29,9 +29,11 @@ const UNFINISHED = 'Kamu masih punya pembelian tiket event ini yang belum dibaya
 const dueOrder = (user: Person, event: unknown) =>
   ordersOf(user).find((order) => order.event === Number(event) && order.status === 'due')
 
-/** Models that the event offers, each once. */
-const readRides = (event: VelmoEvent, given: unknown) =>
-  event.rides.filter((code) => Array.isArray(given) && given.some((chosen) => Number(chosen) === code))
+/** Models that the event offers, each once; named by their codes or their records. */
+const readRides = (event: VelmoEvent, given: unknown) => {
+  const chosen = Array.isArray(given) ? given.map((one) => Number(isRecord(one) ? one.id : one)) : []
+  return event.rides.filter((code) => chosen.includes(code))
+}
 
 function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: unknown): TicketOrder {
   const amount = Number(given)

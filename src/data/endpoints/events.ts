@@ -64,5 +64,5 @@ export const eventsEndpoints = {
   saveEventRegisteredTestRide: post(),
   setEventRegistration: post(),
   submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>(),
-  updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: Id[] }>(),
+  updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: EventTestRideMotorcycle[] }>(),
 }

@@ -62,9 +62,6 @@ export const eventService = {
   getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({ requestName: 'myEvent' }, { type })).data?.data || [],
   getDetailMyEvent: (id: Id) =>
     dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {} as EventOrderRecord),
-  updateEventTestRide: ({ order_id, riding_test_data }: { order_id: Id; riding_test_data: Id[] }) =>
-    dataOr(
-      FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, { order_id, riding_test_data }),
-      {},
-    ),
+  updateEventTestRide: (body: Content<'updateEventAddMotorTestRide'>) =>
+    dataOr(FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, body), {}),
 }

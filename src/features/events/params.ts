@@ -1,3 +1,5 @@
+import type { EventRecord, OrderedTicket, VisitorTicket } from '@/data/records/event'
+
 type Id = number | string
 
 /** Searches and codes send `id`, the app's own lists `eventId`. */
@@ -13,6 +15,30 @@ export type EventParams =
 
 export type LandingParams = { tabIndex?: number; activeKey?: string } | undefined
 export type OrderParams = { orderId?: Id } | undefined
+/** 0 "Tiket Aktif" to 3 "Riwayat". */
+export type TicketLandingParams = { tabIndex?: number } | undefined
+
+export type TicketOrderParams =
+  | {
+      eventId?: Id
+      /** The order. */
+      myEventId?: Id
+      /** Invites to the event's test ride. */
+      isUpdateEvent?: unknown
+    }
+  | undefined
+
+export type QrTicketParams =
+  | {
+      id?: Id
+      myEventId?: Id
+      is_show_riding_test?: boolean
+      ticketData?: OrderedTicket
+      eventData?: EventRecord
+      qrTicketData?: VisitorTicket[]
+    }
+  | undefined
+
 export type QrPaymentParams = { resetNavStack?: boolean } | undefined
 
 export type RegistrationSuccessParams =

@@ -4,7 +4,10 @@ import type {
   LandingParams,
   OrderParams,
   QrPaymentParams,
+  QrTicketParams,
   RegistrationSuccessParams,
+  TicketLandingParams,
+  TicketOrderParams,
   VisitorFormParams,
 } from './params'
 
@@ -21,9 +24,9 @@ export const eventsFeature = feature(() => import('./screens'), {
   EventRegistrationSuccess: screen<RegistrationSuccessParams>(),
   EventOrderFailed: screen(),
   QRPaymentEvent: screen<QrPaymentParams>(),
-  LandingMyTicket: screen(),
-  DetailRegisteredEvent: screen(),
-  DetailQRTicketEvent: screen(),
+  LandingMyTicket: screen<TicketLandingParams>(),
+  DetailRegisteredEvent: screen<TicketOrderParams>(),
+  DetailQRTicketEvent: screen<QrTicketParams>({ internal: true }),
   ScanEvent: screen(),
   EventScanComplete: screen(),
   EventScanCompleteV2: screen(),

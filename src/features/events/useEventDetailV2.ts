@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import type { EventRecord, EventTicketType } from '@/data/records/event'
+import type { EventRecord, EventTestRideMotorcycle, EventTicketType } from '@/data/records/event'
 import type { Failure } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { eventAction, userAction } from '@/data/store/actions'
@@ -78,7 +78,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
     void ticketsChanged()
   }
 
-  const handleUpdateEventTestRide = async (riding_test_data: Id[]) => {
+  const handleUpdateEventTestRide = async (riding_test_data: EventTestRideMotorcycle[]) => {
     if (!myEventId) return
     try {
       await updating.mutateAsync({ order_id: myEventId, riding_test_data })

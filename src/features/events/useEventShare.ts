@@ -9,7 +9,7 @@ import { generateShareEventMessage } from '@/helpers/shareTexts'
 /** An event's page as a picture, and the text and link that go with it. */
 export function useEventShare(eventId?: number | string) {
   const viewShotRef = useRef<View>(null)
-  const { captureImage, captureView, share } = useCaptureAndShare(viewShotRef)
+  const { captureImage, captureView, captureViewAndSaveToDevice, share } = useCaptureAndShare(viewShotRef)
   const shareUrl = useAppSelector((state) => remoteConfigSelector.getData(state).share_url)
   const navParams = { navigate: 'DetailEvent', navigateParams: { eventId } }
   return {
@@ -18,6 +18,7 @@ export function useEventShare(eventId?: number | string) {
     setShareIsOpen: (isOpen: boolean) => (isOpen ? share.open() : share.close()),
     screenshotUrl: captureImage,
     screenshotAndShare: captureView,
+    captureViewAndSaveToDevice,
     composeShareableMessage: (linkOnly = false) =>
       generateShareEventMessage({ appName: buildConfig.AppName, navParams }, shareUrl, linkOnly),
   }

@@ -1,16 +1,20 @@
+import { Suspense } from 'react'
+import { HistoryTicketList, RegisteredEventListV2 } from '@/features/events'
 import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
 import type { PageProps } from './PagedChips'
 
 /** Tickets for events to come. */
-export const Tickets = ({ navigation }: PageProps) => (
-  <CardEmpty
-    imageName="img-empty-result"
-    title={'Belum Ada Tiket\nyang Dimiliki'}
-    text="Kamu belum punya tiket untuk event mendatang. Jangan sampai ketinggalan, temukan tiket impianmu sekarang!"
-    hasButton
-    buttonText="Eksplor Event"
-    onButtonPress={() => navigation.navigate('LandingEvent')}
-  />
+export const Tickets = () => (
+  <Suspense fallback={<Spinner />}>
+    <RegisteredEventListV2 />
+  </Suspense>
+)
+
+export const PastTickets = () => (
+  <Suspense fallback={<Spinner />}>
+    <HistoryTicketList />
+  </Suspense>
 )
 
 /** The seat on a bus home for the holidays. */

@@ -4,7 +4,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { OrvelpayHistory } from '@/features/membership'
 import { normalizeBoolean } from '@/helpers/params'
 import { type ActivityPage, PagedChips, type PageProps } from '../components/PagedChips'
-import { Tickets } from '../components/places'
+import { PastTickets } from '../components/places'
 import { useIsWalletOn } from '../useIsWalletOn'
 import { Installments } from './Installments'
 import { Motors } from './Motors'
@@ -29,7 +29,7 @@ export function HistoryContainer(props: Props) {
   const pages: ActivityPage[] = [
     { label: 'Servis', order: 10, isShown: true, Page: Motors },
     { label: 'Order', order: 20, isShown: true, Page: PastOrders },
-    { label: 'Event', order: 30, isShown: true, Page: Tickets },
+    { label: 'Event', order: 30, isShown: true, Page: PastTickets },
     { label: 'Angsuran', order: 25, isShown: normalizeBoolean(jorf_kredit_feature), Page: Installments },
     { label: 'QRIS OrvelPay', order: 26, isShown: useIsWalletOn(), Page: WalletPayments },
   ]

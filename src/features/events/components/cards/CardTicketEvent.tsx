@@ -4,10 +4,9 @@ import { formatEventDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { ToggleSwitch } from '@/ui/ToggleSwitch'
 import { appColors, appMetrics } from '@/ui/theme'
 import { timeText } from '../../rules/event'
+import { TestRideInvitation } from '../TestRide'
 
 export interface CardTicketEventProps {
   eventTitle?: string
@@ -51,27 +50,7 @@ export const CardTicketEvent = memo(function CardTicketEvent({
           ) : null}
         </View>
       </View>
-      {isTestRide ? (
-        <View style={styles.ride}>
-          <Img name="overlayMotorGreen" alt="" resizeMode="contain" style={styles.overlay} />
-          <SvgIcon name="motorMiniGreenRounded" />
-          <View style={styles.texts}>
-            <Text size12 style={styles.green}>
-              Ikuti Sesi Test Ride
-            </Text>
-            <Text size12 black>
-              Dapatkan kesempatan mencoba motor impian mu!
-            </Text>
-          </View>
-          <ToggleSwitch
-            isActive={toggleTestRide}
-            onPress={handleToggleTestRide}
-            activeColor={green_v3}
-            sizeMultiplier={1.5}
-            accessibilityLabel="Ikuti Sesi Test Ride"
-          />
-        </View>
-      ) : null}
+      {isTestRide ? <TestRideInvitation isActive={toggleTestRide} onPress={handleToggleTestRide} /> : null}
       <View style={styles.line} />
       <View style={styles.row}>
         <View style={styles.texts}>
@@ -96,7 +75,7 @@ export const CardTicketEvent = memo(function CardTicketEvent({
 })
 
 const { gutter, rounded } = appMetrics
-const { white, softGray, green_v3, softGreen } = appColors.collection
+const { white, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
@@ -110,16 +89,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60, borderRadius: rounded.base },
   texts: { flex: 1, gap: 2 },
-  ride: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 12,
-    borderRadius: rounded.large,
-    backgroundColor: softGreen,
-    overflow: 'hidden',
-  },
-  overlay: { position: 'absolute', top: 0, right: 0, width: 72, height: 48, opacity: 0.5 },
-  green: { color: green_v3 },
   line: { height: 1, backgroundColor: softGray },
 })

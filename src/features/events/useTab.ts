@@ -1,0 +1,15 @@
+import { useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+
+/** Which tab is open: the one that the page was opened on, until another is chosen or asked for. */
+export function useTab(start = 0) {
+  const params = useRoute().params as { tabIndex?: number | string } | undefined
+  const wanted = Number(params?.tabIndex ?? start) || 0
+  const [asked, setAsked] = useState(params)
+  const [selectedTab, setSelectedTab] = useState(wanted)
+  if (asked !== params) {
+    setAsked(params)
+    setSelectedTab(wanted)
+  }
+  return { selectedTab, setSelectedTab }
+}
