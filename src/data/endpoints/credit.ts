@@ -1,17 +1,40 @@
+import type {
+  CreditOrder,
+  CreditScoreConfig,
+  JorfBillingRequest,
+  JorfContractInquiry,
+  JorfContractRecord,
+  JorfNikCheckResult,
+  JorfSavedApplication,
+  JorfSavedContract,
+  KtpUpload,
+  PreQualificationResult,
+  PreQualificationScore,
+  PriorityCheckRequest,
+} from '../records/credit'
 import { get, post, upload } from './define'
 
+type Id = number | string
+
+/** "1" or "0" */
+interface Reminder {
+  installment_reminder: string
+}
+
 export const creditEndpoints = {
-  checkSavedData: post(),
-  creditPriorityCheck: post(),
-  creditScoreCheckNik: post(),
-  creditScoreGetConfig: post(),
-  creditScoreSubmit: post(),
-  creditScoreUploadKtp: upload(),
-  getJorfCustomerContract: get(),
-  getJorfInstallmentList: get(),
-  getToggleReminder: get(),
-  jorfBilling: post(),
-  jorfRecordContract: post(),
-  postToggleReminder: post(),
-  pqsStatusCheck: post(),
+  /** Refused when nothing was kept. */
+  checkSavedData: post<JorfSavedApplication, { customer_number: string }>(),
+  creditPriorityCheck: post<PreQualificationResult, PriorityCheckRequest>(),
+  creditScoreCheckNik: post<JorfNikCheckResult, { nik: string }>(),
+  creditScoreGetConfig: post<CreditScoreConfig, { platform: string }>(),
+  creditScoreSubmit: post<Record<string, unknown>, CreditOrder>(),
+  /** The photo as `file`; `ocr` says whether it is to be read. */
+  creditScoreUploadKtp: upload<KtpUpload>(),
+  getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
+  getJorfInstallmentList: get<JorfSavedContract[]>(),
+  getToggleReminder: get<Reminder>(),
+  jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>(),
+  jorfRecordContract: post<null, JorfContractRecord>(),
+  postToggleReminder: post<null, Reminder>(),
+  pqsStatusCheck: post<PreQualificationScore, { leads_id: Id }>(),
 }
