@@ -3,6 +3,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import type { MbbvScheduleTrip } from '@/data/services/mbbvService'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { calculateTimeLeftInSeconds } from '@/helpers/dates'
 import type { PassengerRecord } from './params'
 
 type Id = number | string
@@ -38,6 +39,8 @@ export interface MbbvRegistrationDraft {
   motorData?: MotorRecord & { motor_Stnk?: { url?: string } }
   /** The service voucher was taken or declined. */
   isVoucherAnswered?: boolean
+  /** Until when the seats are held. */
+  seatsUntil?: string
   departureBus?: ChosenBus
   returnBus?: ChosenBus
 }
@@ -52,6 +55,13 @@ export const startDraft = (homecomingData: MbbvRegistrationDraft) =>
   userAction.set({ homecomingData: homecomingData as object })
 
 export const changeDraft = (changes: Partial<MbbvRegistrationDraft>) => startDraft({ ...readDraft(), ...changes })
+
+/** Seats that were held too long are anybody's again. */
+export const dropLapsedSeats = async () => {
+  const { seatsUntil } = readDraft()
+  if (seatsUntil && calculateTimeLeftInSeconds(seatsUntil) <= 0)
+    await changeDraft({ departureBus: undefined, returnBus: undefined, seatsUntil: undefined })
+}
 
 export const tripOf = (draft: MbbvRegistrationDraft, type: SeatType) =>
   type === 'return' ? draft.returnTrip : draft.departureTrip

@@ -10,7 +10,7 @@ import { readMoment } from '@/helpers/dates'
 import { appMetrics } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery } from './api/order'
 import { resumePayment } from './resumePayment'
-import { paymentState } from './rules/order'
+import { isPaymentStarted, paymentState } from './rules/order'
 
 const { screenWidth } = appMetrics
 
@@ -59,8 +59,8 @@ export function useLanding() {
   useProfileFormQuery()
   useFocusEffect(useCallback(() => void checkOrder(), []))
 
-  const state = paymentState(order)
-  const secondsLeft = useCountdown(state === 'pending' ? readMoment(order?.transaction?.expired_at).getTime() : 0)
+  const secondsLeft = useCountdown(isPaymentStarted(order) ? readMoment(order?.transaction?.expired_at).getTime() : 0)
+  const state = paymentState(order, secondsLeft)
   useEffect(() => {
     if (state === 'expired' && !getMbbvIsPaymentExpired()) void checkOrder()
   }, [state])

@@ -167,11 +167,14 @@ describe('the seats of a bus', () => {
       { seatNumber: null, seatId: null, busName: null },
     ])
   })
-  it('leads to the way back until everybody has a seat there', () => {
+  it('leads to each way until everybody has a seat there', () => {
     const one = { passengers: [{ seatId: 12 }] }
-    expect(afterSeats(false, true, one, 2)).toBe('HomecomingRegisterSeat_Return')
-    expect(afterSeats(false, true, one, 1)).toBe('HomecomingConfirmation')
-    expect(afterSeats(false, false, undefined, 1)).toBe('HomecomingConfirmation')
-    expect(afterSeats(true, true, undefined, 1)).toBe('HomecomingConfirmation')
+    const two = { passengers: [{ seatId: 12 }, { seatId: 13 }] }
+    const [returnTrip] = lists([[1, 1]], []).firstListSchedule
+    expect(afterSeats({ departureBus: two, returnTrip }, 2)).toBe('HomecomingRegisterSeat_Return')
+    expect(afterSeats({ departureBus: two, returnBus: one, returnTrip }, 2)).toBe('HomecomingRegisterSeat_Return')
+    expect(afterSeats({ returnBus: one, returnTrip }, 1)).toBe('HomecomingRegisterSeat_Departure')
+    expect(afterSeats({ departureBus: one, returnBus: one, returnTrip }, 1)).toBe('HomecomingConfirmation')
+    expect(afterSeats({ departureBus: one }, 1)).toBe('HomecomingConfirmation')
   })
 })

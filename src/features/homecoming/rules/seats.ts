@@ -1,5 +1,5 @@
 import type { MbbvBusDetail, MbbvSeatRecord } from '@/data/records/homecoming'
-import type { ChosenBus, SeatedPassenger } from '../draft'
+import type { MbbvRegistrationDraft, SeatedPassenger } from '../draft'
 import type { PassengerRecord } from '../params'
 
 export interface SeatMapCell {
@@ -106,8 +106,9 @@ export const assignSeatsToPassengers = (
 export const isSeated = (passengers: SeatedPassenger[] | undefined, count = passengers?.length ?? 0) =>
   count > 0 && passengers?.length === count && passengers.every(({ seatId }) => Boolean(seatId))
 
-/** Where the road leads once the seats of one way are taken: the way back has seats of its own. */
-export const afterSeats = (isReturn: boolean, hasReturn: boolean, returnBus: ChosenBus | undefined, count: number) =>
-  !isReturn && hasReturn && !isSeated(returnBus?.passengers, count)
-    ? 'HomecomingRegisterSeat_Return'
-    : 'HomecomingConfirmation'
+/** Where the road leads once seats were taken: to the way on which somebody has none yet, else to the confirmation. */
+export function afterSeats({ departureBus, returnBus, returnTrip }: MbbvRegistrationDraft, count: number) {
+  if (!isSeated(departureBus?.passengers, count)) return 'HomecomingRegisterSeat_Departure'
+  if (returnTrip && !isSeated(returnBus?.passengers, count)) return 'HomecomingRegisterSeat_Return'
+  return 'HomecomingConfirmation'
+}

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MbbvBusDetail } from '@/data/records/homecoming'
 import { showToast } from '@/device/toast'
@@ -20,7 +20,7 @@ export const BusSeatLayout = ({ busData, ...props }: Props) =>
   busData ? <Layout {...props} busData={busData} /> : null
 
 function Layout({ busData, onSelectSeat, maxSelect = 4, isCoupleSeat = false }: Props & { busData: MbbvBusDetail }) {
-  const map = useMemo(() => generateSeatMap(busData), [busData])
+  const map = generateSeatMap(busData)
   const [selection, setSelection] = useState<number[]>([])
   const columns = busData.seat_template?.cols || 1
 
@@ -35,7 +35,7 @@ function Layout({ busData, onSelectSeat, maxSelect = 4, isCoupleSeat = false }: 
   useLayoutEffect(() => {
     latest.current = tap
   })
-  const onPress = useCallback((cell: SeatMapCell) => latest.current(cell), [])
+  const onPress = (cell: SeatMapCell) => latest.current(cell)
 
   return (
     <ScrollView contentContainerStyle={styles.scroll}>

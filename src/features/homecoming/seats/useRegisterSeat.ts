@@ -9,7 +9,7 @@ import type { SelectListSheetHandle } from '@/ui/SelectListSheet'
 import { mbbvQueryKeys } from '../api/keys'
 import { useMBBVOrderDetailQuery } from '../api/order'
 import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
-import { changeDraft, tripOf } from '../draft'
+import { changeDraft, dropLapsedSeats, readDraft, tripOf } from '../draft'
 import { parseError } from '../rules/errors'
 import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell } from '../rules/seats'
 import { useOpenDraft } from '../useOpenDraft'
@@ -30,7 +30,6 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const seatType: SeatType = route.name === 'HomecomingRegisterSeat_Return' ? 'return' : 'departure'
   const draft = useOpenDraft(navigation)
   const trip = tripOf(draft, seatType)
-  const isRoundTrip = Boolean(draft.returnTrip)
   const order = useMBBVOrderDetailQuery(draft.order_id)
   const { refetch: refetchOrderDetail } = order
   useFocusEffect(useCallback(() => void refetchOrderDetail({ cancelRefetch: false }), [refetchOrderDetail]))
@@ -77,18 +76,20 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
     if (!selectedBus || !trip) return
     const seats = [0, 1].map((index) => passengers[index]?.seatId ?? null)
     try {
-      await register.mutateAsync({ bus_id: selectedBus.id, type: seatType, trip_id: trip.id, seat_id: seats })
+      const body = { bus_id: selectedBus.id, type: seatType, trip_id: trip.id, seat_id: seats }
+      const { seat_expired_at: seatsUntil } = await register.mutateAsync(body)
+      await dropLapsedSeats()
+      await changeDraft({ seatsUntil, [`${seatType}Bus`]: { ...selectedBus, ...routePassengerData } })
     } catch (error) {
       defaultError(parseError(error))
       return lookAgain()
     }
     void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.paymentMethod(draft.order_id) })
-    void changeDraft({ [`${seatType}Bus`]: { ...selectedBus, ...routePassengerData } })
-    navigation.navigate(afterSeats(seatType === 'return', isRoundTrip, draft.returnBus, passengers.length))
+    navigation.navigate(afterSeats(readDraft(), passengers.length))
   })
 
   return {
-    globalConfig: { seatType, isRoundTrip },
+    globalConfig: { seatType, isRoundTrip: Boolean(draft.returnTrip) },
     routePassengerData,
     order,
     list,
