@@ -2,6 +2,7 @@ import { lazy } from 'react'
 
 export { showPopupTradeInAfterRide } from './components/detail/popups'
 export { openMotorDetail } from './openMotorDetail'
+export { VoucherRow } from './order/VoucherRow'
 export { orderWithBundleCheck } from './orderWithBundleCheck'
 export { getMotorPrice, hasPriceRange } from './prices'
 export { dpChoices, tenorChoices } from './simulation/choices'

@@ -7,8 +7,8 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { formatCityName } from '@/helpers/texts'
 import { Input } from '@/ui/Input'
 import { InputTouch } from '@/ui/InputTouch'
+import { OrderSection } from '@/ui/OrderSection'
 import { setRidingTest } from './ridingTest'
-import { Section } from './Section'
 import type { Confirmation } from './useConfirmation'
 
 const useDistrictsQuery = (cityId?: number | string) =>
@@ -33,7 +33,7 @@ export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'se
       },
     })
   return (
-    <Section title="Detail Data Diri">
+    <OrderSection title="Detail Data Diri">
       <View>
         <Input
           label="Nama Pemesan"
@@ -70,6 +70,6 @@ export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'se
           onPress={chooseDistrict}
         />
       </View>
-    </Section>
+    </OrderSection>
   )
 }

@@ -1,14 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { DpChoice, TenorChoice } from '@/data/records/catalogue'
 import { dpChoices, hasPriceRange, tenorChoices, useSimulation } from '@/features/catalogue'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
 import { InputTouch } from '@/ui/InputTouch'
-import { Text } from '@/ui/kit/Text'
-import { appColors, appStyles } from '@/ui/theme'
+import { OrderSection } from '@/ui/OrderSection'
+import { RadioRows } from '@/ui/RadioRows'
 import { setRidingTest } from './ridingTest'
-import { Section } from './Section'
 import type { Confirmation } from './useConfirmation'
 
 type Props = Pick<Confirmation, 'form' | 'set' | 'ride' | 'isJorf'>
@@ -52,25 +49,13 @@ export function PaymentChoice({ form, set, ride, isJorf }: Props) {
     })
 
   return (
-    <Section title="Metode Pembelian">
-      <View role="radiogroup" aria-label="Metode Pembelian">
-        {options.map(({ value, label, disabled }) => (
-          <BaseTouch
-            key={value}
-            role="radio"
-            aria-checked={form.paymentSelected === value}
-            accessibilityLabel={label}
-            disabled={disabled}
-            onPress={() => set({ paymentSelected: value })}
-            style={[styles.option, disabled && styles.faded]}
-          >
-            <Text medium size14 black style={appStyles.flex1}>
-              {label}
-            </Text>
-            <CheckBoxRound compact isActive={form.paymentSelected === value} />
-          </BaseTouch>
-        ))}
-      </View>
+    <OrderSection title="Metode Pembelian">
+      <RadioRows
+        label="Metode Pembelian"
+        rows={options}
+        selected={form.paymentSelected}
+        onSelect={(paymentSelected) => set({ paymentSelected })}
+      />
       {form.paymentSelected === 'credit' ? (
         <View>
           <InputTouch
@@ -89,17 +74,6 @@ export function PaymentChoice({ form, set, ride, isJorf }: Props) {
           />
         </View>
       ) : null}
-    </Section>
+    </OrderSection>
   )
 }
-
-const styles = StyleSheet.create({
-  option: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 48,
-    borderBottomWidth: 1,
-    borderBottomColor: appColors.collection.newSoftGray,
-  },
-  faded: { opacity: 0.4 },
-})

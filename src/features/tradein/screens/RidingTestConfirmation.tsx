@@ -1,30 +1,28 @@
 import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { useAppSelector } from '@/data/store'
-import { hasPriceRange, OrderBundle, orderWithBundleCheck } from '@/features/catalogue'
+import { hasPriceRange, OrderBundle, orderWithBundleCheck, VoucherRow } from '@/features/catalogue'
 import { useNeeded } from '@/features/motor'
-import { parseVoucherData } from '@/features/voucher'
 import { formatDate } from '@/helpers/dates'
-import { testRideFlowType, testRideProcessStatus, voucherType } from '@/helpers/enums'
+import { testRideFlowType, testRideProcessStatus } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
 import { CardPrice } from '@/ui/CardPrice'
-import { CardVoucher } from '@/ui/CardVoucher'
 import { TestRideStep } from '@/ui/JourneySteps'
 import { Text } from '@/ui/kit/Text'
+import { OrderSection } from '@/ui/OrderSection'
+import { OrderTerms } from '@/ui/OrderTerms'
+import { PreviousMotor } from '@/ui/PreviousMotor'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { PreviousMotor } from '../components/PreviousMotor'
 import type { JourneyOption } from '../journey'
 import type { RidingTestConfirmationParams } from '../params'
 import { BuyerFields } from '../ride/BuyerFields'
+import { validateEmail } from '../ride/confirmation'
 import { PaymentChoice } from '../ride/PaymentChoice'
-import { Section } from '../ride/Section'
-import { Terms } from '../ride/Terms'
 import { useConfirmation } from '../ride/useConfirmation'
 
 /** Of a model that is still to come both ends of its range. */
@@ -97,22 +95,30 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
         ) : null}
         <RideFacts ride={ride} isEvent={isEvent} />
         {confirmation.asksBuyer ? <BuyerFields {...confirmation} /> : null}
-        <VoucherRow areaId={ride.city?.reference_id} onPress={navigation.navigate} />
+        <VoucherRow areaId={ride.city?.reference_id} />
         <PaymentChoice {...confirmation} />
-        <Terms {...confirmation} />
+        <OrderTerms
+          title="* Syarat dan Ketentuan"
+          lines={['Harga dapat berubah sewaktu-waktu']}
+          notify={form.notif}
+          onNotify={(notif) => set({ notif })}
+          email={form.email}
+          isEmailValid={validateEmail(form)}
+          onEmail={(email) => set({ email })}
+        />
       </View>
     </FormTemplate>
   )
 }
 
 const RideFacts = ({ ride, isEvent }: { ride: PendingRidingTest; isEvent: boolean }) => (
-  <Section title="Detail Test Ride">
+  <OrderSection title="Detail Test Ride">
     <Fact label="Lokasi Test Motor" value={ride.torve?.name} />
     <View style={appStyles.flexDirectionRow}>
       <Fact label="Jadwal Test" value={ride.date && formatDate(ride.date, 'DD MMMM YYYY')} />
       {isEvent ? null : <Fact label="Jam" value={ride.time?.shift} />}
     </View>
-  </Section>
+  </OrderSection>
 )
 
 const Fact = ({ label, value }: { label: string; value?: string | null }) => (
@@ -123,29 +129,6 @@ const Fact = ({ label, value }: { label: string; value?: string | null }) => (
     </Text>
   </View>
 )
-
-interface VoucherProps {
-  areaId?: number | string
-  onPress: (route: string, params: object) => void
-}
-
-/** The voucher that the order uses, or how many there are. */
-function VoucherRow({ areaId, onPress }: VoucherProps) {
-  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher)
-  const count = useTotalVoucherQuery('h1', { type: 'h1', data: { reference_id: areaId ?? null } }).data
-  const { voucherTitle, voucherDescription } = parseVoucherData(chosen, voucherType.H1, count?.voucher_count)
-  return (
-    <CardVoucher
-      icon="iconVoucherYellow"
-      righIcon="iconRightArrow"
-      border
-      shadow={false}
-      title={voucherTitle}
-      description={voucherDescription ?? ''}
-      onPress={() => onPress('OrderVoucher', { voucherType: voucherType.H1 })}
-    />
-  )
-}
 
 const { gutter } = appMetrics
 

@@ -1,20 +1,30 @@
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
+import { APPCONST } from '@/device/constants'
 import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** The motorcycle that a running credit application is for until now. */
-export function PreviousMotor() {
-  const { type, photo_url } = useAppSelector(({ jorfReducer }) => jorfReducer.motorSelected)
+export function PreviousMotor({ onBack }: { onBack?: () => void }) {
+  const { type, photo_url = APPCONST.DEFAULT_MOTOR_IMAGE } = useAppSelector(
+    ({ jorfReducer }) => jorfReducer.motorSelected,
+  )
   if (!type) return null
   return (
     <View style={styles.row}>
-      {photo_url ? <Img name={photo_url} isURL={isUrl(photo_url)} resizeMode="contain" style={styles.picture} /> : null}
+      {onBack ? (
+        <BaseTouch accessibilityLabel="Kembali ke pengajuan kredit" hitSlop={10} onPress={onBack}>
+          <SvgIcon name="arrowLeftRed" />
+        </BaseTouch>
+      ) : null}
+      <Img name={photo_url} isURL={isUrl(photo_url)} resizeMode="contain" style={styles.picture} />
       <View>
         <Text size12>Motor Sebelumnya</Text>
-        <Text semibold size14 black>
+        <Text bold size14 black>
           {type}
         </Text>
       </View>

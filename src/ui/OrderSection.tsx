@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-/** One matter of the confirmation, on a card of its own. */
-export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+/** One matter of an order's confirmation, on a card of its own. */
+export const OrderSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
     <Text bold size14 black role="heading" aria-level={2}>
       {title}
