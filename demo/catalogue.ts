@@ -6,6 +6,7 @@ import {
   detailedMotor,
   downPayments,
   listedMotor,
+  monthlyInstallment,
   priceIn,
   TENORS,
   VARIANTS,
@@ -15,9 +16,6 @@ import {
 import { promoHandlers } from './cataloguePromo'
 import { wishFor, wishlistHandlers } from './catalogueWishlist'
 import { handlers, open, refuse } from './define'
-
-/** A year of credit costs this share of what is borrowed. */
-const INTEREST = 0.19
 
 const motorHandlers = handlers<typeof catalogueEndpoints>({
   postFetchMotorCatalogList: open(({ body }) => {
@@ -37,8 +35,7 @@ const motorHandlers = handlers<typeof catalogueEndpoints>({
     const [dp, month] = [Number(body.dp), Number(body.month)]
     if (!downPayments(price).includes(dp) || !TENORS.includes(month))
       throw refuse('Simulasi untuk pilihan ini tidak tersedia')
-    const installment = ((price - dp) * (1 + (INTEREST * month) / 12)) / month
-    return [{ monthly_installment: Math.ceil(installment / 1000) * 1000, dp_amount: dp, month, otr_price: price }]
+    return [{ monthly_installment: monthlyInstallment(price, dp, month), dp_amount: dp, month, otr_price: price }]
   },
 })
 

@@ -256,6 +256,12 @@ export const TENORS = [12, 18, 24, 30, 36]
 export const downPayments = (price: number) =>
   price ? DOWN.map((share) => Math.ceil((price * share) / 100_000) * 100_000) : []
 
+/** A year of credit costs this share of what is borrowed. */
+const INTEREST = 0.19
+
+export const monthlyInstallment = (price: number, dp: number, months: number) =>
+  Math.ceil(((price - dp) * (1 + (INTEREST * months) / 12)) / months / 1000) * 1000
+
 const thisMonth = () => `${new Date().toISOString().slice(0, 7)}-01`
 
 /** A motorcycle with all that its page tells. */

@@ -1,22 +1,81 @@
 import type { creditEndpoints } from '@/data/endpoints/credit'
-import { isOn } from './checks'
-import { handlers } from './define'
-import { part, state } from './state'
+import type { CreditOption, CreditScoreConfig } from '@/data/records/credit'
+import { ownAddress, picture } from './addresses'
+import { isOn, text } from './checks'
+import { checkNik } from './creditApplications'
+import { installmentHandlers } from './creditInstallments'
+import { askForRating, leadOf } from './creditLeads'
+import { handlers, refuse } from './define'
+import { cardOn } from './homecomingPassengers'
+import './creditPages'
+import { placeMotorOrder } from './tradeinOrders'
+import { keepUpload } from './uploads'
 
-declare module './state' {
-  interface State {
-    /** Who wants to be reminded of installments. */
-    installmentReminders: Set<number>
-  }
+const options = (entries: Record<string, string>): CreditOption[] =>
+  Object.entries(entries).map(([code, name], at) => ({ id: at + 1, code, name }))
+
+const CONFIG: CreditScoreConfig = {
+  ocr_type: 'upload',
+  field_options: {
+    marital_status: options({ S: 'Belum Menikah', M: 'Menikah', D: 'Cerai' }),
+    education: options({ SMP: 'SMP', SMA: 'SMA/SMK', D3: 'Diploma (D3)', S1: 'Sarjana (S1)', S2: 'Pascasarjana (S2)' }),
+    job_status: options({
+      KT: 'Karyawan Tetap',
+      KK: 'Karyawan Kontrak',
+      WU: 'Wirausaha',
+      PNS: 'Pegawai Negeri',
+      PL: 'Pekerja Lepas',
+    }),
+    home_status: options({ MS: 'Milik Sendiri', OT: 'Milik Orang Tua', KPR: 'KPR', SW: 'Sewa' }),
+  },
+  term_conditions_url: ownAddress('/pages/credit-terms'),
+  waiting_popup_img: picture('banner-credit'),
 }
 
-part('installmentReminders', () => new Set())
+const applicationHandlers = handlers<typeof creditEndpoints>({
+  creditScoreGetConfig: () => CONFIG,
 
-export const creditHandlers = handlers<typeof creditEndpoints>({
-  getToggleReminder: ({ user }) => ({ installment_reminder: state.installmentReminders.has(user.id) ? '1' : '0' }),
-  postToggleReminder: ({ user, body }) => {
-    if (isOn(body.installment_reminder)) state.installmentReminders.add(user.id)
-    else state.installmentReminders.delete(user.id)
-    return null
+  creditScoreUploadKtp: async ({ body }) => {
+    const { file, ocr } = body
+    const url = await keepUpload(file)
+    if (!isOn(ocr)) return { url }
+    const card = cardOn(new Uint8Array(await (file as Blob).arrayBuffer()))
+    return {
+      url,
+      ocr: {
+        ktp_nama: card.name?.toUpperCase(),
+        ktp_nik: card.ktp_number,
+        ktp_place_bday: `${card.birthplace?.toUpperCase()}, ${card.birthdate?.split('-').reverse().join('-')}`,
+        ktp_gender: card.gender?.toUpperCase(),
+        ktp_address_full: card.address,
+      },
+    }
+  },
+
+  creditScoreCheckNik: ({ body }) => checkNik(body.nik),
+
+  checkSavedData: ({ user, body, state }) => {
+    const kept = state.keptApplications.get(user.id)
+    // Whoever types somebody else's number learns nothing of that person.
+    if (!kept || kept.nik_number !== text(body.customer_number)) throw refuse('Data pengajuan tidak ditemukan')
+    return kept
+  },
+
+  creditPriorityCheck: ({ user, body }) => {
+    const { id, loans, products } = askForRating(user, body)
+    return { leads_id: id, pqs_id: `PQS${id}`, loanRecommendations: loans, productRecommendation: products }
+  },
+
+  pqsStatusCheck: ({ user, body }) => {
+    const { id, grade = '' } = leadOf(user, body.leads_id)
+    return { leads_id: id, score: grade }
+  },
+
+  creditScoreSubmit: ({ user, body }) => {
+    if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
+    const { id, record } = placeMotorOrder(user, body)
+    return { id, ...record }
   },
 })
+
+export const creditHandlers = { ...applicationHandlers, ...installmentHandlers }

@@ -14,6 +14,9 @@ export interface PushData {
   actionText?: string
   cancelText?: string
   end_date?: string
+  /** Of the type "pre_qualification": the level of a credit applicant. */
+  score?: string
+  leads_id?: number
 }
 
 export interface Push {

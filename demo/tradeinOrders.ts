@@ -5,6 +5,7 @@ import { file, takeBonuses } from './catalogueBundles'
 import { ensureMayOrderMotor } from './catalogueDetail'
 import { areaOf, downPayments, priceIn, TENORS, variantById } from './catalogueModels'
 import { isRecord, text } from './checks'
+import { readApplication } from './creditApplications'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { hints } from './hints'
@@ -44,8 +45,9 @@ function readTerms(price: number, { dp_amount, credit_month }: Partial<MotorOrde
  * Places the order of a motorcycle, whichever operation it came with: alone, with a test ride, or with the trade-in
  * that pays for a part of it. What the app says of prices counts for nothing.
  */
-export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
+export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
   ensureMayOrderMotor(user)
+  const { order: body, file: fileApplication } = readApplication(user, sent)
   const model = variantById(body.varian_id ?? body.variant_id)
   const price = priceIn(areaOf(body.regional_id), model)
   const isCash = CASH.includes(text(body.buying_method ?? body.payment_method))
@@ -88,6 +90,7 @@ export function placeMotorOrder(user: Person, body: Partial<MotorOrderPayload>, 
       ...more,
     },
   })
+  fileApplication(id)
   if (voucher) spendVoucher(voucher)
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
   if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
