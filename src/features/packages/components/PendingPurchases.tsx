@@ -19,7 +19,12 @@ export const usePendingPurchases = () => {
 }
 
 /** Goes on where the purchase stopped. */
-async function resume({ payment, transaction_id, type, contract_service_group_name }: ContractServicePendingPayment) {
+async function handlePendingPaymentContractService({
+  payment,
+  transaction_id,
+  type,
+  contract_service_group_name,
+}: ContractServicePendingPayment) {
   const data = { package_group_name: contract_service_group_name, package_group_price: payment?.price }
   await updateContractService({ payment, transaction_id, type, data })
   const page = payingPage(type)
@@ -41,7 +46,11 @@ export function PendingPurchases({ heading }: Props) {
         Pembelian dalam Proses
       </Text>
       {purchases.map((purchase) => (
-        <BaseTouch key={purchase.transaction_id} onPress={() => resume(purchase)} style={styles.card}>
+        <BaseTouch
+          key={purchase.transaction_id}
+          onPress={() => handlePendingPaymentContractService(purchase)}
+          style={styles.card}
+        >
           <Img name="tileMenuContractService" style={styles.picture} />
           <View style={styles.grow}>
             <View style={styles.row}>
