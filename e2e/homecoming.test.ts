@@ -131,3 +131,26 @@ journey(
   },
   'homecoming-full',
 )
+
+journey(
+  'counts down to the end of a payment, and tells of it once',
+  async (phone) => {
+    await phone.openAs('budi')
+    const until = new Date(Date.now() + 12_000).toISOString()
+    await phone.page.route('**/api/getTransactionHomecoming*', async (route) => {
+      const response = await route.fetch()
+      const json = await response.json()
+      json.data.transaction.expired_at = until
+      await route.fulfill({ response, json })
+    })
+    await phone.openPage('HomecomingLanding')
+    await phone.sees('Pembayaran Menunggu')
+    await phone.tap('Kembali')
+    await phone.sees(/Menunggu Pembayaran 00 : 00 : \d/)
+    await phone.sees('Pembayaran melebihi batas waktu')
+    await phone.tap('Kembali')
+    await phone.seesNot('Pembayaran melebihi batas waktu')
+    await phone.seesNot(/Menunggu Pembayaran/)
+  },
+  'homecoming-qris',
+)
