@@ -73,7 +73,13 @@ const Programme = ({ promo }: { promo: CatalogPromo }) => (
     </View>
     <View style={styles.grid}>
       {promo.items?.map((item) => (
-        <PromoMotor key={item.id} item={item} onPress={() => openPromoMotor(item, promo)} style={styles.cell} />
+        <PromoMotor
+          key={item.id}
+          item={item}
+          onPress={() => openPromoMotor(item, promo)}
+          style={styles.cell}
+          miniImageStyle={styles.mini}
+        />
       ))}
     </View>
   </View>
@@ -106,6 +112,8 @@ function InfoSheet({ ref, title, description }: InfoProps) {
 const { gutter, screenWidth } = appMetrics
 const { white, main, border } = appColors.collection
 
+const MINI = Math.round(screenWidth * 0.3 - 75.2)
+
 const styles = StyleSheet.create({
   programme: { gap: 12, padding: gutter.base, paddingBottom: 64 + gutter.extraLarge },
   date: {
@@ -118,6 +126,7 @@ const styles = StyleSheet.create({
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, paddingTop: gutter.extraSmall },
   cell: { width: (screenWidth - 3 * gutter.base) / 2 },
+  mini: { width: MINI, height: MINI },
   button: {
     position: 'absolute',
     alignSelf: 'center',

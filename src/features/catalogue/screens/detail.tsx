@@ -1,8 +1,12 @@
-import { MotorDetailPage, type MotorDetailPageProps } from '../components/detail/MotorDetailPage'
+import { MotorCatalogDetailContainer, type MotorDetailProps } from '../components/detail/MotorCatalogDetailContainer'
 
-export const MotorCatalogDetail = (props: MotorDetailPageProps) => <MotorDetailPage {...props} />
-export const RidingTestMotorCatalogDetail = (props: MotorDetailPageProps) => <MotorDetailPage {...props} isForRide />
-export const MotorCatalogDetailJorf = (props: MotorDetailPageProps) => <MotorDetailPage {...props} isJourney />
-export const jorfRidingTestMotorCatalogDetail = (props: MotorDetailPageProps) => (
-  <MotorDetailPage {...props} isJourney isForRide />
+export const MotorCatalogDetail = MotorCatalogDetailContainer
+export const RidingTestMotorCatalogDetail = (props: MotorDetailProps) => (
+  <MotorCatalogDetailContainer {...props} isForRide />
+)
+
+/** While a credit application changes its motorcycle. */
+export const MotorCatalogDetailJorf = (props: MotorDetailProps) => <MotorCatalogDetailContainer {...props} isJourney />
+export const jorfRidingTestMotorCatalogDetail = (props: MotorDetailProps) => (
+  <MotorCatalogDetailContainer {...props} isJourney isForRide />
 )

@@ -1,4 +1,3 @@
-import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
@@ -19,16 +18,6 @@ const asking = ({ popupType, onNo, onYes }: Choice) => ({
   onButtonPressNo: () => afterModal(onNo),
   onButtonPressYes: () => afterModal(onYes),
 })
-
-export const showPopupMaxWishlist = (popupType: PopupType) =>
-  showModal({
-    iconName: 'iconFail',
-    title: 'Tidak bisa tambah ke Wishlist',
-    text: 'Wishlist kamu sudah mencapai batas maksimum!',
-    buttonNo: 'Kembali',
-    buttonYes: 'Lihat Wishlist',
-    ...asking({ popupType, onNo: () => undefined, onYes: () => RootNavigation.navigate('CatalogV2Wishlist') }),
-  })
 
 /** Only what the backend has decided is about the limit; without an answer nobody knows. */
 const isRefusal = ({ status, type }: Failure) => status !== undefined && status < 500 && !type

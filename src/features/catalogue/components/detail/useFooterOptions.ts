@@ -13,7 +13,7 @@ interface Page {
 
 /** Where one can go from here with the chosen motorcycle. */
 export function useFooterOptions({ isCompareMode, isForRide }: Page) {
-  const { isLocked, press } = useInterest()
+  const { disableInterestedBtn, press } = useInterest()
   const isGraded = useAppSelector(({ userFlow }) => userFlow.tradeInFlow === tradeInStepType.T2)
 
   return function getFooterOptions(chosen: ChosenMotor): FooterOptions {
@@ -28,7 +28,7 @@ export function useFooterOptions({ isCompareMode, isForRide }: Page) {
     const interested = {
       text: chosen.isJourneyPage && isGraded ? 'Pilih' : 'Saya Tertarik',
       full: true,
-      disabled: isLocked,
+      disabled: disableInterestedBtn,
       onPress: () => press(chosen),
     }
     const canOrder = !isCompareMode && getMotorPrice(chosen.motor).type === MotorPriceType.normal

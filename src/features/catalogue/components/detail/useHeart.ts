@@ -1,14 +1,12 @@
 import { useRef } from 'react'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
-import { getCurrentRoute } from '@/data/navigation/atoms'
-import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
+import { showPopupMaxWishlist, tellWished } from '@/data/wishlist'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { showToast } from '@/device/toast'
-import { showPopupMaxWishlist } from './popups'
 
 /** The answer belongs to the motorcycle that was asked about, not to one that is shown meanwhile. */
 function keep(motor: MotorCatalogProduct, is_in_wishlist: MotorCatalogProduct['is_in_wishlist']) {
@@ -35,14 +33,7 @@ async function add(motor: MotorCatalogProduct, isJourney: boolean) {
     const isFull = /max/i.test(String((error as Failure).msg ?? ''))
     return isFull ? showPopupMaxWishlist(isJourney ? 'default' : 'bottom-sheet') : defaultError(error)
   }
-  const page = getCurrentRoute()
-  showToast({
-    text: 'Berhasil menambah produk ke Wishlist',
-    buttonText: 'Lihat Yuk',
-    duration: 5000,
-    // The person may have gone on to another page meanwhile, which stays.
-    onPress: () => RootNavigation[getCurrentRoute() === page ? 'replace' : 'navigate']('CatalogV2Wishlist'),
-  })
+  tellWished()
 }
 
 /** The heart of the motorcycle that is shown. Presses while one is on its way don't count. */

@@ -17,7 +17,7 @@ const validateOrderMotor = blocking((vtk_sku?: string) =>
 
 /** "Saya Tertarik", once the backend has no objection to a further order. */
 export function useInterest() {
-  const [isLocked, setLocked] = useState(false)
+  const [disableInterestedBtn, setDisableInterestedBtn] = useState(false)
   const isSubmitting = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
@@ -29,7 +29,7 @@ export function useInterest() {
     if (chosen.isJourneyPage) return goOn(chosen)
     if (isSubmitting.current) return
     isSubmitting.current = true
-    setLocked(true)
+    setDisableInterestedBtn(true)
     const quiet = new Promise((resolve) => {
       timer.current = setTimeout(resolve, QUIET_TIME)
     })
@@ -41,7 +41,7 @@ export function useInterest() {
     }
     await quiet
     isSubmitting.current = false
-    setLocked(false)
+    setDisableInterestedBtn(false)
   }
-  return { isLocked, press }
+  return { disableInterestedBtn, press }
 }

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { CataloguePrice } from '@/data/records/catalogue'
 import { convertToRupiah } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -20,6 +20,7 @@ export interface CardItemProps {
   image?: string
   /** The bonuses' pictures. */
   miniImages?: string[]
+  miniImageStyle?: StyleProp<ImageStyle>
   loading?: boolean
   onPress?: () => void
   containerStyle?: StyleProp<ViewStyle>
@@ -34,6 +35,7 @@ export const CardItem = memo(function CardItem({
   price,
   image,
   miniImages = [],
+  miniImageStyle,
   loading,
   onPress,
   containerStyle,
@@ -55,7 +57,7 @@ export const CardItem = memo(function CardItem({
               key={index}
               uri={resolveImageUrl(name, 'bundle')}
               withDefaultImage
-              style={[styles.mini, { width: mini, height: mini }]}
+              style={[styles.mini, { width: mini, height: mini }, miniImageStyle]}
             />
           ))}
         </View>

@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native'
 import type { CatalogPromoItem } from '@/data/records/catalogue'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { createItemDescription } from '../../bundles'
@@ -8,10 +8,11 @@ interface Props {
   item: CatalogPromoItem
   onPress?: (item: CatalogPromoItem) => void
   style?: StyleProp<ViewStyle>
+  miniImageStyle?: StyleProp<ImageStyle>
 }
 
 /** One motorcycle of a promo programme. */
-export const PromoMotor = ({ item, onPress, style }: Props) => (
+export const PromoMotor = ({ item, onPress, style, miniImageStyle }: Props) => (
   <CardItem
     title={item.name}
     description={createItemDescription(item)}
@@ -20,6 +21,7 @@ export const PromoMotor = ({ item, onPress, style }: Props) => (
     tag={item.tag}
     testRide={normalizeToNumber(item.is_riding_test) !== 0}
     miniImages={item.bundle_items?.map(({ images }) => images?.[0]?.trim() ?? '')}
+    miniImageStyle={miniImageStyle}
     onPress={() => onPress?.(item)}
     containerStyle={style}
   />

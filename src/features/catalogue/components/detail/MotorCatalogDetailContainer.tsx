@@ -15,7 +15,7 @@ import { useFooterOptions } from './useFooterOptions'
 import { useHeart } from './useHeart'
 import { useChoice, useShownMotor } from './useShownMotor'
 
-export interface MotorDetailPageProps extends ScreenProps<MotorDetailParams | undefined> {
+export interface MotorDetailProps extends ScreenProps<MotorDetailParams | undefined> {
   /** The page of a credit application that changes its motorcycle. */
   isJourney?: boolean
   /** The motorcycle of a test ride: there is only its colour left to choose. */
@@ -23,7 +23,12 @@ export interface MotorDetailPageProps extends ScreenProps<MotorDetailParams | un
 }
 
 /** One motorcycle of the catalogue, and every road that begins with it. */
-export function MotorDetailPage({ navigation, route, isJourney = false, isForRide = false }: MotorDetailPageProps) {
+export function MotorCatalogDetailContainer({
+  navigation,
+  route,
+  isJourney = false,
+  isForRide = false,
+}: MotorDetailProps) {
   const params = route.params ?? {}
   const { motor, error, reload, isMissing } = useShownMotor(params)
   const choice = useChoice(motor)
