@@ -20,3 +20,9 @@ export function getMotorPrice(product: Priced): { type: MotorPriceType; price: n
     ? { type: MotorPriceType.normal, price: amount, text: formatPrice(amount) }
     : { type: MotorPriceType.priceNotYet, price: 0, text: '' }
 }
+
+/** What so many of a motorcycle cost. Of a model that is still to come both ends of its range. */
+export const orderPrice = (motor?: Priced | null, qty = 1) => {
+  const prices = motor && hasPriceRange(motor) ? [motor.min_otr_price, motor.max_otr_price] : [motor?.otr_price]
+  return prices.map((price) => formatPrice(normalizeToNumber(price) * qty, 'Rp ', '0')).join(' - ')
+}

@@ -9,8 +9,6 @@ export interface RideForm {
   /** Wants to hear of the order by e-mail. */
   notif: boolean
   noted: string
-  /** The salesperson's code. */
-  referral: string
   paymentSelected?: 'cash' | 'credit'
   /** The credit application has sent the buyer back. */
   showPersonalForm: boolean

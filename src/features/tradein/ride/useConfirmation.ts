@@ -2,18 +2,19 @@ import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { getMotorCatalog } from '@/data/motorCatalog'
 import { createMotorOrder } from '@/data/motorOrder'
-import { checkReferralCode } from '@/data/motorOrdering'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
+import { beginApplication, changeMotor, useReferralCode } from '@/features/catalogue'
+import { catalogH1OrderType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
 import { isJorfJourney } from '../journey'
 import { canBook, isHandedOver, type RideForm } from './confirmation'
-import { beginApplication, book, changeMotor } from './outcomes'
+import { book } from './outcomes'
 import { getRidingTest, today, useRidingTest } from './ridingTest'
 
-const UNKNOWN_CODE = 'Kode referral tidak ditemukan'
+const TEST_RIDE = { journey: 'test_ride', orderType: catalogH1OrderType.ORDER_TYPE_TESTRIDE } as const
 
 interface Options {
   navigation: ScreenNavigation
@@ -33,20 +34,19 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
 
   const [form, setForm] = useState<RideForm>(() => {
     const { name = '', phone_number = '', email = '' } = profileSelector.getProfileData(store.getState()) ?? {}
-    const { jorf_referral_code = '' } = isJorf ? store.getState().jorfReducer.orderPayload : {}
     return {
       userName: name,
       userPhone: phone_number,
       email: email ?? '',
       notif: false,
       noted: '',
-      referral: jorf_referral_code,
       paymentSelected: isJorf ? 'credit' : undefined,
       showPersonalForm: false,
     }
   })
   const set = (change: Partial<RideForm>) => setForm((old) => ({ ...old, ...change }))
-  const [referralError, setReferralError] = useState<string>()
+  const [runningCode] = useState(() => (isJorf ? store.getState().jorfReducer.orderPayload.jorf_referral_code : ''))
+  const code = useReferralCode(runningCode)
   const [disableNextBtn, setBusy] = useState(false)
   const isRunning = useRef(false)
 
@@ -76,7 +76,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
       ride: terms.isEvent
         ? { torve_id: null, book_date: today(), shift: time?.shift }
         : { torve_id: torve?.id ?? null, book_date: date ?? undefined, shift: time?.shift },
-      referral: form.referral,
+      referral: code.referral,
       bundleIds: isJorf ? undefined : getMotorCatalog().bundleIds,
     })
   }
@@ -85,22 +85,23 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
     set({ showPersonalForm: true })
     navigation.navigate(routeName)
   }
-  /** True when the way is free: there is no code, or somebody has it. */
-  const hasGoodCode = async () => {
-    if (!form.referral) return true
-    const isKnown = await blocking(checkReferralCode)(form.referral)
-    setReferralError(isKnown === false ? UNKNOWN_CODE : undefined)
-    return isKnown === true
-  }
   const handleOrderTestRide = async () => {
     if (isRunning.current) return
     isRunning.current = true
     setBusy(true)
     try {
-      if (!(await hasGoodCode())) return
+      if (!(await code.hasGoodCode())) return
       const order = createOrder()
-      if (isJorfJourney()) await changeMotor(navigation, order)
-      else if (isHandedOver(form, terms)) await beginApplication(navigation, order, goBackToForm)
+      const { color_id } = order
+      const { province, city, district: subdistrict } = getRidingTest()
+      if (isJorfJourney()) changeMotor(navigation, { ...TEST_RIDE, order: { ...order, product_color: { color_id } } })
+      else if (isHandedOver(form, terms))
+        await beginApplication(navigation, {
+          ...TEST_RIDE,
+          order,
+          location: { province, city, subdistrict },
+          goBackToForm,
+        })
       else await blocking(book)(navigation, { ...order, address: order.address || '-' }, eventId)
     } catch {
       // The request has shown why. Everything is still there for another try.
@@ -118,11 +119,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
     isEvent: terms.isEvent,
     asksBuyer: Boolean(form.paymentSelected) && !isHandedOver(form, terms),
     showsReferral: !terms.isEvent && (isJorf || offersReferral),
-    referralError,
-    setReferral: (referral: string) => {
-      setReferralError(undefined)
-      set({ referral })
-    },
+    code,
     isReady: !disableNextBtn && canBook(form, ride, terms),
     handleOrderTestRide,
   }

@@ -1,14 +1,12 @@
 import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { useAppSelector } from '@/data/store'
-import { hasPriceRange, OrderBundle, orderWithBundleCheck, VoucherRow } from '@/features/catalogue'
+import { OrderBundle, orderPrice, orderWithBundleCheck, VoucherRow } from '@/features/catalogue'
 import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { testRideFlowType, testRideProcessStatus } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
 import { CardPrice } from '@/ui/CardPrice'
 import { TestRideStep } from '@/ui/JourneySteps'
@@ -24,12 +22,6 @@ import { BuyerFields } from '../ride/BuyerFields'
 import { validateEmail } from '../ride/confirmation'
 import { PaymentChoice } from '../ride/PaymentChoice'
 import { useConfirmation } from '../ride/useConfirmation'
-
-/** Of a model that is still to come both ends of its range. */
-const priceOf = (motor?: MotorCatalogProduct | null, qty = 1) => {
-  const prices = motor && hasPriceRange(motor) ? [motor.min_otr_price, motor.max_otr_price] : [motor?.otr_price]
-  return prices.map((price) => formatPrice((Number(price) || 0) * qty, 'Rp ', '0')).join(' - ')
-}
 
 type Props = ScreenProps<RidingTestConfirmationParams> & JourneyOption
 
@@ -55,7 +47,7 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
       renderFooter={
         <CardPrice
           title="Harga"
-          price={priceOf(motor, qty)}
+          price={orderPrice(motor, qty)}
           button="Lanjut"
           disableNext={!confirmation.isReady}
           handlePrees={handleOrderWithBundleCheck}
@@ -76,13 +68,13 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
           motorName={motor?.main_dealer_type}
           color={color?.color_name}
           qty={qty}
-          price={priceOf(motor)}
+          price={orderPrice(motor)}
           onChangeValNotes={(noted) => set({ noted })}
           onCloseNotes={() => set({ noted: '' })}
           isShowReferral={confirmation.showsReferral}
-          referral={form.referral}
-          referralError={confirmation.referralError}
-          onChangeRefferal={confirmation.setReferral}
+          referral={confirmation.code.referral}
+          referralError={confirmation.code.referralError}
+          onChangeRefferal={confirmation.code.setReferral}
         />
         {hasBundle ? (
           <Suspense fallback={null}>

@@ -1,0 +1,59 @@
+import { FETCH } from '@/data/fetch'
+import { endTradeIn } from '@/data/journeys'
+import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
+import { leaveWishlist } from '@/data/motorOrdering'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { ordersChanged } from '@/data/queries/transactions'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { selectedVoucherAction, userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
+import { NavType } from '@/helpers/enums'
+
+function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
+  const { motorSelected } = getMotorCatalog()
+  const price = Number(motorSelected?.otr_price) || 0
+  void Analytics.logPurchase({
+    currency: 'IDR',
+    value: price,
+    transaction_id: String(placed?.order_id ?? ''),
+    items: [
+      {
+        item_id: String(motorSelected?.id),
+        item_name: motorSelected?.main_dealer_type,
+        item_category: 'H1',
+        quantity: qty,
+        price,
+        location_id: String(regional_id),
+      },
+    ],
+  })
+}
+
+/** Places the order. What was sent doesn't stay beneath its result. */
+export async function placeOrder(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
+  const { data } = await FETCH.orderMotor({ requestName: 'orderMotor', saveToredux: false }, order)
+  reportPurchase(order, data)
+  setDisablePushNotifRedirect(true)
+  selectedVoucherAction.resetSelectedVoucher()
+  if (order.voucher) void vouchersChanged()
+  void ordersChanged()
+  void leaveWishlist(order.varian_id ?? undefined)
+  await setMotorCatalog({ orderType: kind })
+
+  const isRide = kind === catalogH1OrderType.ORDER_TYPE_TESTRIDE
+  customNavigate(navigation, {
+    navType: NavType.RESET,
+    nextPage: [NAVIGATION_LIST.DASHBOARD, isRide ? 'RidingTestSuccess' : 'OrderSuccess'],
+    // The pages that close now forget the kind.
+    nextParams: isRide ? { ridingTestData: data } : { jorfOrderType: kind },
+    customIndex: 1,
+  })
+  await endTradeIn()
+  await userAction.set({ ridingTest: {} })
+}

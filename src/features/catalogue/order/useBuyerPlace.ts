@@ -1,0 +1,61 @@
+import { useEffect } from 'react'
+import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
+import { useCatalogCities, useCatalogDistricts, useCatalogProvinces } from '@/data/queries/catalogRegions'
+import { openList } from '@/data/queries/openList'
+import type { MotorCatalog } from '@/data/records/catalogue'
+import { showToast } from '@/device/toast'
+
+/** The buyer lives where the prices are for, until something else is said. The district only holds in its own city. */
+function startWithPriceArea() {
+  const { provinceSelected, citySelected, userCitySelected, userDistrictSelected } = getMotorCatalog()
+  const isSameCity = String(userCitySelected?.id) === String(citySelected?.id)
+  return setMotorCatalog({
+    userProvinceSelected: provinceSelected,
+    userCitySelected: citySelected,
+    userDistrictSelected: isSameCity ? userDistrictSelected : null,
+  })
+}
+
+const askFirst = (text: string) => showToast({ text, buttonText: 'Ok', duration: 2000 })
+
+/** Where the buyer lives: province, city and district, each within the one above. */
+export function useBuyerPlace() {
+  const { userProvinceSelected: province, userCitySelected: city, userDistrictSelected: district } = useMotorCatalog()
+  const provinces = useCatalogProvinces()
+  const cities = useCatalogCities(province?.id)
+  const districts = useCatalogDistricts(city?.id)
+  useEffect(() => void startWithPriceArea(), [])
+
+  const options = (title: string, selected?: { id?: unknown } | null) => ({
+    title,
+    selectedkey: 'id',
+    selectedItem: selected?.id,
+  })
+  const put = (change: Partial<MotorCatalog>) => void setMotorCatalog(change)
+
+  return {
+    province,
+    city,
+    district,
+    handleSelectProvince: () =>
+      openList(provinces, {
+        ...options('Pilih Provinsi', province),
+        handleSelect: (chosen) =>
+          put({ userProvinceSelected: chosen, userCitySelected: null, userDistrictSelected: null }),
+      }),
+    handleSelectCity: () =>
+      province
+        ? openList(cities, {
+            ...options('Pilih Kota', city),
+            handleSelect: (chosen) => put({ userCitySelected: chosen, userDistrictSelected: null }),
+          })
+        : askFirst('Pilih Provinsi Dahulu'),
+    handleSelectDistrict: () =>
+      city
+        ? openList(districts, {
+            ...options('Pilih Kecamatan', district),
+            handleSelect: ({ id, name }) => put({ userDistrictSelected: { id: id as number, name: name ?? '' } }),
+          })
+        : askFirst('Pilih Kota Dahulu'),
+  }
+}

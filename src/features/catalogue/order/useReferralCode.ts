@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { checkReferralCode } from '@/data/motorOrdering'
+
+const UNKNOWN_CODE = 'Kode referral tidak ditemukan'
+
+/** The code of a salesperson, which an order may carry. */
+export function useReferralCode(initial = '') {
+  const [referral, setCode] = useState(initial)
+  const [referralError, setError] = useState<string>()
+  return {
+    referral,
+    referralError,
+    setReferral: (code: string) => {
+      setError(undefined)
+      setCode(code)
+    },
+    /** True when the way is free: there is no code, or somebody has it. */
+    hasGoodCode: async () => {
+      if (!referral) return true
+      const isKnown = await blocking(checkReferralCode)(referral)
+      setError(isKnown === false ? UNKNOWN_CODE : undefined)
+      return isKnown === true
+    },
+  }
+}
