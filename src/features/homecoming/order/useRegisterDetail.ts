@@ -40,9 +40,9 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
     (index) => homecomingData[`passenger${(index + 1) as 1 | 2}`] ?? order.data?.passengers?.[index],
   )
   const { motorData } = homecomingData
-  const motor =
-    order.data?.motor ??
-    (motorData && { motorcycle_plate_number: motorData.vehicle_number, motorcycle_name: motorData.type })
+  const motor = motorData
+    ? { motorcycle_plate_number: motorData.vehicle_number, motorcycle_name: motorData.type }
+    : order.data?.motor
 
   const passengers = usePassengers({ navigation, cardSheet, passengers: passengerList })
   const motors = useMotor({ navigation, paperSheet, isRetry: Boolean(route.params?.retryAddMotor) })
