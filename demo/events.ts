@@ -1,4 +1,11 @@
+import { checkInHandlers } from './eventsCheckIn'
 import { eventListHandlers } from './eventsLists'
 import { ticketPurchaseHandlers } from './eventsPurchase'
+import { eventRegistrationHandlers } from './eventsRegistration'
 
-export const eventsHandlers = { ...eventListHandlers, ...ticketPurchaseHandlers }
+export const eventsHandlers = {
+  ...eventListHandlers,
+  ...ticketPurchaseHandlers,
+  ...checkInHandlers,
+  ...eventRegistrationHandlers,
+}

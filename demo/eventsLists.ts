@@ -6,22 +6,13 @@ import {
   EVENT_CATEGORIES,
   eventRecord,
   eventTexts,
-  hasBegun,
   isOver,
   isPaid,
   knownEvent,
   type VelmoEvent,
 } from './eventsCalendar'
-import {
-  heldFor,
-  modeOf,
-  motorcyclesOf,
-  orderRecord,
-  orderRow,
-  ordersOf,
-  ownOrder,
-  type TicketOrder,
-} from './eventsOrders'
+import { registration, registrationRecord } from './eventsCheckIn'
+import { heldFor, modeOf, orderRecord, orderRow, ordersOf, ownOrder } from './eventsOrders'
 import type { Person } from './people'
 import { distance } from './regions'
 import { state } from './state'
@@ -73,18 +64,6 @@ function isWanted(event: VelmoEvent, query: Sent): boolean {
   )
 }
 
-const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
-
-/** An event as somebody with tickets sees it. */
-const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
-  event_registration_id: order.id,
-  is_registered: 1,
-  is_qr_btn_active: hasBegun(event) && !isOver(event) ? 1 : 0,
-  is_checkin: hasCome(user, event) ? 1 : 0,
-  riding_test_motorcycle_selected: motorcyclesOf(order),
-  riding_test_data: order.confirmedRide ?? null,
-})
-
 function seenBy(user: Person, event: VelmoEvent): EventRecord {
   const order = heldFor(user, event)
   return { ...eventRecord(event), ...(order && registration(user, event, order)) }
@@ -95,10 +74,8 @@ const detailFor = (user: Person, id: unknown): EventRecord => {
   return { ...seenBy(user, event), ...eventTexts(event) }
 }
 
-function registrationRecord(user: Person, order: TicketOrder): EventRecord {
-  const event = knownEvent(order.event)
-  return { ...eventRecord(event), ...registration(user, event, order), id: order.id, event_id: event.id }
-}
+/** This answer leads to a registration, not to a purchase. */
+const isOpenFor = (event: VelmoEvent) => ({ register_availability: isOver(event) || isPaid(event) ? 0 : 1 }) as const
 
 export const eventListHandlers = handlers<typeof eventsEndpoints>({
   getListEvent: ({ user, query, suffix }) => {
@@ -130,11 +107,12 @@ export const eventListHandlers = handlers<typeof eventsEndpoints>({
     ticket: [ALL, { label: 'Berbayar', value: 'paid' }, { label: 'Gratis', value: 'free' }],
   }),
 
-  getDetailEvent: ({ user, suffix }) => detailFor(user, suffix[0]),
+  getDetailEvent: ({ user, suffix }) => ({ ...detailFor(user, suffix[0]), ...isOpenFor(knownEvent(suffix[0])) }),
   getDetailEventV2: ({ user, suffix }) => detailFor(user, suffix[0]),
   getDetailRegisteredEvent: ({ user, suffix }) => {
     const order = ownOrder(user, suffix[0])
-    return { ...eventTexts(knownEvent(order.event)), ...registrationRecord(user, order) }
+    const event = knownEvent(order.event)
+    return { ...eventTexts(event), ...registrationRecord(user, order), ...isOpenFor(event) }
   },
   getRegisteredEvent: ({ user }) => ({
     rows: ordersOf(user)

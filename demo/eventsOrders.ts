@@ -13,6 +13,7 @@ import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } f
 import { dueFor, forgetPayment, qrisRecord, walletPage } from './payments'
 import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
+import { nearestCity } from './regions'
 import { newId, part, scenario, state } from './state'
 
 export interface Visitor {
@@ -49,6 +50,8 @@ export interface TicketOrder {
   ridden: number[]
   /** The test ride as it was confirmed after the check-in. */
   confirmedRide?: unknown[]
+  /** Lets the person ride what was chosen last. */
+  rideCode?: string
   method?: 'qris' | 'orvelpay'
   transaction?: string
 }
@@ -179,8 +182,18 @@ export function readVisitor(given: Partial<EventVisitorBody> | undefined, at: nu
   return visitor
 }
 
-export const motorcyclesOf = ({ rides, ridden }: TicketOrder): EventTestRideMotorcycle[] =>
-  rides.flatMap((code) => rideRecord(code, ridden.includes(code)))
+/** The city of an event, as the records of its test rides name it. */
+function venueOf(event?: VelmoEvent): Partial<EventTestRideMotorcycle> {
+  if (!event?.place) return {}
+  const { code, name, province } = nearestCity(event.place)
+  const area = { province_id: province.code, province_name: province.name, regional_id: event.area }
+  return { ...area, city_id: code, city_name: name }
+}
+
+export const motorcyclesOf = ({ event, rides, ridden }: TicketOrder): EventTestRideMotorcycle[] =>
+  rides
+    .flatMap((code) => rideRecord(code, ridden.includes(code)))
+    .map((ride) => ({ ...ride, ...venueOf(eventById(event)) }))
 
 /** In which of the person's lists an order stands. */
 export function modeOf({ status, event }: TicketOrder): EventOrderMode | undefined {

@@ -179,17 +179,4 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
     order.rides = [...new Set([...chosen, ...order.ridden])]
     return { order_id: order.id }
   },
-
-  generateQrEventTestRide: ({ user, body }) => {
-    const order = orderAt(user, body.event_registration_id, 'held')
-    const given = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle.map(Number) : []
-    const chosen = order.rides.filter((code) => given.includes(code) && !order.ridden.includes(code))
-    if (!chosen.length) throw refuse('Pilih motor yang belum kamu coba')
-    if (!state.arrivals.has(`${order.event}:${user.id}`)) throw refuse('Check-in di lokasi event terlebih dahulu')
-    return {
-      entry_qr: `VELMO-RIDE/${order.id}/${chosen.join('-')}`,
-      riding_test_motorcycle: chosen,
-      riding_test_motorcycle_selected: chosen.flatMap((code) => rideRecord(code)),
-    }
-  },
 })

@@ -109,18 +109,3 @@ pages.get('/privacy', (c) => page(c, 'Pemberitahuan Privasi', html`${raw(PRIVACY
 
 /** What shared links name as their target: whoever opens one in a browser lands in the app there. */
 pages.get('/app', (c) => c.redirect(`${openAppAddress() ?? APP_URL}/${new URL(c.req.url).search}`))
-
-/** The form of a partner that runs events of its own; whoever has sent it lands on the page below. */
-pages.get('/event-form', (c) =>
-  page(
-    c,
-    'Daftar Event',
-    html`<form action="/pages/event-registered">
-      <p><input name="name" placeholder="Nama lengkap" required /></p>
-      <p><input name="city" placeholder="Domisili" required /></p>
-      <button>Daftar</button>
-    </form>`,
-  ),
-)
-
-pages.get('/event-registered', (c) => page(c, 'Terima kasih', html`<p>Pendaftaran kamu sudah kami terima.</p>`))

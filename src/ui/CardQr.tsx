@@ -26,7 +26,8 @@ export interface CardQrProps {
   whiteBG?: boolean
 }
 
-async function save(code: QrCodeHandle | null) {
+/** Puts the drawn code into the gallery, and says so. */
+export async function saveQrCode(code: QrCodeHandle | null) {
   try {
     let picture = ''
     await code?.toDataURL((base64) => {
@@ -91,7 +92,7 @@ export function CardQr({
         bordered
         text={buttonText}
         textProps={{ bold: true, size12: true }}
-        onPress={() => (hasPaddingQris ? save(code.current) : onButtonPress?.(code.current))}
+        onPress={() => (hasPaddingQris ? saveQrCode(code.current) : onButtonPress?.(code.current))}
         style={styles.button}
       />
     </View>

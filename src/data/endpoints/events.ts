@@ -6,8 +6,11 @@ import type {
   EventPaymentRecord,
   EventPlacedOrder,
   EventRecord,
+  EventRegistrationBody,
+  EventTestRideBody,
   EventTestRideMotorcycle,
   EventVisitorBody,
+  PartnerRegistration,
 } from '../records/event'
 import type { HowToPay } from '../records/payment'
 import { get, post } from './define'
@@ -22,7 +25,10 @@ interface ListParams {
 }
 
 export const eventsEndpoints = {
-  checkInEventZazuz: post(),
+  /** The page's own event goes along as Base64 of its JSON text; title, message and voucher flag stand beside the data. */
+  checkInEvent: post<EventRecord, { event_data: string; qr_data: string }>(),
+  /** Gives the page on which whoever scanned the code registers. */
+  checkInEventZazuz: post<{ url?: string }, { url: string }>(),
   contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),
   generateQrEventTestRide: post<
     Pick<EventRecord, 'entry_qr' | 'riding_test_motorcycle' | 'riding_test_motorcycle_selected'>,
@@ -33,7 +39,8 @@ export const eventsEndpoints = {
   getDetailEventV2: get<EventRecord>(),
   getDetailMyEvent: get<EventOrderRecord>(),
   getDetailRegisteredEvent: get<EventRecord>(),
-  getDetailUserRegisteredEvent: get(),
+  /** What a partner's form has brought. */
+  getDetailUserRegisteredEvent: get<PartnerRegistration, { event_id?: Id }>(),
   getEventPaymentMethod: get<EventPaymentOptions>(),
   /** All at once; the older list filters for itself. */
   getEvents: get<{ rows: EventRecord[] }, ListParams & { keywords?: string }>(),
@@ -61,8 +68,8 @@ export const eventsEndpoints = {
     { order_id: Id; visitors: EventVisitorBody[]; riding_test_data: Id[] }
   >(),
   ridingTestMotor: post<EventTestRideMotorcycle[], { riding_test_motorcycle: Id[] }>(),
-  saveEventRegisteredTestRide: post(),
-  setEventRegistration: post(),
+  saveEventRegisteredTestRide: post<{ event_registration_id: Id }, EventTestRideBody>(),
+  setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>(),
   submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>(),
   updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: EventTestRideMotorcycle[] }>(),
 }

@@ -7,7 +7,6 @@ type Region = { reference_id: number | string }
 
 export const searchEndpoints = {
   advanceSearchAll: get<SearchIndex, Region>(),
-  checkInEvent: post(),
   /** The registration of motorcycles asks with fields of its own. */
   checkQRGlobal: post<QrClassification, Partial<QrQuestion> & { device_info?: string }>(),
   getDetailMerchant: get<MerchantRecord>(),

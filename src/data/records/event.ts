@@ -162,6 +162,44 @@ export interface EventVisitorBody {
   id_number?: string
 }
 
+/** A test ride as it is booked after the check-in. */
+export interface EventTestRideBody {
+  event_registration_id?: Id
+  regional_id?: Id
+  city_id?: Id
+  subdistrict_id?: Id
+  name: string
+  handphone: string
+  riding_test: {
+    /** No workshop: it takes place at the event. */
+    torve_id: null
+    book_date: string
+    /** "10:00-21:00" */
+    shift: string
+  }
+}
+
+/** A registration without a purchase: the event's own fields, and who comes. */
+export interface EventRegistrationBody
+  extends Omit<EventRecord, 'id' | 'name' | 'riding_test_motorcycle' | 'riding_test_motorcycle_selected'> {
+  event_name?: string
+  name?: string
+  email?: string
+  phone_number?: string
+  domicile?: string
+  riding_test_motorcycle?: EventTestRideMotorcycle[]
+}
+
+/** Who registered on a partner's page, and for what. */
+export interface PartnerRegistration
+  extends Pick<EventRecord, 'start_date' | 'end_date' | 'start_time' | 'end_time' | 'location'> {
+  event_name?: string
+  name?: string
+  phone_number?: string
+  email?: string
+  domicile?: string
+}
+
 export type EventPaymentMethodCode = 'qris' | 'orvelpay' | 'orvelpay-bi'
 
 export interface EventPaymentMethod {

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { EventRecord } from '@/data/records/event'
 import { Analytics } from '@/device/analytics'
-import { buildConfig } from '@/device/build'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { BlockWrapperV2 } from '@/ui/BlockWrapperV2'
 import { PagedRow } from '@/ui/carousel/PagedRow'
@@ -11,12 +10,11 @@ import { appMetrics } from '@/ui/theme'
 import { useEventBanner, useEventBannerV2 } from './api/lists'
 import { CardEvent } from './components/cards/CardEvent'
 import { CardEventV2 } from './components/cards/CardEventV2'
+import { isOlder } from './edition'
 import { cardFields } from './rules/event'
 import { analyticsOf } from './useOpenEvent'
 
 const MOST = 3
-/** This dealer's app keeps the older events. */
-const isOlder = buildConfig.MDCode === 'QVM'
 
 function open(event: EventRecord) {
   const { id, name, category } = event

@@ -1,4 +1,4 @@
-import type { EventRecord, OrderedTicket, VisitorTicket } from '@/data/records/event'
+import type { EventRecord, OrderedTicket, PartnerRegistration, VisitorTicket } from '@/data/records/event'
 
 type Id = number | string
 
@@ -36,6 +36,45 @@ export type QrTicketParams =
       ticketData?: OrderedTicket
       eventData?: EventRecord
       qrTicketData?: VisitorTicket[]
+    }
+  | undefined
+
+/** The event on whose page the scanner was opened. */
+export interface ScannedEvent {
+  event_id?: string
+  event_from_dms?: unknown
+  user_id?: Id
+}
+
+export type ScanEventParams = { postData?: ScannedEvent | null } | undefined
+
+export type ScanCompleteParams =
+  | (PartnerRegistration & {
+      title?: string
+      description?: string | null
+      isSuccess?: boolean
+      hasVoucher?: boolean
+      /** It follows a booked test ride. */
+      isEventTestRide?: boolean
+      /** For the tickets that open from here. */
+      eventParams?: object
+      /** Of a partner's registration, as the next. */
+      status?: number
+      msg?: string
+    })
+  | undefined
+
+export type ScanCompleteV2Params = { title?: string; description?: string; isSuccess?: unknown } | undefined
+
+export type TestRideTicketParams =
+  | {
+      /** Of the registration with `is_registered`, else of the event. */
+      id?: Id
+      is_registered?: Id
+      /** Asks again, whatever is held. */
+      refetch?: Id
+      /** The motorcycles that were chosen just now, as JSON text. */
+      selectedItems?: string
     }
   | undefined
 

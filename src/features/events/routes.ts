@@ -6,6 +6,10 @@ import type {
   QrPaymentParams,
   QrTicketParams,
   RegistrationSuccessParams,
+  ScanCompleteParams,
+  ScanCompleteV2Params,
+  ScanEventParams,
+  TestRideTicketParams,
   TicketLandingParams,
   TicketOrderParams,
   VisitorFormParams,
@@ -13,7 +17,7 @@ import type {
 
 export const eventsFeature = feature(() => import('./screens'), {
   EventTestRideConfirmation: screen(),
-  EventTicket: screen(),
+  EventTicket: screen<TestRideTicketParams>(),
   EventChooseBike: screen({ internal: true }),
   EventRegistrationConfirmation: screen(),
   LandingEvent: screen<LandingParams>(),
@@ -27,8 +31,8 @@ export const eventsFeature = feature(() => import('./screens'), {
   LandingMyTicket: screen<TicketLandingParams>(),
   DetailRegisteredEvent: screen<TicketOrderParams>(),
   DetailQRTicketEvent: screen<QrTicketParams>({ internal: true }),
-  ScanEvent: screen(),
-  EventScanComplete: screen(),
-  EventScanCompleteV2: screen(),
+  ScanEvent: screen<ScanEventParams>(),
+  EventScanComplete: screen<ScanCompleteParams>(),
+  EventScanCompleteV2: screen<ScanCompleteV2Params>(),
   RegistrationEvent: screen(),
 })

@@ -5,7 +5,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { EventRecord, EventTestRideMotorcycle, EventTicketType } from '@/data/records/event'
 import type { Failure } from '@/data/records/reply'
-import { useAppSelector } from '@/data/store'
+import { store, useAppSelector } from '@/data/store'
 import { eventAction, userAction } from '@/data/store/actions'
 import { userLocationSelector } from '@/data/store/selectors'
 import { Analytics } from '@/device/analytics'
@@ -15,7 +15,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { useEventDetailV2Query } from './api/detail'
 import { useMyEventDetailV2Query } from './api/mine'
 import { ticketsChanged, useEventOrderMutation, useEventUpdateTestRideMutation } from './api/purchase'
-import { isFinished, isRideChosen, isSoldOut } from './rules/event'
+import { isFinished, isRideChosen, isSoldOut, registrationId } from './rules/event'
 import { useEventShare } from './useEventShare'
 
 type Id = number | string
@@ -45,6 +45,9 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
     const { id, name, category } = shown
     Analytics.logEvent('ViewEventDetail', { eventId: id, eventName: name, eventCategory: category })
     if (!awaitsTestRide(shown)) return
+    // The tickets stay within reach of somebody who has seen that page and left it.
+    const sentBefore = store.getState().userFlow.eventCheckinData
+    if (myEventId && registrationId(sentBefore) === registrationId(shown)) return
     void userAction
       .set({ eventCheckinData: { ...shown } })
       .then(() =>

@@ -21,8 +21,9 @@ function found(event?: EventRecord): EventRecord {
   return event
 }
 
-export const useEventDetailQuery = (id: Id, isRegistered = false) =>
+export const useEventDetailQuery = (id: Id, isRegistered = false, options: { staleTime?: number } = {}) =>
   useQuery({
+    ...options,
     // The newer page holds another answer under the plain key.
     queryKey: [...EVENT_KEYS.detail(id, isRegistered), 'composite'],
     queryFn: () => fetchEventComposite(id as number, isRegistered),

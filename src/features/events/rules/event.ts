@@ -29,6 +29,20 @@ export function scheduleText(event: EventRecord): string {
   return [start_date, end_date].map((day) => formatEventDate(day, 'dddd, DD MMM YYYY')).join(' - ')
 }
 
+/** "14 Jun - 16 Jun 2025", "14 Jun 2025" */
+export function periodText(event: EventRecord): string {
+  const { start_date, end_date } = event
+  if (!start_date) return ''
+  if (isOneDay(event)) return formatEventDate(start_date, 'DD MMM YYYY')
+  return `${formatEventDate(start_date, 'DD MMM')} - ${formatEventDate(end_date, 'DD MMM YYYY')}`
+}
+
+/** "19:30 - Selesai" */
+export function hoursText({ start_date, start_time }: EventRecord): string {
+  const time = timeText(start_date, start_time)
+  return time && `${time} - Selesai`
+}
+
 /** "19:30" */
 export const timeText = (day?: string, time?: string) =>
   day && time ? formatEventDate(`${day} ${time.slice(0, 8)}`, 'HH:mm') : ''
@@ -57,6 +71,12 @@ export const cardFields = (event: EventRecord) => ({
 
 /** An order with its event's fields on top. */
 export const flatOrder = (row: EventOrderRecord): EventOrderRecord & EventRecord => ({ ...row, ...row.event })
+
+/** The name of one motorcycle, or a numbered line for each of several. */
+export function motorNames(motorcycles: EventTestRideMotorcycle[]): string | string[] {
+  const names = motorcycles.map(({ main_dealer_type, type }) => main_dealer_type || type || '-')
+  return names.length > 1 ? names.map((name, at) => `${at + 1}. ${name}`) : (names[0] ?? '-')
+}
 
 export const motorPicture = ({ product_color: color }: EventTestRideMotorcycle): string | undefined =>
   (Array.isArray(color) ? color.find(({ photo_url }) => photo_url) : color)?.photo_url ?? undefined

@@ -1,3 +1,4 @@
+export { EventScanComplete, EventScanCompleteV2 } from './checkInResults'
 export { EventCheckout as CheckoutEvent } from './EventCheckout'
 export { EventDetail as DetailEvent } from './EventDetail'
 export { EventLandingV2 as LandingEvent } from './EventLandingV2'
@@ -6,5 +7,8 @@ export { EventQRTicketDetail as DetailQRTicketEvent } from './EventQRTicketDetai
 export { EventRegisteredDetail as DetailRegisteredEvent } from './EventRegisteredDetail'
 export { EventRegisterForm } from './EventRegisterForm'
 export { EventSelectPayment as SelectPaymentEvent } from './EventSelectPayment'
+export { EventTicket } from './EventTicket'
 export { MyTicketLanding as LandingMyTicket } from './MyTicketLanding'
 export { EventOrderFailed, EventRegistrationSuccess } from './results'
+export { ScanEventContainer as ScanEvent } from './ScanEventContainer'
+export { TestRideConfirmation as EventTestRideConfirmation } from './TestRideConfirmation'

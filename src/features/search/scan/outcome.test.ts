@@ -36,8 +36,22 @@ test.each<[string, string, object | null, object]>([
   [
     'a check-in with a test ride, none chosen yet',
     'x',
-    { type: 'checkin-events', title: 'Halo', data: { location: 'Senayan', riding_test_motorcycle_selected: [] } },
+    {
+      type: 'checkin-events',
+      title: 'Halo',
+      data: { location: 'Senayan', riding_test_motorcycle: [{ id: 7 }], riding_test_motorcycle_selected: [] },
+    },
     { kind: 'testRide', checkIn: expect.objectContaining({ title: 'Halo', location: 'Senayan' }) },
+  ],
+  [
+    'a check-in where nothing can be ridden',
+    'x',
+    {
+      type: 'checkin-events',
+      title: 'Halo',
+      data: { riding_test_motorcycle: [7], riding_test_motorcycle_selected: [] },
+    },
+    opened('EventScanComplete', { title: 'Halo', isSuccess: true }),
   ],
   [
     'an event with a form',

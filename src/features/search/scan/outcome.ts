@@ -1,5 +1,6 @@
 import type { Failure } from '@/data/records/reply'
 import type { QrGlobalResult } from '@/data/records/search'
+import { leadsToRide } from '@/features/events'
 import { decryptBase645Times } from '@/helpers/params'
 import type { ScanFailedParams } from '../params'
 
@@ -40,7 +41,7 @@ export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'd
     }
     case 'checkin-events': {
       const { title, msg, voucherAvailable } = found ?? {}
-      if (data?.riding_test_motorcycle_selected)
+      if (leadsToRide(data))
         return { kind: 'testRide', checkIn: { ...data, title, msg, voucherAvailable }, event: event(type) }
       const hasVoucher = voucherAvailable === 1
       return open('EventScanComplete', { title, description: msg, isSuccess: true, hasVoucher })

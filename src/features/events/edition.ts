@@ -1,0 +1,6 @@
+import { buildConfig } from '@/device/build'
+
+/** This dealer's app keeps the older events: registrations instead of tickets. */
+export const isOlder = buildConfig.MDCode === 'QVM'
+/** Its scanner leads to the page of a partner, who also asks where people live. */
+export const isPartnered = buildConfig.ApplicationId === 'com.qvm.tivaro'

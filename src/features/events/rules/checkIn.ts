@@ -1,0 +1,67 @@
+import type { EventRecord, EventTestRideBody, EventTestRideMotorcycle } from '@/data/records/event'
+
+type Id = number | string
+
+/** An event as the check-in answered it, with what is to be said about it. */
+export interface EventCheckinRecord extends EventRecord {
+  title?: string
+  msg?: string
+  voucherAvailable?: Id
+}
+
+const listed = (list?: unknown[]) =>
+  (list?.[0] as EventTestRideMotorcycle | undefined)?.id ? (list as EventTestRideMotorcycle[]) : undefined
+
+/** What can be ridden: what the person chose, else what the event offers. Bare codes are no motorcycles. */
+export const rideMotorcycles = (event: EventRecord): EventTestRideMotorcycle[] =>
+  listed(event.riding_test_motorcycle_selected) ?? listed(event.riding_test_motorcycle) ?? []
+
+/** Whoever chose a test ride goes on with it after the check-in. */
+export const leadsToRide = (event?: EventRecord | null) =>
+  Boolean(event?.riding_test_motorcycle_selected && rideMotorcycles(event).length)
+
+interface Said {
+  title?: string
+  msg?: string
+  voucherAvailable?: Id
+}
+
+export const isVoucher = (flag?: Id) => Number(flag) === 1
+
+/** What the page after a booked test ride says: the answer's own words when they are whole, else the check-in's. */
+export function rideBooked(answer: Said, record: EventCheckinRecord) {
+  const isWhole = answer.title && answer.msg && answer.voucherAvailable && answer.voucherAvailable !== '0'
+  const { title, msg, voucherAvailable } = isWhole ? answer : record
+  const hadVoucher = isVoucher(record.voucherAvailable)
+  return {
+    title: title || (hadVoucher ? 'Scan Event Berhasil dan Bonus Voucher' : 'Scan Event Berhasil'),
+    description:
+      msg ||
+      (hadVoucher
+        ? 'Selamat! Kamu berhasil masuk ke dalam event dan mendapatkan voucher baru. Yuk! Cek voucher barumu sekarang.'
+        : 'Selamat! Kamu berhasil masuk ke dalam event. Silahkan menikmati event yang sedang berjalan.'),
+    hasVoucher: isVoucher(voucherAvailable),
+  }
+}
+
+interface RideForm {
+  name: string
+  handphone: string
+  city?: { city_id?: Id; id?: Id }
+  district?: { id?: Id }
+}
+
+export const rideBody = (record: EventCheckinRecord, form: RideForm, book_date: string): EventTestRideBody => ({
+  event_registration_id: record.event_registered_id || record.event_registration_id || record.id || record.event_id,
+  regional_id: record.regional_id || record.riding_test_motorcycle_selected?.[0]?.regional_id,
+  city_id: form.city?.city_id || form.city?.id,
+  subdistrict_id: form.district?.id,
+  name: form.name,
+  handphone: form.handphone,
+  riding_test: {
+    torve_id: null,
+    book_date,
+    // Some answers write fractions of a second.
+    shift: [record.start_time, record.end_time].map((time) => time?.slice(0, 5) ?? '').join('-'),
+  },
+})

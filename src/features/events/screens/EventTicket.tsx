@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/event'
+import { useAppSelector } from '@/data/store'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { saveQrCode } from '@/ui/CardQr'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { QrCode, type QrCodeHandle } from '@/ui/QrCode'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { TestRideTicketParams } from '../params'
+import { rideMotorcycles } from '../rules/checkIn'
+import { registrationId } from '../rules/event'
+import { useEventDetail } from '../useEventDetail'
+
+/** What another page left as text; nothing when it can't be read. */
+function read<Value>(text?: string): Value | undefined {
+  try {
+    return text ? JSON.parse(text) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+const nameOf = ({ main_dealer_type, type }: EventTestRideMotorcycle) => main_dealer_type || type || '-'
+
+/** The code that lets somebody ride at an event. */
+export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketParams>) {
+  const { id, is_registered, refetch, selectedItems } = route.params ?? {}
+  const detail = useEventDetail({
+    id,
+    isRegistered: Boolean(Number(is_registered)),
+    isRefetch: Boolean(Number(refetch)),
+  })
+  const event = detail.data
+  const stored = read<EventRecord>(useAppSelector(({ userFlow }) => userFlow.eventTicketData))
+  // Another event's code opens nothing here.
+  const ticket = stored && String(registrationId(stored)) === String(registrationId(event)) ? stored : undefined
+  const chosen = read<EventTestRideMotorcycle[]>(selectedItems)
+  const motorcycles = Array.isArray(chosen) ? chosen : rideMotorcycles(ticket ?? {})
+  if (!id) return <LeavePage />
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      scrolling
+      darkWhite
+      headerOptions={{ title: 'QR Code Test Ride', back: true }}
+      contentStyle={styles.page}
+    >
+      <LoadingOverlay visible={detail.isLoading} />
+      {detail.error && !event ? <LoadFailed error={detail.error} onRetry={detail.refresh} /> : null}
+      {event?.entry_qr ? <Code value={ticket?.entry_qr || event.entry_qr} /> : null}
+      {event?.id ? (
+        <Details
+          rows={[
+            ['Nama', event.name],
+            ['Lokasi', event.location],
+            ['Tanggal', detail.getFormattedDate()],
+            ['Jam', detail.getFormattedTime()],
+            ...(motorcycles.length ? [['Tipe Motor', motorcycles.map(nameOf).join('\n')] as const] : []),
+          ]}
+        />
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+function Code({ value }: { value: string }) {
+  const code = useRef<QrCodeHandle>(null)
+  return (
+    <View style={[styles.block, styles.code]}>
+      <Text bold size12 black>
+        QR Code
+      </Text>
+      <QrCode ref={code} value={value} size={212} style={styles.frame} />
+      <Button full text="Download QR" onPress={() => saveQrCode(code.current)} />
+    </View>
+  )
+}
+
+function Details({ rows }: { rows: (readonly [label: string, value?: string])[] }) {
+  const [isOpen, setOpen] = useState(true)
+  return (
+    <View style={styles.block}>
+      <BaseTouch aria-expanded={isOpen} hitSlop={12} onPress={() => setOpen(!isOpen)} style={styles.row}>
+        <Text bold size12 black style={styles.value}>
+          Detail Event
+        </Text>
+        <Img name={isOpen ? 'chevronUp' : 'chevronDown'} alt="" resizeMode="contain" style={styles.chevron} />
+      </BaseTouch>
+      {isOpen
+        ? rows.map(([label, value]) => (
+            <View key={label} style={[styles.row, styles.line]}>
+              <Text size12>{label}</Text>
+              <Text size12 black right style={styles.value}>
+                {value}
+              </Text>
+            </View>
+          ))
+        : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.small, paddingVertical: gutter.small },
+  block: { gap: 12, padding: gutter.base, backgroundColor: white },
+  code: { alignItems: 'center', gap: gutter.base },
+  frame: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', gap: gutter.base },
+  line: { paddingTop: 12, borderTopWidth: 1, borderTopColor: softGray },
+  value: { flex: 1 },
+  chevron: { width: 20, height: 20 },
+})

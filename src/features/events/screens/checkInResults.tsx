@@ -1,0 +1,70 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationZazuzTemplate } from '@/ui/templates/ConfirmationZazuzTemplate'
+import type { FooterButton } from '@/ui/templates/types'
+import { appMetrics } from '@/ui/theme'
+import { isOlder } from '../edition'
+import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
+
+/** The answer of a partner's registration says it with a status. */
+const isDone = ({ isSuccess, status }: NonNullable<ScanCompleteParams>) =>
+  isSuccess ?? (status !== undefined && Number(status) >= 1)
+
+/** What came of a check-in, of a test ride booked after it, or of a partner's registration. */
+export function EventScanComplete({ navigation, route }: ScreenProps<ScanCompleteParams>) {
+  const params = route.params ?? {}
+  const { title, hasVoucher, isEventTestRide, eventParams, domicile } = params
+  const isSuccess = isDone(params)
+  const reset = (nextPage: string[], nextParams?: object) =>
+    customNavigate(navigation, { navType: NavType.RESET, nextPage, nextParams, customIndex: nextPage.length - 1 })
+
+  const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Dashboard']) : navigation.goBack())
+  const openTickets = () =>
+    isSuccess
+      ? reset(['Dashboard', isOlder ? 'LandingEvent' : 'LandingMyTicket'], { ...eventParams, tabIndex: 0, refetch: 1 })
+      : handleNext()
+  const home = { text: 'KE BERANDA', full: true, bordered: true, onPress: handleNext }
+  const tickets = { text: 'LIHAT TIKET EVENT', full: true, onPress: openTickets }
+  const voucher = {
+    text: 'CEK VOUCHER',
+    full: true,
+    onPress: () => reset(['Dashboard', 'Promo_landing'], { tabIndex: 1 }),
+  }
+  const only = { text: isSuccess ? 'KEMBALI KE BERANDA' : 'ULANGI SCAN QR', full: true, onPress: handleNext }
+
+  let button: FooterButton[] = [only]
+  if (hasVoucher) button = isEventTestRide ? [{ ...voucher, bordered: true }, tickets] : [home, voucher]
+  else if (isEventTestRide) button = [home, tickets]
+
+  if (domicile && isSuccess)
+    return <ConfirmationZazuzTemplate title={title} event={params} imgName="iconQrSuccess" footerOptions={{ button }} />
+  return (
+    <ConfirmationTemplate
+      title={title}
+      imgName={isSuccess ? 'iconQrSuccess' : 'iconQrFail'}
+      description={params.description ?? params.msg}
+      footerOptions={{ button }}
+    />
+  )
+}
+
+/** The same in the newer look. */
+export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompleteV2Params>) {
+  const { title = '-', description = '-', isSuccess } = route.params ?? {}
+  const isGood = normalizeBoolean(isSuccess)
+  const leave = () =>
+    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Dashboard' : 'LandingMyTicket' })
+  return (
+    <ConfirmationTemplate
+      cleanStyle
+      title={title}
+      imgName={isGood ? 'iconQrSuccess' : 'iconQrFail'}
+      imgStyle={{ marginVertical: -appMetrics.gutter.large }}
+      description={description}
+      footerOptions={{ button: [{ text: isGood ? 'Ke Beranda' : 'Ke Tiket Saya', full: true, onPress: leave }] }}
+    />
+  )
+}

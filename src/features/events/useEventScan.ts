@@ -1,0 +1,62 @@
+import { type RefObject, useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
+import type { Reply } from '@/data/records/reply'
+import { userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import type { CameraHandle } from '@/device/camera'
+import { useScanner } from '@/features/motor'
+import { NavType } from '@/helpers/enums'
+import { btoa } from '@/helpers/params'
+import { ticketsChanged } from './api/purchase'
+import { isPartnered } from './edition'
+import type { ScannedEvent } from './params'
+import { isVoucher, leadsToRide } from './rules/checkIn'
+
+const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
+
+/** Checks the person in at the event whose code is read. */
+export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
+  const [postData] = useState(given ?? null)
+  const log = (name: string) => Analytics.logEvent(name, { ...postData })
+
+  const showResult = (params: object) => RootNavigation.navigate('EventScanComplete', params)
+
+  const checkIn = async (code: string) => {
+    try {
+      const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
+      const reply: Reply = await FETCH.checkInEvent(QUIETLY, body)
+      if (Number(reply.status) !== 1) throw reply
+      void ticketsChanged()
+      const { data, title, msg, voucherAvailable } = reply
+      if (!leadsToRide(data)) {
+        log('SuccessScanEvent')
+        return showResult({ title, description: msg, isSuccess: true, hasVoucher: isVoucher(voucherAvailable) })
+      }
+      log('SuccessScanEventTestRide')
+      await userAction.set({ eventCheckinData: { ...data, title, msg, voucherAvailable } })
+      customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
+    } catch (error) {
+      log('FailedScanEvent')
+      const { title, text } = errorTexts(error)
+      showResult({ title, description: text, isSuccess: false })
+    }
+  }
+
+  /** The partner's page registers whoever has scanned its code. */
+  const openPartner = async (code: string) => {
+    try {
+      const reply = await FETCH.checkInEventZazuz(QUIETLY, { url: code })
+      if (reply.status !== 1 || !reply.data?.url) throw reply
+      log('SuccessScanEvent')
+      RootNavigation.navigate('WebViewContainer', { url: reply.data.url, title: 'Daftar Event' })
+    } catch (error) {
+      scanner.offerRetry(error, () => openPartner(code))
+    }
+  }
+
+  const scanner = useScanner(isPartnered ? openPartner : checkIn, camera)
+  return scanner
+}
