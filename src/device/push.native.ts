@@ -26,10 +26,22 @@ const STATUS: Record<number, PushStatus> = {
   [AuthorizationStatus.NOT_DETERMINED]: 'notDetermined',
 }
 
+const backgroundListeners = new Set<PushListener>()
+
 export const push = {
   /** Only one handler is kept: the entry installs it, and it also runs without any screen. */
   setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void {
-    setBackgroundMessageHandler(getMessaging(), (message) => handler(message as PushMessage))
+    setBackgroundMessageHandler(getMessaging(), async (message) => {
+      for (const listener of [...backgroundListeners]) listener(message as PushMessage)
+      await handler(message as PushMessage)
+    })
+  },
+  /** Messages that arrive while the app still runs, but is out of sight. */
+  onBackgroundMessage(listener: PushListener): () => void {
+    backgroundListeners.add(listener)
+    return () => {
+      backgroundListeners.delete(listener)
+    }
   },
   /** Messages that arrive while the app is open. */
   onMessage: (listener: PushListener): (() => void) =>

@@ -18,6 +18,7 @@ const initialQuery = globalThis.location?.search ?? ''
 const RETRY = [1000, 3000, 10_000, 30_000]
 
 const listeners = new Set<PushListener>()
+const backgroundListeners = new Set<PushListener>()
 const openedListeners = new Set<PushListener>()
 const tokenListeners = new Set<(token: string) => void>()
 const topics = new Set<string>()
@@ -59,6 +60,7 @@ function receive(text: unknown) {
   if (!message) return
   if (document.visibilityState === 'hidden' && backgroundHandler) {
     backgroundHandler(message).catch(() => {})
+    for (const listener of [...backgroundListeners]) listener(message)
     showAsSystem(message)
   } else for (const listener of [...listeners]) listener(message)
 }
@@ -102,6 +104,13 @@ export const push = {
     connect()
     return () => {
       listeners.delete(listener)
+    }
+  },
+  /** Messages that arrive while the app still runs, but is out of sight. */
+  onBackgroundMessage(listener: PushListener): () => void {
+    backgroundListeners.add(listener)
+    return () => {
+      backgroundListeners.delete(listener)
     }
   },
   /** A message whose notification was tapped after it had come while the page was out of sight. */

@@ -1,16 +1,28 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type {
+  ConfirmationProcessParams,
+  InputAmountParams,
+  OrderConfirmationParams,
+  OverviewParams,
+  PaymentStatusParams,
+  PersonalFormParams,
+  PreQualificationParams,
+  ScoreFormParams,
+  VerifyIdCardParams,
+} from './params'
 
+// The steps of an application carry personal data, and lead back to the order that they belong to.
 export const creditFeature = feature(() => import('./screens'), {
-  CreditOcrCamera: screen(),
-  CreditVerifyIdCard: screen(),
-  CreditConfirmationProcess: screen(),
-  CreditScoreForm: screen(),
-  CreditPersonalForm: screen(),
-  CreditPreQualification: screen(),
-  CreditOrderConfirmation: screen(),
+  CreditOcrCamera: screen({ internal: true }),
+  CreditVerifyIdCard: screen<VerifyIdCardParams>({ internal: true }),
+  CreditConfirmationProcess: screen<ConfirmationProcessParams>({ internal: true }),
+  CreditScoreForm: screen<ScoreFormParams>({ internal: true }),
+  CreditPersonalForm: screen<PersonalFormParams>({ internal: true }),
+  CreditPreQualification: screen<PreQualificationParams>({ internal: true }),
+  CreditOrderConfirmation: screen<OrderConfirmationParams>({ internal: true }),
   JorfInstallmentLanding: screen(),
-  InstallmentOverview: screen(),
-  InputAmount: screen(),
-  JorfPaymentStatus: screen(),
+  InstallmentOverview: screen<OverviewParams>({ internal: true }),
+  InputAmount: screen<InputAmountParams>({ internal: true }),
+  JorfPaymentStatus: screen<PaymentStatusParams>(),
   History: screen(),
 })

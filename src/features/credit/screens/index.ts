@@ -1,1 +1,7 @@
-export {}
+export { CreditConfirmationProcess } from './CreditConfirmationProcess'
+export { CreditOcrCamera } from './CreditOcrCamera'
+export { CreditOrderConfirmation } from './CreditOrderConfirmation'
+export { CreditPersonalForm } from './CreditPersonalForm'
+export { CreditPreQualification } from './CreditPreQualification'
+export { CreditScoreForm } from './CreditScoreForm'
+export { CreditVerifyIdCard } from './CreditVerifyIdCard'

@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query'
+import { Platform } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import { createFormData } from '@/data/formData'
+import type { JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
+import type { PickedPicture } from '@/device/files.types'
+
+type Id = number | string
+
+/** What the financing company asks, and how. */
+export const useCreditConfig = () =>
+  useQuery({
+    queryKey: ['creditScoreConfig'],
+    queryFn: () =>
+      FETCH.creditScoreGetConfig({ requestName: 'creditScoreConfig', saveToredux: true }, { platform: Platform.OS }),
+  })
+
+/** Sends the photo of the ID card, to be read or only to be kept. The order takes the answer along. */
+export async function uploadCard(photo: PickedPicture, ocr: boolean) {
+  const form = await createFormData(photo)
+  form.append('ocr', String(ocr))
+  const options = { requestName: 'creditNikImage', saveToredux: true, showAlertWhenError: true }
+  return (await FETCH.creditScoreUploadKtp(options, form)).data
+}
+
+export const checkNik = async (nik: string) =>
+  (
+    await FETCH.creditScoreCheckNik(
+      { requestName: 'jorfUserLevel', saveToredux: true, showAlertWhenError: true },
+      { nik },
+    )
+  ).data
+
+/** The data of the person's last application. Having none is no failure that anybody needs to hear of. */
+export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
+  if (!customer_number) return undefined
+  try {
+    const options = { requestName: 'checkSavedData', saveToredux: false }
+    const { status, data } = await FETCH.checkSavedData(options, { customer_number })
+    return status === 1 ? data : undefined
+  } catch {
+    return undefined
+  }
+}
+
+const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false } as const
+
+export const creditPriorityCheck = async (request: Partial<PriorityCheckRequest>) =>
+  (await FETCH.creditPriorityCheck({ ...silently, requestName: 'creditPriorityCheck', saveToredux: true }, request))
+    .data
+
+export const pqsStatusCheck = async (leads_id: Id) =>
+  (await FETCH.pqsStatusCheck({ ...silently, requestName: 'pqsStatusCheck', saveToredux: false }, { leads_id })).data

@@ -1,0 +1,52 @@
+import type { CreditScoreFormValues } from '@/data/records/credit'
+import { validator } from '@/helpers/validators'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { chooseRegion, LEVELS, type Level, type Prefix } from '../rules/applicant'
+import { useRegions } from './useRegions'
+
+const { required, numeric, exactLength, composeValidators } = validator
+
+const LABELS: Record<Level, string> = {
+  province: 'Provinsi',
+  city: 'Kabupaten/Kota',
+  subdistrict: 'Kecamatan',
+  village: 'Kelurahan/Desa',
+}
+const CHECKS = Object.fromEntries(LEVELS.map((level) => [level, required(LABELS[level])]))
+const checkAddress = required('Alamat')
+const checkZipCode = composeValidators(required('Kode Pos'), numeric, exactLength(5, 'Harus 5 digit'))
+
+/** One address down to the village. */
+export function AddressFields({ prefix }: { prefix: Prefix }) {
+  const { values, setValues } = useFormContext<CreditScoreFormValues>()
+  const open = useRegions(values, prefix, (level, region) => setValues(chooseRegion(prefix, level, region)))
+  return (
+    <>
+      <Field name={`${prefix}address`} component={InputField} label="Alamat" validate={checkAddress} />
+      {LEVELS.map((level) => (
+        <Field
+          key={level}
+          name={`${prefix}${level}`}
+          component={InputTouchField}
+          label={LABELS[level]}
+          placeholder={`Pilih ${LABELS[level]}`}
+          iconName="iconBottomArrow"
+          handlePress={open[level]}
+          gutterTop={false}
+          validate={CHECKS[level]}
+        />
+      ))}
+      <Field
+        name={`${prefix}zip_code`}
+        component={InputField}
+        label="Kode Pos"
+        placeholder="Kode Pos"
+        keyboardType="number-pad"
+        maxLength={5}
+        validate={checkZipCode}
+      />
+    </>
+  )
+}

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { CreditScoreFormValues } from '@/data/records/credit'
+import { addYearDate } from '@/helpers/dates'
+import { composeValidators, VALIDATION, validator } from '@/helpers/validators'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputDateField } from '@/ui/InputDateField'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { fromSaved, GENDERS } from '../rules/applicant'
+import { AddressFields } from './AddressFields'
+import { useSavedApplication } from './useSavedApplication'
+
+const { required } = validator
+
+const CHECKS = {
+  nik: composeValidators(required('Nomor KTP'), VALIDATION.idNumber),
+  name: composeValidators(required('Nama Lengkap'), validator.fullName),
+  phone: composeValidators(required('Nomor Handphone'), validator.phoneNumber),
+  birthplace: required('Tempat Lahir'),
+  birthdate: required('Tanggal Lahir'),
+  gender: required('Jenis Kelamin'),
+}
+
+/** Who applies, and where that person lives. */
+export function FormCredit({ nik }: { nik: string }) {
+  const { values, setValues, setFieldValue } = useFormContext<CreditScoreFormValues>()
+  useSavedApplication(nik, (saved) => setValues(fromSaved(saved)))
+
+  const chooseGender = () =>
+    RootNavigation.navigate('SelectList', {
+      items: GENDERS,
+      hideSearch: true,
+      title: 'Pilih Jenis Kelamin',
+      titleHeader: 'Pilih Jenis Kelamin',
+      selectedkey: 'code',
+      selectedItem: values.gender_code,
+      handleSelect: ({ code, name }: (typeof GENDERS)[number]) => setValues({ gender: name, gender_code: code }),
+    })
+
+  return (
+    <View style={styles.form}>
+      <Heading text="Data Pemohon Kredit" />
+      <Field
+        name="nik_number"
+        component={InputField}
+        label="Nomor KTP"
+        keyboardType="number-pad"
+        maxLength={16}
+        disabled={Boolean(nik)}
+        validate={CHECKS.nik}
+      />
+      <Field name="name" component={InputField} label="Nama Lengkap (Sesuai KTP)" validate={CHECKS.name} />
+      <Field
+        name="handphone"
+        component={InputField}
+        label="Nomor Handphone"
+        keyboardType="phone-pad"
+        validate={CHECKS.phone}
+      />
+      <Field name="place_of_birth" component={InputField} label="Tempat Lahir" validate={CHECKS.birthplace} />
+      <Field
+        name="birthdate"
+        component={InputDateField}
+        label="Tanggal Lahir"
+        placeholder="Pilih Tanggal Lahir"
+        rightIcon="iconDateRed"
+        minimumDate={addYearDate(-99)}
+        maximumDate={new Date()}
+        defaultDatepickerDate={addYearDate(-25)}
+        format="YYYY-MM-DD"
+        formatValue="DD MMMM YYYY"
+        validate={CHECKS.birthdate}
+      />
+      <Field
+        name="gender"
+        component={InputTouchField}
+        label="Jenis Kelamin"
+        placeholder="Pilih Jenis Kelamin"
+        iconName="iconBottomArrow"
+        handlePress={chooseGender}
+        gutterTop={false}
+        validate={CHECKS.gender}
+      />
+
+      <Heading text="Alamat KTP" />
+      <AddressFields prefix="" />
+
+      <Heading text="Alamat Domisili" />
+      <CheckBoxRound
+        text="Sama dengan alamat KTP"
+        isActive={values.same_address}
+        onPress={() => setFieldValue('same_address', !values.same_address)}
+      />
+      {values.same_address ? null : <AddressFields prefix="user_" />}
+    </View>
+  )
+}
+
+export const Heading = ({ text }: { text: string }) => (
+  <Text semibold size15 black role="heading" aria-level={2} style={styles.heading}>
+    {text}
+  </Text>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { padding: gutter.base },
+  heading: { marginTop: gutter.base, marginBottom: gutter.small },
+})

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { JorfSavedApplication } from '@/data/records/credit'
+import { jorfAction } from '@/data/store/actions'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { findSavedApplication } from '../api/application'
+
+/** Offers the data of the last application, once, as soon as the form is open. */
+export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplication) => void) {
+  const use = useEffectEvent((saved: JorfSavedApplication) => {
+    jorfAction.setJorfAutofillData(saved)
+    onUse(saved)
+  })
+  const offer = useEffectEvent((saved: JorfSavedApplication) =>
+    showModal({
+      title: 'Lanjut gunakan data pengajuan sebelumnya?',
+      iconName: 'img-jorf-popup',
+      adContent: <Owner {...saved} />,
+      buttonNo: 'ISI DATA BARU',
+      buttonYes: 'YA, GUNAKAN',
+      onButtonPressNo: hideModal,
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(() => use(saved))
+      },
+    }),
+  )
+  useEffect(() => {
+    let isOpen = true
+    // An earlier applicant's data must not get into this one's next step.
+    jorfAction.setJorfAutofillData({})
+    void blocking(findSavedApplication)(nik).then((saved) => saved && isOpen && offer(saved))
+    return () => {
+      isOpen = false
+    }
+  }, [nik])
+}
+
+const Owner = ({ nik_number, name }: JorfSavedApplication) => (
+  <View style={styles.box}>
+    <Text bold size14 black>
+      Data Pengajuan Sebelumnya
+    </Text>
+    <Row label="Nomor KTP" value={nik_number} />
+    <Row label="Nama Lengkap" value={name} />
+  </View>
+)
+
+const Row = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.row}>
+    <Text size12>{label}</Text>
+    <Text bold size12 black right style={styles.value}>
+      {value}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  box: {
+    gap: gutter.small,
+    marginTop: gutter.small,
+    padding: gutter.base,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.verySoftGray,
+  },
+  row: { flexDirection: 'row', gap: gutter.base },
+  value: { flex: 1 },
+})

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native'
+import type { FlowBag } from '@/data/store/define'
+import { BottomModal } from '@/ui/BottomModal'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { type Recommended, rupiah } from '../rules/choice'
+import { MotorPicture } from './Recommendations'
+import { Rows } from './Rows'
+
+interface Props extends Recommended {
+  /** The applicant's own wish. */
+  motor: FlowBag
+  installment: FlowBag
+  onClose: () => void
+  onContinue: () => void
+}
+
+/** The applicant's own wish beside the recommendation that is looked at. */
+export function Comparison({ loan, product, motor, installment, onClose, onContinue }: Props) {
+  const taken = product ?? loan
+  const ownMonthly = `${rupiah(installment.monthly_installment)} x ${installment.month}`
+  return (
+    <BottomModal
+      visible={Boolean(taken)}
+      title="Rincian Pengajuan Kredit"
+      buttonText="Lanjutkan Pengajuan"
+      handleRequestClose={onClose}
+      handleButtonPress={onContinue}
+      content={
+        taken ? (
+          <Content>
+            <Terms
+              title="Pengajuan Sebelumnya"
+              motor={product ? { name: motor.type, price: rupiah(motor.otr_price), photo: motor.photo_url } : undefined}
+              dp={rupiah(installment.dp_amount)}
+              monthly={`${ownMonthly} ${product ? 'Bulan' : 'bulan'}`}
+            />
+            <SvgIcon name="doubleArrowDown" style={styles.arrow} />
+            <Terms
+              isNew
+              title="Pengajuan Terbaru"
+              motor={
+                product
+                  ? {
+                      name: product.product_name,
+                      price: product.formatted_product_otr_price,
+                      photo: product.motor_product?.photo,
+                    }
+                  : undefined
+              }
+              dp={taken.formatted_installment_down_payment_price}
+              monthly={`${taken.formatted_installment_price} x ${taken.installment_period} Bulan`}
+            />
+          </Content>
+        ) : undefined
+      }
+    />
+  )
+}
+
+interface TermsProps {
+  title: string
+  isNew?: boolean
+  motor?: { name?: string; price: string; photo?: string }
+  dp: string
+  monthly: string
+}
+
+const Terms = ({ title, isNew, motor, dp, monthly }: TermsProps) => (
+  <View style={styles.terms}>
+    <Text semibold size14 black>
+      {title}
+    </Text>
+    <View style={[styles.box, isNew && styles.taken]}>
+      {motor ? (
+        <View style={styles.motor}>
+          <MotorPicture uri={motor.photo} style={{ width: 88, height: 64 }} />
+          <View style={styles.name}>
+            <Text bold size14 black>
+              {motor.name}
+            </Text>
+            <Text semibold size13 main>
+              {motor.price}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+      <Rows
+        rows={[
+          { label: 'Total DP', value: dp },
+          { label: 'Estimasi Cicilan per Bulan', value: monthly },
+        ]}
+      />
+    </View>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { borderGreen, softGray, softGreen } = appColors.collection
+
+const styles = StyleSheet.create({
+  terms: { gap: gutter.small },
+  box: {
+    paddingHorizontal: gutter.base,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.base,
+  },
+  taken: { borderColor: borderGreen, backgroundColor: softGreen },
+  motor: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingTop: gutter.small },
+  name: { flex: 1 },
+  arrow: { alignSelf: 'center', marginVertical: gutter.small },
+})

@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface Row {
+  label: string
+  value?: string | number | null
+  isBold?: boolean
+}
+
+interface Props {
+  rows: Row[]
+  /** Dashed lines, as on a receipt. */
+  dashed?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** Labels at the left, what they stand for at the right. */
+export const Rows = ({ rows, dashed, style }: Props) => (
+  <View style={style}>
+    {rows.map(({ label, value, isBold }, at) => (
+      <View key={label} style={[styles.row, at > 0 && styles.ruled, at > 0 && dashed && styles.dashed]}>
+        <Text size13 style={styles.label}>
+          {label}
+        </Text>
+        <Text semibold={!isBold} bold={isBold} size13 black right style={styles.value}>
+          {value}
+        </Text>
+      </View>
+    ))}
+  </View>
+)
+
+const { gutter } = appMetrics
+const { newSoftGray, newGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
+  ruled: { borderTopWidth: 1, borderTopColor: newSoftGray },
+  dashed: { borderStyle: 'dashed', borderTopColor: newGray },
+  label: { flexShrink: 0, maxWidth: '50%' },
+  value: { flex: 1 },
+})

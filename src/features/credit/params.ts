@@ -1,0 +1,39 @@
+import type {
+  JorfContractInquiry,
+  KtpPrefill,
+  LoanRecommendation,
+  PriorityPayload,
+  ProductRecommendation,
+} from '@/data/records/credit'
+import type { JorfInstallmentPayment } from '@/data/records/orders'
+
+export type VerifyIdCardParams =
+  | {
+      /** Back to the order, which then asks for the buyer's data itself and goes out without an application. */
+      goBackToForm?: (nik: string) => void
+    }
+  | undefined
+
+export type ConfirmationProcessParams = { params?: KtpPrefill | null; handleBack?: () => void } | undefined
+
+export type ScoreFormParams = Partial<KtpPrefill> | undefined
+
+export type PersonalFormParams = { priorityPayload?: PriorityPayload } | undefined
+
+export type PreQualificationParams =
+  | {
+      score?: string
+      loanRecommendations?: LoanRecommendation[]
+      productRecommendation?: ProductRecommendation[]
+    }
+  | undefined
+
+export type OrderConfirmationParams =
+  { selectedLoan?: LoanRecommendation | null; selectedMotor?: ProductRecommendation | null } | undefined
+
+export type OverviewParams = { objectData?: JorfContractInquiry } | undefined
+
+export type InputAmountParams =
+  { minimumPayment?: number; totalPayment?: number; setTotalPay?: (amount: number) => void } | undefined
+
+export type PaymentStatusParams = { data?: JorfInstallmentPayment } | undefined

@@ -1,0 +1,134 @@
+import type { CreditScoreFormValues, JorfSavedApplication, PriorityPayload } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { FlowBag } from '@/data/store/define'
+import type { ScoreFormParams } from '../params'
+
+type Id = number | string
+
+export const GENDERS = [
+  { id: 0, code: 'm', name: 'Laki-laki' },
+  { id: 1, code: 'f', name: 'Perempuan' },
+]
+
+/** From the outside in: each lies in the one before. */
+export const LEVELS = ['province', 'city', 'subdistrict', 'village'] as const
+export type Level = (typeof LEVELS)[number]
+
+/** Fields of the address on the ID card, and of the one where the person lives. */
+export type Prefix = '' | 'user_'
+
+export const regionOf = (values: CreditScoreFormValues, prefix: Prefix, level: Level) => ({
+  name: values[`${prefix}${level}`],
+  id: values[`${prefix}${level}_id`],
+  code: values[`${prefix}${level}_code`],
+})
+
+export interface Region {
+  id: Id
+  code: Id
+  name: string
+}
+
+/** Chooses a region, and forgets what lay in the one before. */
+export function chooseRegion(prefix: Prefix, level: Level, { id, code, name }: Region): CreditScoreFormValues {
+  const below = LEVELS.slice(LEVELS.indexOf(level) + 1)
+  return Object.fromEntries([
+    ...below.flatMap((inner) => ['', '_id', '_code'].map((part) => [`${prefix}${inner}${part}`, ''])),
+    [`${prefix}${level}`, name],
+    [`${prefix}${level}_id`, id],
+    [`${prefix}${level}_code`, code],
+  ])
+}
+
+const LOCATED = LEVELS.slice(0, 3)
+
+/** The places of the order, as far as they are known without a gap. */
+function located(location: FlowBag): CreditScoreFormValues {
+  const values = {}
+  for (const level of LOCATED) {
+    const { id, name, ...codes } = location[level] ?? {}
+    const code = codes[`${level}_code`]
+    if (!id || !code) break
+    Object.assign(values, chooseRegion('', level, { id, code, name }))
+  }
+  return values
+}
+
+export function applicantOf(
+  card: ScoreFormParams,
+  order: Partial<MotorOrderPayload>,
+  location: FlowBag,
+): CreditScoreFormValues {
+  const gender = GENDERS.find(({ code }) => code === card?.gender)
+  return {
+    nik_number: card?.nik ?? '',
+    name: card?.name || order.name,
+    handphone: order.handphone,
+    place_of_birth: card?.place_of_birth ?? '',
+    birthdate: card?.birth_date ?? '',
+    gender: gender?.name,
+    gender_code: gender?.code,
+    address: card?.address || order.address || '',
+    ...located(location),
+    same_address: true,
+    monthly_income: '0',
+    monthly_expenses: '0',
+  }
+}
+
+/** What the form takes from the last application. The ID number stays the one that was checked. */
+export function fromSaved({ nik_number, ...saved }: JorfSavedApplication): CreditScoreFormValues {
+  if (!saved.same_address) return saved
+  return Object.fromEntries(Object.entries(saved).filter(([name]) => !name.startsWith('user_')))
+}
+
+const ADDRESS = [
+  'address',
+  'zip_code',
+  ...LEVELS.flatMap((level) => [level, `${level}_id`, `${level}_code`] as const),
+] as const
+
+/** Whoever lives where the ID card says gives that address twice. */
+export const withDomicile = (values: CreditScoreFormValues): CreditScoreFormValues =>
+  values.same_address
+    ? { ...values, ...Object.fromEntries(ADDRESS.map((name) => [`user_${name}`, values[name]])) }
+    : values
+
+/** The question for a rating, as far as the applicant's data and the order answer it. */
+export function createPriorityPayload(order: Partial<MotorOrderPayload>, motor: FlowBag): PriorityPayload {
+  const color = order.product_color as { product_category?: Id } | null | undefined
+  return {
+    no_ktp: order.nik_number,
+    full_name: order.name,
+    birth_place: order.place_of_birth,
+    birth_date: order.birthdate,
+    gender: order.gender_code,
+    mobile_phone_1: order.handphone,
+    mobile_phone_2: null,
+    address_line: order.address,
+    state_id: order.province_id,
+    city_id: order.city_id,
+    district_id: order.village_id,
+    sub_district_id: order.subdistrict_id,
+    zip_code: order.zip_code,
+    sub_zip_code: null,
+    ktp_rt: null,
+    ktp_rw: null,
+    dom_address_line: order.user_address,
+    dom_state_id: order.user_province_id,
+    dom_city_id: order.user_city_id,
+    dom_district_id: order.user_village_id,
+    dom_sub_district_id: order.user_subdistrict_id,
+    dom_zip_code: order.user_zip_code,
+    dom_sub_zip_code: null,
+    dom_rt: null,
+    dom_rw: null,
+    tenor: order.credit_month,
+    dp: order.dp_amount,
+    tipe_motor: color?.product_category,
+    motor_type_name: motor.type,
+    obj_price: motor.otr_price,
+    leads_id: null,
+    timeout: null,
+  }
+}

@@ -1,0 +1,35 @@
+import type { JorfNikCheckResult, KtpOcrResult, KtpPrefill } from '@/data/records/credit'
+
+export type CardData = Omit<KtpPrefill, 'job_status'>
+
+export const EMPTY_CARD: CardData = {
+  nik: '',
+  name: '',
+  address: '',
+  gender: '',
+  place_of_birth: '',
+  birth_date: '',
+}
+
+/** "17-08-1990" as "1990-08-17"; empty for anything else. */
+function dayOf(date = ''): string {
+  const parts = date.split('-')
+  return parts.length === 3 ? parts.reverse().join('-') : ''
+}
+
+/** What the backend read on the card, in the form of the application. Nothing when it could read nothing. */
+export function readCard(card?: KtpOcrResult | null): CardData | undefined {
+  if (typeof card?.ktp_place_bday !== 'string') return undefined
+  const [place = '', date] = card.ktp_place_bday.split(', ')
+  return {
+    nik: card.ktp_nik ?? '',
+    name: card.ktp_nama ?? '',
+    address: card.ktp_address_full ?? '',
+    gender: card.ktp_gender === 'PEREMPUAN' ? 'f' : 'm',
+    place_of_birth: place,
+    birth_date: dayOf(date),
+  }
+}
+
+export const mayApply = (check?: JorfNikCheckResult | null) =>
+  check?.cdb === true && !check.existing_nik_progress && check.isBadCustomer !== 'YES'

@@ -1,0 +1,114 @@
+import type { CreditList, CreditScoreFormValues, PriorityCheckRequest, PriorityPayload } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { FlowBag } from '@/data/store/define'
+import { type Amount, removeCurrencyFormat } from '@/helpers/numbers'
+import { type Check, composeValidators, VALIDATION, validateIncome, validateOutcome } from '@/helpers/validators'
+
+/** An answer that is chosen from a list: its name and its code are kept apart. */
+export interface ListField {
+  name: CreditList
+  code: 'marital_status_code' | 'education_code' | 'job_status_code' | 'house_status_code'
+  label: string
+  placeholder: string
+  validate: Check
+}
+
+const { required } = VALIDATION
+
+const list = (name: CreditList, code: ListField['code'], label: string, short = label): ListField => ({
+  name,
+  code,
+  label,
+  placeholder: `Pilih ${short}`,
+  validate: required(label),
+})
+
+export const LIST_FIELDS = [
+  list('marital_status', 'marital_status_code', 'Status Pernikahan'),
+  list('education', 'education_code', 'Pendidikan Terakhir', 'Pendidikan'),
+  list('job_status', 'job_status_code', 'Status Pekerjaan'),
+  list('home_status', 'house_status_code', 'Status Rumah'),
+]
+
+/** Checks the digits of an amount that is shown as money. */
+const amount =
+  (...checks: Check[]): Check =>
+  (text) =>
+    composeValidators(...checks)(removeCurrencyFormat(text as Amount))
+
+/** Nobody gets a credit on nothing; spending nothing is possible. */
+const earns: Check = (digits) => required('Total Pendapatan Perbulan')(Number(digits))
+
+export const MONEY_FIELDS = [
+  {
+    name: 'monthly_income',
+    label: 'Total Pendapatan Perbulan',
+    validate: amount(earns, VALIDATION.numberic, (digits) => validateIncome(digits)),
+  },
+  {
+    name: 'monthly_expenses',
+    label: 'Total Pengeluaran Perbulan',
+    validate: amount(required('Total Pengeluaran Perbulan'), VALIDATION.numberic, (digits) => validateOutcome(digits)),
+  },
+] as const
+
+const PERSONAL = [
+  ...LIST_FIELDS.flatMap(({ name, code }) => [name, code]),
+  'monthly_income',
+  'monthly_expenses',
+  'mother_name',
+] as const
+
+/** What the last application said, where the person wants to use it again. */
+export const personalOf = (saved: FlowBag): CreditScoreFormValues => ({
+  ...Object.fromEntries(PERSONAL.map((name) => [name, saved[name] ?? ''])),
+  monthly_income: saved.monthly_income || '0',
+  monthly_expenses: saved.monthly_expenses || '0',
+  acceptTerm: false,
+})
+
+export const plainAmounts = (values: CreditScoreFormValues): CreditScoreFormValues => ({
+  ...values,
+  monthly_income: removeCurrencyFormat(values.monthly_income),
+  monthly_expenses: removeCurrencyFormat(values.monthly_expenses),
+})
+
+interface Chosen {
+  order: Partial<MotorOrderPayload>
+  motor: FlowBag
+  installment: FlowBag
+  /** The price area's city. */
+  cityCode?: string
+}
+
+/** The question for a rating, with all that the application knows by now. */
+export function createPriorityCheck(
+  payload: PriorityPayload | undefined,
+  { order, motor, installment, cityCode }: Chosen,
+): Partial<PriorityCheckRequest> {
+  const { district_code, user_district_code } = order as FlowBag
+  return {
+    ...payload,
+    marital_status: order.marital_status_code,
+    home_owner_ship: order.house_status_code,
+    occupation: order.job_status_code,
+    education: order.education_code,
+    mother_maiden_name: order.mother_name,
+    income: removeCurrencyFormat(order.monthly_income),
+    outcome: removeCurrencyFormat(order.monthly_expenses),
+    installment_price: installment.monthly_installment,
+    otr: installment.otr_price,
+    product_code: motor.vtk_sku,
+    city_id: motor.city_id,
+    city_code: cityCode,
+    subdistrict_code: order.subdistrict_code,
+    village_code: order.village_code,
+    district_code,
+    dom_subdistrict_code: order.user_subdistrict_code,
+    dom_village_code: order.user_village_code,
+    dom_city_code: order.user_city_code,
+    dom_district_code: user_district_code,
+    installment_down_payment_price: order.dp_amount,
+    installment_period: order.credit_month,
+  }
+}

@@ -1,0 +1,13 @@
+import type { PreQualificationScore } from '@/data/records/credit'
+
+type Id = number | string
+
+/** Whether a push message brings the level of this very application. */
+export const isGradeOf = (
+  leadsId: Id,
+  data?: Record<string, unknown>,
+): data is PreQualificationScore & Record<string, string> =>
+  data?.type === 'pre_qualification' && String(data.leads_id) === String(leadsId)
+
+export const gradeIn = ({ score }: PreQualificationScore) =>
+  typeof score === 'string' ? score.trim().toLowerCase() : ''

@@ -1,0 +1,27 @@
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { Row } from '../components/Rows'
+import { LEVELS, type Prefix } from './applicant'
+
+const LABELS = ['Provinsi', 'Kabupaten/Kota', 'Kecamatan', 'Kelurahan/Desa']
+
+const addressOf = (order: Partial<MotorOrderPayload>, prefix: Prefix): Row[] => [
+  { label: 'Alamat Lengkap', value: order[`${prefix}address`] },
+  ...LEVELS.map((level, at) => ({ label: LABELS[at] ?? '', value: order[`${prefix}${level}`] })),
+  { label: 'Kode Pos', value: order[`${prefix}zip_code`] },
+]
+
+/** Who applies, and both addresses, each as a group of its own. */
+export const applicantGroups = (order: Partial<MotorOrderPayload>): { title?: string; rows: Row[] }[] => [
+  {
+    rows: [
+      { label: 'Nomor KTP', value: order.nik_number },
+      { label: 'Nama Lengkap', value: order.name },
+      { label: 'Nomor Handphone', value: order.handphone },
+    ],
+  },
+  { title: 'Alamat KTP', rows: addressOf(order, '') },
+  {
+    title: 'Alamat Domisili',
+    rows: order.same_address ? [{ label: 'Sesuai dengan alamat KTP' }] : addressOf(order, 'user_'),
+  },
+]

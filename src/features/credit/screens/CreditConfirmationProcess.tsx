@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { buildConfig } from '@/device/build'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { ConfirmationProcessParams } from '../params'
+
+/** Whoever may apply decides whether to do it here, or to order without. */
+export function CreditConfirmationProcess({ navigation, route }: ScreenProps<ConfirmationProcessParams>) {
+  const [{ params, handleBack }] = useState(route.params ?? {})
+  const decline = () => {
+    navigation.goBack()
+    handleBack?.()
+  }
+  return (
+    <ConfirmationTemplate
+      navigation={navigation}
+      imgName="img-fitur-eksklusif"
+      title="Akses ke fitur eksklusif"
+      description={`Selamat! Kamu berhak mendapatkan akses fitur terbaru untuk pembiayaan kredit di ${buildConfig.AppName}.`}
+      contentStyle={{ padding: appMetrics.gutter.base }}
+      testID="creditConfirmationProcess_id_o0g1b8bk"
+      footerOptions={{
+        button: [
+          { text: 'Tidak Tertarik', full: true, bordered: true, onPress: decline },
+          { text: 'Lanjut', full: true, onPress: () => navigation.navigate('CreditScoreForm', params ?? undefined) },
+        ],
+      }}
+    />
+  )
+}

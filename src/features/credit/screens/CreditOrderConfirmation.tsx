@@ -1,0 +1,116 @@
+import { Fragment, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { formatDate } from '@/helpers/dates'
+import { Text } from '@/ui/kit/Text'
+import { StepBar } from '@/ui/StepBar'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useApplication } from '../application'
+import { Fold } from '../components/Fold'
+import { MotorPicture } from '../components/Recommendations'
+import { Rows } from '../components/Rows'
+import type { OrderConfirmationParams } from '../params'
+import { motorOf, type Recommended, rupiah, termsOf } from '../rules/choice'
+import { applicantGroups } from '../rules/summary'
+import { postSubmitOrder } from '../submit'
+
+/** Step 5 of a credit application: everything once more, before it goes out with the order. */
+export function CreditOrderConfirmation({ navigation, route }: ScreenProps<OrderConfirmationParams>) {
+  const [recommended] = useState<Recommended>(() => ({
+    loan: route.params?.selectedLoan,
+    product: route.params?.selectedMotor,
+  }))
+  const { orderPayload, installmentSelected, motorSelected } = useApplication()
+  useNeeded(navigation, orderPayload.nik_number)
+  const terms = termsOf(recommended, installmentSelected)
+  const motor = motorOf(recommended, motorSelected)
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Ringkasan Pesanan', back: true }}
+      contentStyle={{ backgroundColor: verySoftGray }}
+      footerOptions={{
+        button: [{ text: 'Lanjut Ajukan', full: true, onPress: () => postSubmitOrder(navigation, recommended) }],
+      }}
+    >
+      <StepBar currentStep={5} totalStep={5} />
+      <View style={styles.page}>
+        <View style={styles.motor}>
+          <MotorPicture uri={motor.photo} style={PICTURE} />
+          <View style={styles.about}>
+            <Text bold size16 black>
+              {motor.name}
+            </Text>
+            <Text size13>{`${orderPayload.qty ?? 1} unit . ${motor.color ?? '-'}`}</Text>
+            <Text bold size16 main>
+              {rupiah(motor.price)}
+            </Text>
+          </View>
+        </View>
+
+        <Fold title="Detail Pesanan">
+          <Rows
+            rows={[
+              { label: 'Tgl. Pemesanan', value: formatDate(new Date(), 'DD MMMM YYYY') },
+              { label: 'Metode Pembayaran', value: 'Kredit' },
+              { label: 'Down Payment', value: rupiah(terms.dp) },
+              { label: 'Tenor', value: `${terms.months ?? '-'} Bulan` },
+              { label: 'Cicilan', value: rupiah(terms.monthly) },
+            ]}
+          />
+          <View style={styles.note}>
+            <SvgIcon name="noteText" />
+            <Text size13 style={styles.noteText}>
+              {orderPayload.noted || '-'}
+            </Text>
+          </View>
+        </Fold>
+
+        <Fold title="Data Diri">
+          {applicantGroups(orderPayload).map(({ title, rows }) => (
+            <Fragment key={title ?? ''}>
+              {title ? (
+                <Text bold size14 black style={styles.group}>
+                  {title}
+                </Text>
+              ) : null}
+              <Rows rows={rows} />
+            </Fragment>
+          ))}
+        </Fold>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded, windowWidth } = appMetrics
+const { newGray, verySoftGray, white } = appColors.collection
+const PICTURE = { width: windowWidth / 3, height: windowWidth / 3 / 1.25 }
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.small },
+  motor: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+    backgroundColor: white,
+  },
+  about: { flex: 1, gap: 4 },
+  note: {
+    flexDirection: 'row',
+    gap: gutter.small,
+    marginVertical: gutter.small,
+    padding: 12,
+    borderLeftWidth: 4,
+    borderLeftColor: newGray,
+    borderRadius: rounded.small,
+    backgroundColor: verySoftGray,
+  },
+  noteText: { flex: 1 },
+  group: { marginTop: gutter.base },
+})

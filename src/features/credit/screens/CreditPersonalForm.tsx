@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { CreditScoreFormValues } from '@/data/records/credit'
+import { useNeeded } from '@/features/motor'
+import { Form, useFormState } from '@/ui/Form'
+import { StepBar } from '@/ui/StepBar'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { useCreditConfig } from '../api/application'
+import { FormCreditPersonal } from '../applicant/FormCreditPersonal'
+import { getApplication } from '../application'
+import { WaitingBanner } from '../components/WaitingBanner'
+import type { PersonalFormParams } from '../params'
+import { personalOf } from '../rules/personal'
+import { usePreQualification, WAITING_TIME } from '../usePreQualification'
+
+/** Step 4 of a credit application: income and household, then the wait for the financing company's word. */
+export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFormParams>) {
+  const priorityPayload = route.params?.priorityPayload
+  useNeeded(navigation, priorityPayload)
+  const config = useCreditConfig().data?.data
+  const { time, showBanner, onSubmitData } = usePreQualification(navigation, priorityPayload)
+  const [initialValues] = useState(() => personalOf(getApplication().autofillData))
+
+  const showSubmitModal = (values: CreditScoreFormValues) => {
+    const send = (is_save: boolean) => () => {
+      hideModal()
+      afterModal(() => void onSubmitData(values, is_save))
+    }
+    showModal({
+      title: 'Ingin simpan data?',
+      text: 'Data tersimpan dapat digunakan pada pengajuanmu selanjutnya. ',
+      iconName: 'img-jorf-save',
+      buttonNo: 'TIDAK',
+      buttonYes: 'YA, SIMPAN',
+      onButtonPressNo: send(false),
+      onButtonPressYes: send(true),
+    })
+  }
+  const form = useFormState<CreditScoreFormValues>({ initialValues, onSubmit: showSubmitModal })
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: !form.dirty || !form.isValid, onPress: form.submitForm }],
+      }}
+    >
+      <StepBar currentStep={4} totalStep={5} />
+      <Form form={form}>
+        <FormCreditPersonal config={config} />
+      </Form>
+      <WaitingBanner visible={showBanner} time={time} of={WAITING_TIME} picture={config?.waiting_popup_img} />
+    </FormTemplate>
+  )
+}

@@ -1,0 +1,126 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { LoanRecommendation, ProductRecommendation } from '@/data/records/credit'
+import { jorfAction } from '@/data/store/actions'
+import { useNeeded } from '@/features/motor'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { aboutOrder, getOrder, report, useApplication } from '../application'
+import { Comparison } from '../components/Comparison'
+import { LevelBadge } from '../components/LevelBadge'
+import { Notice } from '../components/Notice'
+import { Loans, Products } from '../components/Recommendations'
+import { Rows } from '../components/Rows'
+import type { PreQualificationParams } from '../params'
+import { rupiah } from '../rules/choice'
+
+/** Whoever looks for another motorcycle and comes back, or gives the application up, is out of its catalogue again. */
+const leaveCatalog = () => jorfAction.setIsJorfJourney(false)
+
+/** What the financing company thinks of the applicant, and what else it would pay for. */
+export function CreditPreQualification({ navigation, route }: ScreenProps<PreQualificationParams>) {
+  const [{ score, loanRecommendations = [], productRecommendation = [] }] = useState(route.params ?? {})
+  const [ratedMotor] = useState(() => getOrder().variant_id)
+  const { installmentSelected, motorSelected, location, orderPayload } = useApplication()
+  const [selectedLoan, setSelectedLoan] = useState<LoanRecommendation>()
+  const [selectedMotor, setSelectedMotor] = useState<ProductRecommendation>()
+  useNeeded(navigation, ratedMotor)
+  useFocusEffect(leaveCatalog)
+  useEffect(() => leaveCatalog, [])
+
+  const handleSelectLoan = (index: number) => {
+    const loan = loanRecommendations[index]
+    report('creditSelectLoad', { ...loan, ...aboutOrder() })
+    setSelectedLoan(loan)
+  }
+  const handleSelectProduct = (index: number) => {
+    const motor = productRecommendation[index]
+    report('creditSelectProduct', { ...aboutOrder(), motor_id: motor?.variant_id ?? null })
+    setSelectedMotor(motor)
+  }
+  const close = () => {
+    setSelectedLoan(undefined)
+    setSelectedMotor(undefined)
+  }
+  const handleNavigateConfirmation = (withRecommendation: boolean) => {
+    if (!withRecommendation) report('creditSelectPrequalification')
+    close()
+    navigation.navigate('CreditOrderConfirmation', {
+      selectedLoan: (withRecommendation && selectedLoan) || null,
+      selectedMotor: (withRecommendation && selectedMotor) || null,
+    })
+  }
+  const handleNavigateToCatalog = async () => {
+    await setMotorCatalog({ orderTypeJorf: catalogH1OrderType.ORDER_TYPE_NORMAL })
+    navigation.navigate('CatalogJorf', { isFromJorf: true })
+  }
+  // The packages were worked out for the motorcycle that the applicant was rated with.
+  const loans = orderPayload.variant_id === ratedMotor ? loanRecommendations : []
+
+  return (
+    <BaseTemplate scrolling navigation={navigation} headerOptions={{ title: 'Hasil Pre-Kualifikasi', back: true }}>
+      <View style={styles.part}>
+        <LevelBadge score={score} />
+        <Text bold size18 black center role="heading">
+          Lihat rekomendasi paket dari kami, yuk!
+        </Text>
+        <Text size14 center>
+          Kami punya pilihan rekomendasi lainnya untukmu. Jika tetap ingin melanjutkan dengan skema pilihan awal,
+          silakan klik “Tetap Ajukan Sekarang.
+        </Text>
+        <Notice text="Skema ini adalah proses pengajuan awal. Data akan kami lanjutkan ke partner pembiayaan untuk diproses lebih lanjut." />
+        <View style={styles.own}>
+          <Text bold size14 black>
+            Rincian Pengajuan Kredit
+          </Text>
+          <Rows
+            rows={[
+              { label: 'Total DP', value: rupiah(installmentSelected.dp_amount) },
+              { label: 'Estimasi Cicilan per Bulan', value: rupiah(installmentSelected.monthly_installment) },
+              { label: 'Masa Tenor', value: `${installmentSelected.month} Bulan` },
+            ]}
+          />
+        </View>
+        <Button full text="TETAP AJUKAN SEKARANG" onPress={() => handleNavigateConfirmation(false)} />
+      </View>
+
+      {loans.length ? <Loans loans={loans} onChoose={handleSelectLoan} /> : null}
+      <View style={styles.divider} />
+      <Products
+        products={productRecommendation}
+        province={location.province?.name}
+        onChoose={handleSelectProduct}
+        onOpenCatalog={handleNavigateToCatalog}
+      />
+      <Comparison
+        loan={selectedLoan}
+        product={selectedMotor}
+        motor={motorSelected}
+        installment={installmentSelected}
+        onClose={close}
+        onContinue={() => handleNavigateConfirmation(true)}
+      />
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { verySoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  part: { gap: gutter.base, padding: gutter.base, paddingBottom: gutter.large },
+  own: {
+    ...appStyles.boxShadowSoft,
+    padding: gutter.base,
+    paddingBottom: 4,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  divider: { height: 8, marginVertical: gutter.base, backgroundColor: verySoftGray },
+})

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import type { CreditScoreFormValues } from '@/data/records/credit'
+import { buildConfig } from '@/device/build'
+import { useNeeded } from '@/features/motor'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Form, useFormState } from '@/ui/Form'
+import { Text } from '@/ui/kit/Text'
+import { StepBar } from '@/ui/StepBar'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { useCreditConfig } from '../api/application'
+import { FormCredit } from '../applicant/FormCredit'
+import { addToOrder, getApplication, getOrder, report } from '../application'
+import type { ScoreFormParams } from '../params'
+import { applicantOf, createPriorityPayload, withDomicile } from '../rules/applicant'
+
+/** Step 3 of a credit application: the applicant, and two addresses. */
+export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormParams>) {
+  useNeeded(navigation, getOrder().variant_id)
+  const [initialValues] = useState(() => applicantOf(route.params, getOrder(), getApplication().location))
+  useEffect(() => report('creditOpenForm', {}), [])
+
+  const form = useFormState<CreditScoreFormValues>({
+    initialValues,
+    onSubmit: (values) => {
+      report('creditCheckCdb')
+      addToOrder(withDomicile(values))
+      const priorityPayload = createPriorityPayload(getOrder(), getApplication().motorSelected)
+      navigation.navigate('CreditPersonalForm', { priorityPayload })
+    },
+  })
+  const acceptTerms = () => {
+    form.setFieldValue('acceptTerm', true)
+    RootNavigation.pop()
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
+      beforeFooter={() => <Terms onAccept={acceptTerms} />}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: form.isSubmitting, onPress: form.submitForm }],
+      }}
+    >
+      <StepBar currentStep={3} totalStep={5} />
+      <Form form={form}>
+        <FormCredit nik={initialValues.nik_number ?? ''} />
+      </Form>
+    </FormTemplate>
+  )
+}
+
+function Terms({ onAccept }: { onAccept: () => void }) {
+  const { term_conditions_url } = useCreditConfig().data?.data ?? {}
+  const open = () =>
+    RootNavigation.navigate('WebViewContainer', {
+      url: term_conditions_url || buildConfig.TermsUrl,
+      title: 'Syarat dan Ketentuan',
+      footerOptions: { position: 'fixed', button: [{ text: 'Setuju', full: true, onPress: onAccept }] },
+    })
+  return (
+    <BaseTouch onPress={open} style={styles.terms}>
+      <Text semibold size14 main>
+        Syarat dan Ketentuan
+      </Text>
+    </BaseTouch>
+  )
+}
+
+const styles = StyleSheet.create({
+  terms: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+})

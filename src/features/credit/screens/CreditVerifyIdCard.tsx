@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Input } from '@/ui/Input'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { StepBar } from '@/ui/StepBar'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { getOrder, report } from '../application'
+import { PhotoGuide } from '../components/PhotoGuide'
+import type { VerifyIdCardParams } from '../params'
+import { useIdCard } from '../useIdCard'
+
+/** Step 2 of a credit application: the ID card, and whether its owner may apply. */
+export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCardParams>) {
+  useNeeded(navigation, getOrder().variant_id)
+  const { config, photo, nik, setNik, removePhoto, isReady, submit } = useIdCard(navigation, route.params)
+  const [showModal, setShowModal] = useState(false)
+  useEffect(() => report('creditOpenVerifyPage', {}), [])
+
+  const openCamera = () => {
+    setShowModal(false)
+    report('creditOnTakeKtp')
+    navigation.navigate('CreditOcrCamera')
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Verifikasi Data KTP', back: true }}
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: !isReady, onPress: submit }] }}
+    >
+      <StepBar currentStep={2} totalStep={5} />
+      {config.isError ? (
+        <LoadFailed error={config.error} onRetry={config.refetch} />
+      ) : (
+        <View style={styles.page}>
+          <Img name="creditIdCard" resizeMode="contain" style={styles.picture} />
+          <Text size14 center>
+            KTP akan digunakan untuk pemeriksaan data dan melengkapi proses pre-kualifikasi kredit. Tenang, Kami
+            berkomitmen untuk menjaga keamanan datamu.
+          </Text>
+          <View style={styles.card}>
+            {photo ? (
+              <>
+                <Image source={{ uri: photo.uri }} accessibilityLabel="Foto KTP" style={styles.photo} />
+                <BaseTouch accessibilityLabel="Hapus foto" hitSlop={4} onPress={removePhoto} style={styles.remove}>
+                  <SvgIcon name="iconCloseWhite" />
+                </BaseTouch>
+              </>
+            ) : (
+              <>
+                <Text semibold size14 black>
+                  Foto KTP Pemohon Kredit
+                </Text>
+                <Text size12 style={styles.hint}>
+                  Pastikan KTP kamu terlihat jelas.
+                </Text>
+                <Button text="Ambil Foto" onPress={() => setShowModal(true)} />
+              </>
+            )}
+          </View>
+          <Input
+            label="Nomor KTP"
+            placeholder="Masukkan Nomor KTP"
+            value={nik}
+            maxLength={16}
+            keyboardType="number-pad"
+            onChangeText={setNik}
+          />
+        </View>
+      )}
+      <PhotoGuide visible={showModal} onClose={() => setShowModal(false)} onContinue={openCamera} />
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded, windowWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  picture: { alignSelf: 'center', width: 140, height: 140 },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: windowWidth - 2 * gutter.base,
+    aspectRatio: 323 / 204,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.base,
+  },
+  photo: { width: '100%', height: '100%', borderRadius: rounded.small },
+  remove: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  hint: { marginTop: gutter.extraSmall, marginBottom: gutter.base },
+})

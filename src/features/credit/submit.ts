@@ -1,0 +1,85 @@
+import { FETCH } from '@/data/fetch'
+import { endTradeIn } from '@/data/journeys'
+import { getMotorCatalog } from '@/data/motorCatalog'
+import { leaveWishlist } from '@/data/motorOrdering'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { ordersChanged } from '@/data/queries/transactions'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import type { CreditOrder, JorfNikCheckResult, KtpUpload } from '@/data/records/credit'
+import { store } from '@/data/store'
+import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { motorDataAnalyticsJorf } from '@/helpers/records'
+import { getApplication, getOrder, report } from './application'
+import type { Recommended } from './rules/choice'
+
+const { ORDER_TYPE_NORMAL, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN, ORDER_TYPE_TRADEIN } = catalogH1OrderType
+
+/** The last answer of an earlier step, which goes along as it came. */
+const answerOf = <Answer>(requestName: string): Answer | null =>
+  (store.getState().fetch[requestName]?.response?.data as Answer | undefined) ?? null
+
+const createBody = ({ loan, product }: Recommended) =>
+  ({
+    ...getOrder(),
+    nik_image: answerOf<KtpUpload>('creditNikImage'),
+    loan_selected: loan ?? null,
+    product_selected: product ?? null,
+    jorf_users: answerOf<JorfNikCheckResult>('jorfUserLevel'),
+  }) as CreditOrder
+
+/** A test ride is for the motorcycle that was wished for: with another one only the trade-in is left. */
+export const orderKind = (kind: CatalogH1OrderType = ORDER_TYPE_NORMAL, { product }: Recommended) =>
+  kind === ORDER_TYPE_TESTRIDE_TRADEIN && product ? ORDER_TYPE_TRADEIN : kind
+
+/** Nothing of this application may reach into the next order. */
+async function closeApplication(isTestRide: boolean) {
+  jorfAction.setIsJorfJourney(false)
+  jorfAction.setJorfAutofillData({})
+  await userAction.set({ jorfRidingTest: {}, ...(isTestRide && { ridingTest: {} }) })
+  await endTradeIn()
+}
+
+/** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
+export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
+  const body = createBody(recommended)
+  const isTestRide = getApplication().journey === 'test_ride'
+  const { orderTypeJorf, motorDetail } = getMotorCatalog()
+  const kind = orderKind(orderTypeJorf, recommended)
+  report('creditSubmitOrder')
+  Analytics.logEvent('SubmitOrderH1', motorDataAnalyticsJorf(body))
+
+  const loading = { showLoading: true, loadingType: 'block', saveToredux: false } as const
+  let answer: object | undefined
+  try {
+    const { data } = isTestRide
+      ? await FETCH.ridingTestSave({ ...loading, requestName: 'ridingTest', showAlertWhenError: false }, body)
+      : await FETCH.creditScoreSubmit({ ...loading, requestName: 'orderJorfMotor' }, body)
+    answer = data
+  } catch (error) {
+    return defaultError(error)
+  }
+
+  // The trade-in that may follow a test ride still wants its voucher.
+  if (!isTestRide || !normalizeBoolean(motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
+  await closeApplication(isTestRide)
+  void ordersChanged()
+  if (body.voucher) void vouchersChanged()
+  void leaveWishlist(recommended.product?.variant_id ?? body.variant_id ?? undefined)
+
+  const isRideOnly = kind === ORDER_TYPE_TESTRIDE && !recommended.product
+  setDisablePushNotifRedirect(isRideOnly)
+  customNavigate(navigation, {
+    navType: NavType.RESET,
+    nextPage: [NAVIGATION_LIST.DASHBOARD, isRideOnly ? 'RidingTestSuccess' : 'OrderSuccess'],
+    nextParams: isRideOnly ? { ridingTestData: answer } : { jorfOrderType: kind },
+    customIndex: 1,
+  })
+}
