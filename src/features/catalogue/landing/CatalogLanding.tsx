@@ -51,9 +51,10 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
   }, [isFromJorf])
   useEffect(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: MOTOR.label })
+    if (isJourney) return
     const trace = startTrace('ScreenCatalog')
     return () => void trace.then(traceStop)
-  }, [])
+  }, [isJourney])
 
   const handleToggleCatalog = (category: CatalogCategoryTab) => {
     if (isMotor && category !== MOTOR) promotion.ask()

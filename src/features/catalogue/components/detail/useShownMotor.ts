@@ -43,10 +43,11 @@ export function useShownMotor(params: MotorDetailParams) {
     const request = latest.current
     setError(undefined)
     await setMotorCatalog({ motorDetail: null, ...NO_CREDIT })
-    void readPlace(params)
+    const place = readPlace(params)
     try {
       const asked = { variant_id, reference_id: reference_id ?? null }
       const { data } = await FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, asked)
+      await place
       if (request === latest.current) await setMotorCatalog({ motorDetail: data })
     } catch (failure) {
       if (request === latest.current) setError(failure)
