@@ -34,7 +34,7 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
       style={styles.card}
     >
       <View style={[styles.row, appStyles.borderBottomSoft]}>
-        <Text size12>{formatDate(data.created_at, 'DD MMMM YYYY, h:mm:ss')}</Text>
+        <Text size12>{formatDate(data.created_at, 'DD MMMM YYYY, HH:mm:ss')}</Text>
         <SvgIcon name="chevron_right" />
       </View>
       <View style={[styles.state, appStyles.borderBottomSoft]}>

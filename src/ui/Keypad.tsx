@@ -19,10 +19,12 @@ export interface NumberKeyProps {
   keys?: string[]
   onPressKey?: (key: string) => void
   disabled?: boolean
+  /** Automation ids of the page's own. */
+  idOf?: (key: string) => string
 }
 
 /** The keypad of PINs and amounts. The key "«" is reported like the digits. */
-export function NumberKey({ keys = KEYS, onPressKey, disabled = false }: NumberKeyProps) {
+export function NumberKey({ keys = KEYS, onPressKey, disabled = false, idOf }: NumberKeyProps) {
   useTypedKeys(disabled, (typed) => {
     const key = typed === 'Backspace' ? ERASE : typed
     if (key && keys.includes(key)) onPressKey?.(key)
@@ -31,7 +33,13 @@ export function NumberKey({ keys = KEYS, onPressKey, disabled = false }: NumberK
     <View style={styles.grid}>
       {keys.map((key, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a key is its place
-        <Key key={index} text={key} testID={`ButtonField_${index}`} disabled={disabled} onPress={onPressKey} />
+        <Key
+          key={index}
+          text={key}
+          testID={idOf?.(key) ?? `ButtonField_${index}`}
+          disabled={disabled}
+          onPress={onPressKey}
+        />
       ))}
     </View>
   )

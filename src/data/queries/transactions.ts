@@ -7,6 +7,7 @@ import { useAuthRedux } from './useAuthRedux'
 export const TRANSACTIONS_KEY = ['transactions'] as const
 export const TRANSACTIONS_HISTORY_KEY = ['transactionsHistory'] as const
 export const PENDING_BOOKING_PAYMENT_KEY = ['dashboard', 'pending-payment-booking'] as const
+export const INSTALLMENTS_KEY = ['installmentHistory'] as const
 const PENDING_PACKAGE_PAYMENT_KEY = ['dashboard', 'pending-payment-contract-service'] as const
 
 /** The orders that are under way. */
@@ -36,6 +37,9 @@ export const ordersChanged = () =>
   Promise.all(
     [TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
   )
+
+/** An installment was paid, or is about to be. */
+export const installmentsChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: INSTALLMENTS_KEY })
 
 /** The service bookings that wait for money. */
 export function usePendingBookingPaymentQuery() {

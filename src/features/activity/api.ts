@@ -2,18 +2,22 @@ import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { ACTIVITY_FRESH_TIME } from '@/data/queries/bookings'
-import { PENDING_BOOKING_PAYMENT_KEY, TRANSACTIONS_HISTORY_KEY, TRANSACTIONS_KEY } from '@/data/queries/transactions'
+import {
+  INSTALLMENTS_KEY,
+  PENDING_BOOKING_PAYMENT_KEY,
+  TRANSACTIONS_HISTORY_KEY,
+  TRANSACTIONS_KEY,
+} from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { TrackingResult } from '@/data/records/orders'
 
-const INSTALLMENTS = ['installmentHistory'] as const
 const TRACKED = ['trackingResult'] as const
 
 export function useInstallmentHistoryQuery({ enabled }: { enabled: boolean }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: INSTALLMENTS,
+    queryKey: INSTALLMENTS_KEY,
     queryFn: async () => (await FETCH.getJorfPaymentHistory({ requestName: 'getJorfPaymentHistory' })).data ?? [],
     enabled: isLogin && enabled,
     staleTime: ACTIVITY_FRESH_TIME,
@@ -35,7 +39,7 @@ const LISTS = [
   PENDING_BOOKING_PAYMENT_KEY,
   TRANSACTIONS_KEY,
   TRANSACTIONS_HISTORY_KEY,
-  INSTALLMENTS,
+  INSTALLMENTS_KEY,
 ]
 
 /** Asks for every list that is on display somewhere. */
