@@ -28,6 +28,18 @@ journey('chooses a colour, wishes for a motorcycle and goes on to order it', asy
   await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
   await phone.tap('Lewati')
   await isAt(phone, 'MotorCatalogConfirmation')
+  await phone.tap('Ya')
+  await isAt(phone, 'MotorCatalogOrderForm')
+  await phone.sees('Merah Bara')
+})
+
+journey('picks another motorcycle for a running credit application', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('CatalogJorf', { isFromJorf: true })
+  await phone.tap(/Nara 125 FI/)
+  await isAt(phone, 'MotorCatalogDetailJorf')
+  await phone.tap('Saya Tertarik')
+  await isAt(phone, 'MotorCatalogOrderFormJorf')
 })
 
 journey('finds a motorcycle in a promo, looks at its bonuses and shares it', async (phone) => {
