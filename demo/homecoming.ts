@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { picture } from './addresses'
 import { handlers } from './define'
+import { homecomingPaymentHandlers } from './homecomingPayment'
 import { homecomingRegistrationHandlers } from './homecomingRegistration'
 import { homecomingSeatHandlers } from './homecomingSeats'
 import { homecomingTicketHandlers } from './homecomingTickets'
@@ -38,6 +39,7 @@ export const homecomingHandlers = {
   ...homecomingRegistrationHandlers,
   ...homecomingSeatHandlers,
   ...homecomingTicketHandlers,
+  ...homecomingPaymentHandlers,
   ...handlers<typeof homecomingEndpoints>({
     getPrayerHomecoming: () => PRAYERS.map(([name, file]) => ({ name, image: picture(file) })),
   }),

@@ -3,7 +3,7 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { refuse } from './define'
 import { MOTORS } from './garage'
 import { PEOPLE, type Person } from './people'
-import { part, type State, scenario, state } from './state'
+import { part, state } from './state'
 
 export interface HomecomingOrder {
   id: number
@@ -24,6 +24,10 @@ export interface HomecomingOrder {
   /** From the checkout on. */
   payment?: { channel: 'ORVELPAY' | 'QRIS'; until: string; qr?: string; url?: string }
   paidAt?: string
+  /** Earned with the payment. */
+  points?: number
+  /** In the address of its document, once somebody has asked for that. */
+  receipt?: string
   cancelledAt?: string
 }
 
@@ -92,21 +96,18 @@ part('homecomingOrders', () => [
   },
 ])
 
-const waiting = (world: State, payment: HomecomingOrder['payment']) =>
-  world.homecomingOrders.push({
-    ...couple,
-    id: 4803,
-    person: PEOPLE.budi,
-    isRoundTrip: false,
-    trips: { departure: 301 },
-    passengers: [{ ...couple.passengers[0], name: 'Budi Santoso', ktp_number: '3171021208900001' }],
-    motor: { id: MOTORS.budisArka, photo: '' },
-    seats: { departure: { bus: 3011, ids: [301_109] } },
-    payment,
-  })
-
-scenario('homecoming-qris', 'Budi still has to pay his homecoming ticket by QRIS', (world) => {
-  waiting(world, { channel: 'QRIS', until: inMinutes(15), qr: '00020101021226ID.DEMO.QRIS01MUDIK6304' })
+/** Filled in and seated, but not paid. */
+export const budisOrder = (): HomecomingOrder => ({
+  ...couple,
+  id: 4803,
+  person: PEOPLE.budi,
+  createdAt: inMinutes(-5),
+  isRoundTrip: false,
+  trips: { departure: 301 },
+  passengers: [{ ...couple.passengers[0], name: 'Budi Santoso', ktp_number: '3171021208900001' }],
+  motor: { id: MOTORS.budisArka, photo: '' },
+  seats: { departure: { bus: 3011, ids: [301_109] } },
+  seatsUntil: inMinutes(15),
 })
 
 /** So long an order without a payment keeps its place on the trips. */

@@ -25,6 +25,8 @@ export interface QrisPageProps {
   total?: { label: string; value: string }
   /** The button that asks whether the money is there. */
   checkText?: string
+  /** The same button while it can't be pressed yet. */
+  waitText?: string
   /** Where somebody goes on who has no code. */
   onNoCode?: () => unknown
   howToPay?: HowToPay | null
@@ -41,11 +43,13 @@ export function QrisPage({
   payment,
   total,
   checkText = 'Cek Status',
+  waitText,
   onNoCode,
   children,
   ...page
 }: QrisPageProps) {
   const { left, locked, checkStatus } = payment
+  const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ( ${locked} )`
   useBack(() => {
     onBack()
     return true
@@ -61,7 +65,7 @@ export function QrisPage({
           <FooterPrice
             title={total.label}
             value={total.value}
-            enabledButtonText={locked > 0 ? `${checkText} ( ${locked} )` : checkText}
+            enabledButtonText={locked > 0 ? waiting : checkText}
             isButtonDisable={locked > 0}
             onButtonPress={checkStatus}
           />

@@ -11,6 +11,7 @@ import type {
   MbbvSeatBody,
   MbbvTransaction,
 } from '@/data/records/homecoming'
+import type { ServerFlag } from '@/data/records/profile'
 import { get, post, upload } from './define'
 
 type Id = number | string
@@ -40,9 +41,10 @@ export const homecomingEndpoints = {
   // Payment and ticket
   getPaymentMethodMBBV: get<MbbvPaymentOptions>(),
   checkoutOrderMBBV: post<MbbvTransaction, { order_id: Id; payment_type: string }>(),
-  checkPaymentStatusMBBV: post(),
-  checkHomecomingPoint: post(),
-  cancelOrderMBBV: post(),
+  checkPaymentStatusMBBV: post<null>(),
+  /** Followed by the order's id. */
+  checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
+  cancelOrderMBBV: post<{ order_id: Id }>(),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
   postRegisterHomecoming: post(),
 

@@ -43,3 +43,22 @@ export type OrderParams =
 
 /** Given, the page asks for an acceptance and reports it. */
 export type TermsParams = { onPressCallback?: (isAccepted: boolean) => void } | undefined
+
+/** Without an id, the current order is meant. */
+export type OrderIdParams = { id?: number | string | null } | undefined
+
+export type QrisParams =
+  | {
+      id?: number | string | null
+      /** "fail": a payment was refused. */
+      type?: string
+    }
+  | undefined
+
+export type SelectPaymentParams =
+  | {
+      id?: number | string | null
+      /** It can't be paid any more, only be looked at. */
+      expired?: boolean
+    }
+  | undefined

@@ -1,5 +1,12 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { HomecomingFlags, OrderParams, PassengerFormParams, TermsParams } from './params'
+import type {
+  HomecomingFlags,
+  OrderParams,
+  PassengerFormParams,
+  QrisParams,
+  SelectPaymentParams,
+  TermsParams,
+} from './params'
 
 export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingLanding: screen(),
@@ -19,8 +26,8 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingRegisterSeat_Departure: screen(),
   HomecomingRegisterSeat_Return: screen(),
   HomecomingDirectConfirmation: screen(),
-  HomecomingSelectPayment: screen(),
-  HomecomingQrisContainer: screen(),
+  HomecomingSelectPayment: screen<SelectPaymentParams>(),
+  HomecomingQrisContainer: screen<QrisParams>(),
   HomecomingPaymentSuccess: screen(),
   HomecomingReceipt: screen(),
   HomecomingRegistrationReceipt: screen(),

@@ -17,17 +17,28 @@ export function useIsHomecomingOpen(): boolean {
 }
 
 /** An answer with `errors` tells of no order either. */
-const currentOrder = async (): Promise<MbbvTransaction | null> => {
-  const order = await mbbvService.transaction()
+const askOrder = async (id?: number | string): Promise<MbbvTransaction | null> => {
+  const order = await mbbvService.transaction(id)
   return order && !order.errors ? order : null
 }
-const CURRENT = { queryKey: mbbvQueryKeys.transactionDetail(), queryFn: currentOrder }
+const CURRENT = { queryKey: mbbvQueryKeys.transactionDetail(), queryFn: () => askOrder() }
 
 /** The person's current order, from its checkout on; nothing before. */
 export function useMBBVTransactionDetailQuery(options: { enabled?: boolean } = {}) {
   const isOpen = useIsHomecomingOpen()
   const { enabled } = { enabled: true, ...options }
   return useQuery({ ...CURRENT, enabled: isOpen && Boolean(enabled), staleTime: 0 })
+}
+
+/** The order with this id, also a former one; without an id, the current one. */
+export function useMBBVTransactionQuery(id: Id) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: id ? [...CURRENT.queryKey, String(id)] : CURRENT.queryKey,
+    queryFn: () => askOrder(id ?? undefined),
+    enabled: isLogin,
+    staleTime: 0,
+  })
 }
 
 /** What is known of the current order, without asking. */

@@ -1,6 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
 import { mbbvService } from '@/data/services/mbbvService'
+import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
 import { useIsHomecomingOpen } from './order'
 
@@ -34,3 +36,17 @@ export const useMBBVOrderCancelMutation = () =>
 
 export const useMBBVGetRegistrationReceiptMutation = () =>
   useMutation({ mutationFn: ({ id }: { id: number | string }) => mbbvService.getRegistrationReceipt(id) })
+
+/** Lets the backend look whether the money has come. Only the order itself tells what it found. */
+export const checkPaymentStatus = () =>
+  FETCH.checkPaymentStatusMBBV({ requestName: 'checkPaymentStatusMBBV', showLoading: true }, {}).catch(() => undefined)
+
+/** The points that came with a payment; 0 for none. */
+export async function checkPoints(orderId: number | string): Promise<number> {
+  const { data } = await FETCH.checkHomecomingPoint(
+    { requestName: 'checkHomecomingPoint', showAlertWhenError: true },
+    {},
+    orderId,
+  )
+  return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
+}

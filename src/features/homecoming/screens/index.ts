@@ -3,6 +3,7 @@ export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLan
 export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
 export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
 export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'
+export { QrisContainer as HomecomingQrisContainer } from './QrisContainer'
 export { RegisterDetail as HomecomingConfirmation, RegisterDetail as HomecomingRegister } from './RegisterDetail'
 export { RegisterForm as HomecomingRegisterForm } from './RegisterForm'
 export {
@@ -10,5 +11,6 @@ export {
   RegisterSeat as HomecomingRegisterSeat_Return,
 } from './RegisterSeat'
 export { ScheduleContainer as HomecomingSchedule } from './ScheduleContainer'
+export { SelectPayment as HomecomingSelectPayment } from './SelectPayment'
 export { TermContainer as HomecomingTerm } from './TermContainer'
 export { HomecomingTnCContainer as HomecomingTnC, HomecomingTnCContainerV2 as HomecomingTnCAccept } from './TermsPages'

@@ -1,0 +1,79 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate } from '@/data/navigationHelpers'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { appMetrics } from '@/ui/theme'
+import { changeDraft } from '../draft'
+import { FRONT_DOOR } from '../orderList'
+
+const { screenWidth } = appMetrics
+const picture = (share: number) => ({ width: screenWidth * share, height: screenWidth * share * 0.6 })
+
+/** Closes the popup, then goes on. */
+const then = (next: () => unknown) => () => {
+  hideModal()
+  afterModal(next)
+}
+
+export const askToLeave = (leave: () => unknown) =>
+  showModal({
+    title: 'Kembali ke halaman konfirmasi pesanan?',
+    text: 'Kamu belum menyelesaikan pembayaran. Pilihan kursimu belum disimpan dalam sistem kami.\n',
+    iconName: 'iconFormWarning',
+    popupType: 'bottom-sheet',
+    buttonNo: 'Kembali',
+    onButtonPressNo: then(leave),
+    buttonYes: 'Lanjut Bayar',
+    onButtonPressYes: hideModal,
+  })
+
+/** The seats were held too long: all of them are chosen anew. */
+export const tellSeatsGone = (message: string) =>
+  showModal({
+    title: 'Pilihan kursi kamu sudah tidak tersedia',
+    text: `${message}\n`,
+    iconName: 'iconSeatWarning',
+    iconStyle: picture(0.7),
+    popupType: 'bottom-sheet',
+    sheetDismissable: false,
+    buttonText: 'OK',
+    onButtonPress: then(async () => {
+      await changeDraft({ departureBus: undefined, returnBus: undefined, seatsUntil: undefined })
+      RootNavigation.navigate('HomecomingRegisterSeat_Departure')
+    }),
+  })
+
+export const tellPaymentFailed = (message: string) =>
+  showModal({
+    title: 'Pembayaran Gagal',
+    text: `${message}\n`,
+    iconName: 'iconPaymentFailed',
+    iconStyle: picture(1),
+    popupType: 'bottom-sheet',
+    sheetDismissable: false,
+    buttonText: 'OK',
+    onButtonPress: hideModal,
+  })
+
+export const tellTooLate = () =>
+  showModal({
+    title: 'Pembayaran melebihi batas waktu',
+    text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
+    iconName: 'iconPaymentFailed',
+    iconStyle: picture(1),
+    popupType: 'bottom-sheet',
+    sheetDismissable: false,
+    buttonNo: 'Ke Beranda',
+    onButtonPressNo: then(() => RootNavigation.reset('Dashboard')),
+    buttonYes: 'Beli Tiket Ulang',
+    onButtonPressYes: then(() => customNavigate(null, FRONT_DOOR)),
+  })
+
+export const tellFailed = () =>
+  showModal({
+    title: 'Pembayaran Gagal',
+    text: 'Kamu telah melebihi batas waktu yang diberikan. Mohon melakukan proses pembayaran ulang.',
+    iconName: 'iconFail',
+    iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
+    buttonText: 'Ok',
+    onButtonPress: hideModal,
+  })

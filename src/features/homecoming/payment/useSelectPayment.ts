@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { useCountdown } from '@/data/hooks/useCountdown'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
+import { useBack } from '@/device/back'
+import { readMoment } from '@/helpers/dates'
+import { NavType } from '@/helpers/enums'
+import { isUrl } from '@/helpers/texts'
+import { useIsInFront } from '@/ui/header/useIsInFront'
+import { useMBBVTransactionDetailQuery } from '../api/order'
+import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
+import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
+import { useDraft } from '../draft'
+import type { SelectPaymentParams } from '../params'
+import { checkoutType, isSeatsExpired, MbbvPaymentType, refusalText } from '../rules/payment'
+import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
+import { askToLeave, tellPaymentFailed, tellSeatsGone } from './popups'
+
+/** The ways to pay the current order, and its checkout. */
+export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymentParams>) {
+  const { id, expired: isTransactionExpired = false } = route.params ?? {}
+  const draftId = useDraft().order_id
+  const current = useMBBVTransactionDetailQuery({ enabled: isTransactionExpired || !(id || draftId) })
+  const orderId = id ?? draftId ?? current.data?.transaction?.transaction_id
+  const methods = useMBBVPaymentMethodQuery(orderId)
+  const { transaction: transactionData = {}, payment_method: paymentMethods = [] } = methods.data ?? {}
+  const [selectedPaymentMethod, onSelectPayment] = useState<MbbvPaymentMethod>()
+  const secondsLeft = useCountdown(readMoment(transactionData.seat_expired_at).getTime() || 0)
+  const checkout = useMBBVOrderCheckoutMutation()
+
+  const passengers = methods.data?.passengers ?? current.data?.passengers
+  const displayed = (type: SeatType) => parseDataSchedule(methods.data?.[type] ?? current.data?.[type], passengers)
+  const routeDisplayData = { departure: displayed('departure'), return: displayed('return') }
+
+  const passengerTripDetailRef = useRef<TripDetailSheetHandle>(null)
+  const handlePressDetail = (type: SeatType) => {
+    const trip = routeDisplayData[type]
+    if (!trip) return
+    const title = type === 'departure' ? 'Detail Keberangkatan' : 'Detail Kepulangan'
+    passengerTripDetailRef.current?.open({ title, datas: createScheduleValueFromTrip(trip) })
+  }
+
+  const handleBackPress = () => (isTransactionExpired ? navigation.goBack() : askToLeave(() => navigation.goBack()))
+  useBack(() => {
+    handleBackPress()
+    return true
+  }, useIsInFront())
+
+  const handleSubmitPayment = blocking(async () => {
+    if (!selectedPaymentMethod) return
+    try {
+      const { transaction = {} } = await checkout.mutateAsync({
+        order_id: transactionData.transaction_id ?? orderId ?? '',
+        payment_type: checkoutType(selectedPaymentMethod.code),
+      })
+      const { payment_type = '', orvelpay_url: url } = transaction
+      const type = payment_type.toLowerCase()
+      if (type === MbbvPaymentType.ORVELPAY || url) {
+        if (!url || !isUrl(url)) throw { message: 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.' }
+        return navigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })
+      }
+      if (!Object.values<string>(MbbvPaymentType).includes(type)) return defaultError(undefined)
+      // Nothing of the finished registration stays beneath the payment.
+      customNavigate(navigation, {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'HomecomingLanding', 'HomecomingQrisContainer'],
+        customIndex: 2,
+      })
+    } catch (error) {
+      const message = refusalText(error)
+      if (isSeatsExpired(message)) tellSeatsGone(message)
+      else tellPaymentFailed(message)
+    }
+  })
+
+  return {
+    methods,
+    isLoadingPayment: methods.isLoading || (isTransactionExpired && current.isLoading),
+    isSubmittingPayment: checkout.isPending,
+    /** There is nothing to pay. */
+    isMissing: !orderId && current.isFetched,
+    transactionData,
+    paymentMethods,
+    secondsLeft,
+    routeDisplayData,
+    selectedPaymentMethod,
+    isTransactionExpired,
+    passengerTripDetailRef,
+    handleBackPress,
+    handlePressDetail,
+    handleSubmitPayment,
+    onSelectPayment,
+  }
+}
+
+export type SelectPaymentModel = ReturnType<typeof useSelectPayment>
