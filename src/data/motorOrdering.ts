@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queryClient'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import { forgetWishes } from '@/data/wishlist'
 
 type Id = number | string
 
@@ -17,18 +17,8 @@ export async function checkReferralCode(jorf_referral_code: string): Promise<boo
   }
 }
 
-/** The motorcycle that was ordered is wished for no more. Nobody waits for it, and a failure bothers nobody. */
-export async function leaveWishlist(variantId?: Id): Promise<void> {
-  try {
-    const { data } = await FETCH.getWishlist({ requestName: 'getWishlist' })
-    for (const { id, catalog_type, catalogue_reference_id } of data ?? [])
-      if (catalog_type === 'H1' && String(catalogue_reference_id) === String(variantId))
-        await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
-    await rodanaQueryClient.invalidateQueries({ queryKey: ['wishlist'] })
-  } catch {
-    // It stays in the list, where it can be taken off by hand.
-  }
-}
+/** The motorcycle that was ordered is wished for no more. */
+export const leaveWishlist = (variantId?: Id) => forgetWishes('H1', [variantId])
 
 interface MotorChange {
   from?: string

@@ -6,6 +6,7 @@ import { rodanaQueryClient } from '@/data/queryClient'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
 import { cartAction } from '@/data/store/actions'
+import { wishlistChanged } from '@/data/wishlist'
 import { type ListQuestion, listSuffix } from './rules/lists'
 
 type Id = number | string
@@ -113,11 +114,8 @@ export const cartRequests = {
   order: blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order)),
 }
 
-const WISHLIST = ['wishlist'] as const
-
 /** Hearts are right again by the time the change is reported. */
-const wishesChanged = () =>
-  Promise.all([articlesChanged(), rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST })])
+const wishesChanged = () => Promise.all([articlesChanged(), wishlistChanged()])
 
 export const wishlistRequests = {
   add: async ({ id, category }: CatalogH3Product) => {
@@ -128,21 +126,6 @@ export const wishlistRequests = {
     await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
     await wishesChanged()
   },
-}
-
-/** What was ordered is no longer wished for. Nobody waits for it, and nothing depends on it. */
-export async function forgetWishes(ordered: { catalogues_id: Id }[]) {
-  try {
-    const { data } = await FETCH.getWishlist({ requestName: 'getWishlist' })
-    const ids = ordered.map(({ catalogues_id }) => String(catalogues_id))
-    const granted = (data ?? []).filter(
-      ({ catalog_type, catalogue_reference_id }) =>
-        catalog_type === 'H3' && ids.includes(String(catalogue_reference_id)),
-    )
-    for (const entry of granted) await wishlistRequests.remove(entry)
-  } catch {
-    // The wishes stay.
-  }
 }
 
 export const flashSaleRequests = {

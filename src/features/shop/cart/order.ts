@@ -5,10 +5,11 @@ import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
 import { selectedVoucherAction } from '@/data/store/actions'
+import { forgetWishes } from '@/data/wishlist'
 import { Analytics } from '@/device/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { NavType } from '@/helpers/enums'
-import { cartChanged, cartRequests, flashSaleRequests, forgetWishes } from '../api'
+import { cartChanged, cartRequests, flashSaleRequests } from '../api'
 import { isFlashSaleLine } from '../rules/prices'
 
 /** The page on which every parts order ends. */
@@ -33,7 +34,10 @@ export const showOrderPlaced = () =>
 export function orderPlaced(ordered: CartLineValue[]) {
   selectedVoucherAction.resetSelectedVoucher()
   cartChanged()
-  forgetWishes(ordered)
+  forgetWishes(
+    'H3',
+    ordered.map(({ catalogues_id }) => catalogues_id),
+  )
 }
 
 export function logOrder({ regional_id, city_id, subdistrict_id, province_id, items }: PostOrderCatalog) {

@@ -49,7 +49,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   const pressHeart = async (shown: CatalogH3Product) => {
     if (isWishing) return
     setWishing(true)
-    await handleWishlist(shown, () => navigation.replace('CatalogV2Wishlist'))
+    await handleWishlist(shown)
     setWishing(false)
   }
   // One piece goes at the flash price.
