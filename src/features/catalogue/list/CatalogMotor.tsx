@@ -79,7 +79,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const products = filterProducts((referenceId && list.data) || [], filter)
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
-  const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => motor?.variant_id)
+  const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => String(motor?.variant_id))
   const handleFilter = async () => {
     Analytics.logEvent('OpenCatalogFilter')
     await setMotorCatalog({ filterType: 'filter' })
@@ -115,7 +115,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
         renderItem={({ item }) => (
           <CardProductV2
             {...motorCard(item)}
-            disable={isCompareMode && compared.includes(item.variant_id)}
+            disable={isCompareMode && compared.includes(String(item.variant_id ?? item.id))}
             onPress={() => openMotor(item)}
           />
         )}
