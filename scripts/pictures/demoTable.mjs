@@ -384,6 +384,36 @@ const bundling = {
   'bundling-strip': ground(720, 424, RED, { pattern: 'waves' }),
 }
 
+/** The card of a web game: its name over what it is played with. */
+const gameCard = (words, colours, name, pattern) =>
+  ground(400, 400, colours, {
+    pattern,
+    extra:
+      `<circle cx="200" cy="168" r="112" fill="#fff" opacity=".16"/>` +
+      object(name, 112, 80, 176) +
+      lettering(words, { x: 200, y: 52, size: 30, face: 'italic', anchor: 'middle' }),
+  })
+
+/** What moves in a web game. */
+const piece = (name) => svg(128, 128, object(name, 4, 4, 120))
+
+const games = {
+  'game-card-harvest': gameCard('Panen Sayur', GREEN, 'carrot', 'rings'),
+  'game-card-shooter': gameCard('Tembakan', NIGHT, 'bullseye', 'rings'),
+  'game-card-basket': gameCard('Basket Ball', ORANGE, 'basketball', 'rings'),
+  'game-card-tap': gameCard('Basket Tap', PURPLE, 'basket', 'rings'),
+  'game-piece-carrot': piece('carrot'),
+  'game-piece-tomato': piece('tomato'),
+  'game-piece-corn': piece('ear-of-corn'),
+  'game-piece-bomb': piece('bomb'),
+  'game-piece-target': piece('bullseye'),
+  'game-piece-balloon': piece('balloon'),
+  'game-piece-ball': piece('basketball'),
+  'game-piece-basket': piece('basket'),
+  'game-piece-cone': piece('construction'),
+  'game-piece-motor': svg(220, 128, object('motor/sora/red', 0, -46, 220)),
+}
+
 const badges = {
   'insurance-motor': badge(BLUE, 'shield'),
   'insurance-life': badge(GREEN, 'closed-umbrella'),
@@ -559,6 +589,7 @@ const prayers = {
 
 /** What the demo backend serves: name, and its SVG. */
 export const demoPictures = {
+  ...games,
   ...Object.fromEntries(motorcycles),
   ...Object.fromEntries(products),
   ...posters,
@@ -580,4 +611,5 @@ export const demoPictures = {
   'document-ktp': idCard(false),
   'document-stnk': registration('plate'),
   'document-receipt': product('receipt'),
+  'credit-waiting': product('hourglass-not-done'),
 }
