@@ -171,7 +171,11 @@ export const orderListHandlers = handlers<typeof activityEndpoints>({
   postOrderMotorDetail: ({ user, body }) => {
     const order = ordersOf(user).find(({ id }) => id === Number(body.id))
     if (order?.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
-    const { product_name, color_name, image } = order.record
-    return { ...listed(order), product: { name: product_name, color: color_name, image } }
+    const { product_name, color_name, image, product, total_price, transaction_status_name } = order.record
+    return {
+      ...listed(order),
+      transaction_status: transaction_status_name ?? '',
+      product: { price: total_price, ...product, name: product_name, color: color_name, image },
+    }
   },
 })

@@ -71,6 +71,9 @@ const COLOURS: Record<Paint, [name: string, hex: string, other: string]> = {
   silver: ['Perak Satin', '#b9bec7', '#55585f'],
 }
 
+/** What the catalogue calls a colour. */
+export const colourName = (paint: Paint) => COLOURS[paint][0]
+
 const PAINTED: Record<string, Paint[]> = {
   Sora: ['red', 'blue', 'black'],
   Arka: ['black', 'red', 'white'],

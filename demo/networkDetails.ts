@@ -87,7 +87,7 @@ export function listed(point: Point, distance?: number): TorveRecord {
   }
 }
 
-function contactsOf({ id, code, kind, name }: Point): TorveRecord {
+export function contactsOf({ id, code, kind, name }: Point) {
   const digits = String(id).padStart(3, '0')
   const word = name.toLowerCase().replace(/[^a-z]+/g, '')
   return {

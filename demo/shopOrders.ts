@@ -1,6 +1,6 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { PostOrderCatalog } from '@/data/records/shop'
-import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
+import type { DealRecord } from '@/data/records/voucher'
 import { OrderStatusCode } from '@/helpers/enums'
 import { addOrder, type Order } from './activityOrders'
 import { isEmail, isOn, isRecord, text } from './checks'
@@ -50,16 +50,17 @@ const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<Deal
   discount_type === 'percent' ? Math.floor(total * discount_value) : discount_value || price
 
 /** What the named voucher takes off: the person's own one, or a promo for everybody. */
-export function discountOf(person: Person, voucher: VoucherRecord | undefined, total: number) {
+export function discountOf(person: Person, voucher: unknown, total: number, serves: 'H1' | 'H3' = 'H3') {
   if (!isRecord(voucher)) return { amount: 0, use: () => undefined }
   if (voucher.inventory_id) {
     const held = ownVoucher(person, voucher.inventory_id)
-    if (held.serves !== 'H3') throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
-    return { amount: Math.min(total, moneyOff(held.content, total)), use: () => spendVoucher(held) }
+    if (held.serves !== serves) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+    const amount = Math.min(total, moneyOff(held.content, total))
+    return { amount, content: held.content, use: () => spendVoucher(held) }
   }
-  const promo = promosFor('H3', { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
+  const promo = promosFor(serves, { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
   if (!promo) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
-  return { amount: Math.min(total, promo.price ?? 0), use: () => undefined }
+  return { amount: Math.min(total, promo.price ?? 0), content: promo, use: () => undefined }
 }
 
 function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {

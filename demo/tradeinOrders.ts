@@ -3,7 +3,7 @@ import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, motorFields, type Order } from './activityOrders'
 import { file, takeBonuses } from './catalogueBundles'
 import { ensureMayOrderMotor } from './catalogueDetail'
-import { areaOf, downPayments, priceIn, TENORS, variantById } from './catalogueModels'
+import { areaOf, colourName, downPayments, priceIn, TENORS, variantById } from './catalogueModels'
 import { isRecord, text } from './checks'
 import { readApplication } from './creditApplications'
 import { dayIn } from './days'
@@ -11,12 +11,13 @@ import { handlers, refuse } from './define'
 import { hints } from './hints'
 import { PAINTS, type Paint } from './models'
 import { NETWORK, type Point } from './network'
+import { contactsOf } from './networkDetails'
 import type { Person } from './people'
 import { cityOf } from './regions'
+import { discountOf } from './shopOrders'
 import { newId, state } from './state'
 import { readRide } from './tradeinRides'
 import { changeTradeIn, ownTradeIn } from './tradeinState'
-import { ownVoucher, spendVoucher } from './voucherHeld'
 
 /** Who delivers: a dealer in the buyer's city, else one of the province. */
 function dealerFor(cityCode: unknown): Point | undefined {
@@ -58,8 +59,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   const tradeIn = body.trade_in_transaction_id
     ? ownTradeIn(user, ({ id, status }) => id === Number(body.trade_in_transaction_id) && status === 'graded')
     : undefined
-  const voucher = isRecord(body.voucher) ? ownVoucher(user, body.voucher.inventory_id ?? body.voucher.id) : undefined
-  if (voucher && voucher.serves !== 'H1') throw refuse('Voucher ini bukan untuk pembelian motor')
+  const discount = discountOf(user, body.voucher, price * qty, 'H1')
 
   const id = tradeIn?.order ?? newId()
   const dealer = ride?.workshop ?? dealerFor(body.city_id)
@@ -68,18 +68,24 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     person: user.id,
     record: {
       ...motorFields(model, paint),
+      color_name: colourName(paint),
       order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
       created_at: dayIn(),
       qty,
-      total_price: price * qty,
+      product: { price },
+      total_price: price * qty - discount.amount,
       transaction_status: 1,
       transaction_status_name: 'Pesanan Diterima Dealer',
+      tracking_status: 'Diterima Dealer',
       buying_method: isCash ? 'TUNAI' : 'KREDIT',
       ...terms,
       user: { name: text(body.name) || user.name, phone_number: text(body.handphone) || user.phone },
       address: text(body.address),
       notes: { buyer_note: text(body.noted, 255) },
-      workshop: dealer && { id: dealer.id, name: dealer.name, address: dealer.address },
+      workshop: dealer && { ...contactsOf(dealer), id: dealer.id, name: dealer.name, address: dealer.address },
+      ...(discount.content && {
+        inventory: { item_name: discount.content.name, detail: discount.content.detail },
+      }),
       bundling: takeBonuses(model.id, body.bundle_ids).map(({ name, pictures }) => ({
         resolved_name: name,
         resolved_image: file(pictures[0] ?? ''),
@@ -91,7 +97,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     },
   })
   fileApplication(id)
-  if (voucher) spendVoucher(voucher)
+  discount.use()
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
   if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
   return order

@@ -127,7 +127,7 @@ export interface TrackedMotor {
     motor_type?: string
     qty?: Amount
     image?: string
-    color?: { name?: string }
+    color?: { name?: string; hex_1?: string; hex_2?: string }
     order_status?: string
     transaction_status_name?: string
     transaction_type?: string

@@ -1,5 +1,6 @@
 import { lazy } from 'react'
 
+export { resolveImageUrl } from './bundles'
 export { showPopupTradeInAfterRide } from './components/detail/popups'
 export { openMotorDetail } from './openMotorDetail'
 export { beginApplication, changeMotor } from './order/application'

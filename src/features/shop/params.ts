@@ -1,3 +1,5 @@
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogH1OrderType } from '@/helpers/codes'
 import type { CatalogH3Entry } from './list/CatalogH3'
 import type { CatalogH3Filter } from './rules/lists'
 
@@ -16,3 +18,9 @@ export type RecommendationParams = { user_motor_id?: number | string; motor_code
 /** An article as another feature's list knows it. */
 export type SparePartParams = { data?: { id?: number | string } } | undefined
 export type CartParams = { triggerSelectVoucher?: boolean } | undefined
+
+/** The order itself, or the id of a motorcycle order. */
+export type OrderDetailParams =
+  { data?: Partial<CatalogOrderRecord>; id?: number | string; mode?: 'complaint' } | undefined
+export type OrderSuccessParams = { successTitle?: string; jorfOrderType?: CatalogH1OrderType } | undefined
+export type OrderQuestionParams = { data?: Partial<CatalogOrderRecord> } | undefined

@@ -2,6 +2,9 @@ import { feature, screen } from '@/data/navigation/feature'
 import type {
   ArticleParams,
   CartParams,
+  OrderDetailParams,
+  OrderQuestionParams,
+  OrderSuccessParams,
   RecommendationParams,
   ShopFilterParams,
   ShopListParams,
@@ -18,9 +21,9 @@ export const shopFeature = feature(() => import('./screens'), {
   CatalogH3StockInfo: screen(),
   CatalogH3DeliveryAndPayment: screen(),
   CatalogH3QR: screen(),
-  OrderSuccessDetail: screen(),
-  OrderSuccess: screen(),
-  OrderSuccessQuestion: screen(),
+  OrderSuccessDetail: screen<OrderDetailParams>(),
+  OrderSuccess: screen<OrderSuccessParams>(),
+  OrderSuccessQuestion: screen<OrderQuestionParams>(),
   OrderSuccessConfirmation: screen(),
   OrderOnlineH3: screen(),
 })

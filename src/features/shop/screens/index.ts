@@ -1,1 +1,2 @@
 export * from './browse'
+export * from './orders'

@@ -1,0 +1,132 @@
+import { View } from 'react-native'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { buildConfig } from '@/device/build'
+import { CardHistoryOrder } from '@/features/activity'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { cleanTagHtml, trimText } from '@/helpers/texts'
+import { BannerList } from '@/ui/BannerList'
+import { CardVoucher } from '@/ui/CardVoucher'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { Text } from '@/ui/kit/Text'
+import { appStyles } from '@/ui/theme'
+import { BuyerNote, Card, DocumentRow, documentOpener, Row, Section } from './blocks'
+import { Bonuses, Brief, Dealer, Status } from './motorBlocks'
+import { TestRide, TradeIn } from './motorExtras'
+import { progressColor } from './statusColor'
+import { trackMotor } from './trackMotor'
+
+export type Order = Partial<CatalogOrderRecord>
+
+/** One edition follows its orders by the dealer's order letter (SPK). */
+const isSpkEdition = buildConfig.ApplicationId === 'com.qvm.tivaro'
+const day = (date?: string) => date && formatDate(date, 'DD MMMM YYYY')
+
+/** The order of a motorcycle, with the trade-in and the test ride that belong to it. */
+export function MotorOrder({ order, isSpk = isSpkEdition }: { order: Order; isSpk?: boolean }) {
+  if (isSpk) return <SpkOrder order={order} />
+  const { invoice_number, invoice_url, user, workshop } = order
+  return (
+    <>
+      <Brief order={order} />
+      <Bonuses items={order.bundling} />
+      <Status order={order} />
+      {invoice_number ? (
+        <DocumentRow
+          text={invoice_number}
+          link="Lihat Invoice"
+          onPress={documentOpener(invoice_url, 'Invoice', invoice_number)}
+        />
+      ) : null}
+      <Detail order={order} />
+      <BannerList type="h1" inset={0} />
+      {order.tradein ? <TradeIn order={order} record={order.tradein} /> : null}
+      {order.riding_test ? <TestRide ride={order.riding_test} place={workshop?.address} /> : null}
+      <Section title="Data Diri">
+        <View style={{ gap: 4, marginTop: 12 }}>
+          <Text semibold size13 black>
+            {user?.name || '-'}
+          </Text>
+          <Text size13>{user?.phone_number || '-'}</Text>
+          <Text size13>{order.address || '-'}</Text>
+        </View>
+      </Section>
+      {workshop ? <Dealer {...workshop} /> : null}
+    </>
+  )
+}
+
+function Detail({ order }: { order: Order }) {
+  const { buying_method, tracking_status, inventory } = order
+  const isCash = buying_method === 'TUNAI'
+  return (
+    <Section title="Detail Pesanan">
+      <Row label="Tgl. Pemesanan" value={day(order.created_at)} />
+      <Row label="No. Transaksi" value={order.order_id} />
+      <Row label="Metode Pembayaran" value={buying_method} />
+      {isCash ? null : (
+        <>
+          <Row label="Down Payment" value={formatPrice(order.dp_amount ?? 0, 'Rp ', '-')} />
+          <Row label="Tenor" value={order.credit_month} />
+        </>
+      )}
+      <Row
+        label={isCash ? 'Status' : 'Status Kredit'}
+        value={isCash ? tracking_status : order.credit_status}
+        valueStyle={[appStyles.fontBold, { color: progressColor(tracking_status) }]}
+      />
+      <BuyerNote order={order} />
+      {inventory ? (
+        <View style={{ marginTop: 12 }}>
+          <CardVoucher
+            border
+            shadow={false}
+            btnDisabled
+            righIcon="iconRightArrow"
+            title={inventory.item_name ?? ''}
+            description={inventory.detail ? trimText(cleanTagHtml(inventory.detail, true)) : ''}
+          />
+        </View>
+      ) : null}
+    </Section>
+  )
+}
+
+/** All motorcycles of one order letter. */
+const SpkOrder = ({ order }: { order: Order }) => (
+  <>
+    <DocumentRow
+      text={`No. SPK : ${order.spk_number || '-'}`}
+      link="Lihat e-SPK"
+      onPress={documentOpener(order.spk_url, 'e-SPK', order.spk_number)}
+    />
+    <Detail order={order} />
+    <Card>
+      <FoldabSegmentV2 disableFold title="Pesanan Kamu">
+        {(order.orders ?? []).map((entry, at) => {
+          const { motor_detail: motor } = entry
+          const { name, hex_1, hex_2 } = motor.color ?? {}
+          const itemData = {
+            ...entry,
+            ...motor,
+            color_name: name,
+            color_hex_1: hex_1,
+            color_hex_2: hex_2,
+            product_name: motor.motor_type,
+            transaction_type: 'motorcycle',
+            transaction_status_name: motor.order_status,
+          } as unknown as CatalogOrderRecord
+          return (
+            <CardHistoryOrder
+              // biome-ignore lint/suspicious/noArrayIndexKey: motorcycles of one letter may be alike
+              key={at}
+              itemData={itemData}
+              showStatusHeader
+              onTrackPress={() => trackMotor({ ...order, ...itemData, id: order.id })}
+            />
+          )
+        })}
+      </FoldabSegmentV2>
+    </Card>
+  </>
+)

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { CatalogOrderRecord, OrderNote } from '@/data/records/orders'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+// What the pages of all orders are made of
+
+export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>
+
+/** Folds away, and is open at first. */
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Card>
+    <FoldabSegmentV2 isOpen title={title}>
+      <View>{children}</View>
+    </FoldabSegmentV2>
+  </Card>
+)
+
+interface RowProps {
+  label: string
+  value?: string | number | null
+  valueStyle?: StyleProp<TextStyle>
+}
+
+export const Row = ({ label, value, valueStyle }: RowProps) => (
+  <View style={styles.row}>
+    <Text regular size13 black style={appStyles.flex1}>
+      {label}
+    </Text>
+    <Text size13 black right style={[appStyles.flex1, valueStyle]}>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+/** A number, and beside it the document that bears it. */
+export const DocumentRow = ({ text, link, onPress }: { text: string; link: string; onPress?: () => void }) => (
+  <Card>
+    <View style={styles.document}>
+      <Text medium size12 black style={appStyles.flex1}>
+        {text}
+      </Text>
+      {onPress ? (
+        <BaseTouch onPress={onPress} hitSlop={12} accessibilityLabel={link}>
+          <Text semibold size12 main>
+            {link}
+          </Text>
+        </BaseTouch>
+      ) : null}
+    </View>
+  </Card>
+)
+
+/** Opens an invoice or an order letter. Only a web address is one. */
+export const documentOpener = (invoiceUrl: string | undefined, title: string, invoiceNo?: string) =>
+  invoiceUrl && isUrl(invoiceUrl)
+    ? () => RootNavigation.navigate('InvoiceWebView', { invoiceUrl, invoiceNo, title })
+    : undefined
+
+const textOf = ({ buyer_note, note, notes, noted }: OrderNote) => buyer_note ?? note ?? notes ?? noted
+
+/** What the buyer wrote. */
+export function BuyerNote({ order }: { order: Partial<CatalogOrderRecord> }) {
+  const note = order.note ?? order.notes ?? order.noted
+  const text = note && textOf(note)
+  if (!text) return null
+  return (
+    <View style={styles.note}>
+      <SvgIcon name="iconNote" />
+      <Text size12 black style={appStyles.flex1}>
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { darkWhite, gray, newSoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: {
+    flexDirection: 'row',
+    gap: gutter.small,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: newSoftGray,
+  },
+  document: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    marginTop: 12,
+    padding: 12,
+    borderLeftWidth: 4,
+    borderLeftColor: gray,
+    backgroundColor: darkWhite,
+  },
+})

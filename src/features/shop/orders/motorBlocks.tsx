@@ -1,0 +1,169 @@
+import { StyleSheet, View } from 'react-native'
+import type { OrderDealer } from '@/data/records/orders'
+import { APPCONST } from '@/device/constants'
+import { resolveImageUrl } from '@/features/catalogue'
+import { formatPrice } from '@/helpers/numbers'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { MainDealerContact } from '@/ui/MainDealerContact'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Card, Section } from './blocks'
+import type { Order } from './MotorOrder'
+import { orderColor } from './statusColor'
+import { trackMotor } from './trackMotor'
+
+/** What was ordered, at which price, and the way to see how far it has come. */
+export function Brief({ order }: { order: Order }) {
+  const { product, color_hex_1, color_hex_2, spk_number } = order
+  const image = product?.image || order.image || APPCONST.DEFAULT_MOTOR_IMAGE
+  const dots = [color_hex_1, color_hex_1 && (color_hex_2 || color_hex_1)].filter(Boolean)
+  const price = formatPrice(String(product?.price ?? '').split('.')[0], 'Rp ', '-')
+  return (
+    <View style={styles.brief}>
+      <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
+      <Text semibold size15 black role="heading">
+        {order.product_name || product?.name || '-'}
+      </Text>
+      <View style={styles.line}>
+        <Text size13>{`Warna: ${product?.color || order.color_name || '-'}`}</Text>
+        {dots.map((color, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two dots, maybe of one colour
+          <View key={at} style={[styles.dot, { backgroundColor: color }]} />
+        ))}
+      </View>
+      <View style={styles.line}>
+        <Text size13 style={appStyles.flex1}>{`Harga: ${order.qty || 1} unit x ${price}`}</Text>
+        {/* The dealer follows a motorcycle from its order letter on. */}
+        <TrackLink isTrackingEnabled={Boolean(spk_number)} onPress={() => trackMotor(order)} />
+      </View>
+    </View>
+  )
+}
+
+const TrackLink = ({ isTrackingEnabled, onPress }: { isTrackingEnabled: boolean; onPress: () => void }) => (
+  <BaseTouch disabled={!isTrackingEnabled} onPress={onPress} accessibilityLabel="Lacak Pesanan" style={styles.track}>
+    <Text semibold size12 main={isTrackingEnabled} gray={!isTrackingEnabled}>
+      Lacak Pesanan
+    </Text>
+    <SvgIcon
+      name={isTrackingEnabled ? 'iconRightArrow' : 'rightArrow'}
+      style={!isTrackingEnabled && { opacity: 0.5 }}
+    />
+  </BaseTouch>
+)
+
+/** What came with the motorcycle. */
+export function Bonuses({ items }: { items: Order['bundling'] }) {
+  if (!items?.length) return null
+  return (
+    <Section title="Bonus Bundling">
+      <View style={styles.bonuses}>
+        {items.map(({ resolved_image, resolved_name }) => (
+          <View key={`${resolved_image}${resolved_name}`} style={styles.bonus}>
+            <Img
+              isURL
+              name={resolveImageUrl(resolved_image, 'bundle')}
+              resizeMode="contain"
+              style={styles.bonusPicture}
+            />
+            <Text size10 black numberOfLines={2}>
+              {resolved_name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Section>
+  )
+}
+
+export function Status({ order }: { order: Order }) {
+  const status = order.transaction_status || '-'
+  const { green_v2, red } = appColors.collection
+  return (
+    <Card>
+      {order.tradein || order.riding_test ? (
+        <View style={styles.line}>
+          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={red} /> : null}
+          {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} isTinted /> : null}
+        </View>
+      ) : null}
+      <View style={styles.line}>
+        <Text size13 black>
+          Status Pesanan :
+        </Text>
+        <Text semibold size13 style={[appStyles.flex1, { color: orderColor(status) }]}>
+          {status}
+        </Text>
+      </View>
+    </Card>
+  )
+}
+
+const Mark = ({
+  picture,
+  text,
+  color,
+  isTinted,
+}: {
+  picture: string
+  text: string
+  color: string
+  isTinted?: boolean
+}) => (
+  <View style={[styles.mark, { borderColor: color }]}>
+    <Img name={picture} tintColor={isTinted ? color : undefined} resizeMode="contain" style={styles.markPicture} />
+    <Text size10 style={{ color }}>
+      {text}
+    </Text>
+  </View>
+)
+
+export const Dealer = ({ name, address, sms, phone_number, whatsapp_number }: OrderDealer) => (
+  <Card>
+    <Text bold size13 black role="heading">
+      Informasi Dealer
+    </Text>
+    <View style={styles.dealer}>
+      <Text semibold size13 black numberOfLines={2} style={appStyles.flex1}>
+        {name || '-'}
+      </Text>
+      <MainDealerContact useRedIcon sms={sms} phone={phone_number} whatsapp={whatsapp_number} />
+    </View>
+    <Text size13>{address || '-'}</Text>
+  </Card>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const TILE = 0.3 * screenWidth - 2 * gutter.small
+const { softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  brief: {
+    gap: 8,
+    marginTop: -gutter.base,
+    marginHorizontal: -gutter.base,
+    padding: gutter.base,
+    backgroundColor: white,
+  },
+  picture: { alignSelf: 'center', width: screenWidth - 2 * gutter.base, height: screenWidth / 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  dot: { width: 14, height: 14, borderWidth: 1, borderColor: softGray, borderRadius: 7 },
+  track: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  bonuses: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, marginTop: 12 },
+  bonus: { gap: 6, width: TILE },
+  bonusPicture: { width: TILE, height: TILE, borderWidth: 1, borderColor: softGray, borderRadius: rounded.large },
+  mark: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  markPicture: { width: 16, height: 16 },
+  dealer: { flexDirection: 'row', alignItems: 'center', gap: gutter.large },
+})

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import { customNavigate } from '@/data/navigationHelpers'
+import type { OrderedRidingTest } from '@/data/records/ridingTest'
+import type { TradeInRecord } from '@/data/records/tradeIn'
+import { formatDate } from '@/helpers/dates'
+import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Row, Section } from './blocks'
+import type { Order } from './MotorOrder'
+import { partColor } from './statusColor'
+
+const statusStyle = (status: unknown) => [appStyles.fontBold, { color: partColor(status) }]
+const price = (amount: TradeInRecord['min_price']) => formatPrice(amount, 'Rp ', '-')
+
+/** The old motorcycle that is given in payment. */
+export function TradeIn({ order, record }: { order: Order; record: TradeInRecord }) {
+  const openOffer = () =>
+    customNavigate(null, {
+      navType: NavType.ADD,
+      nextPage: 'TradeIn_Offer',
+      nextParams: { dataTradeIn: record, id: order.id, dataProduct: order.product },
+    })
+  return (
+    <Section title="Detail Motor Bekas">
+      <View style={styles.grade}>
+        <View style={styles.line}>
+          <Text bold size12 white style={styles.pill}>{`GRADE ${record.grade ?? '-'}`}</Text>
+          <BaseTouch onPress={openOffer} hitSlop={12} accessibilityLabel="Lihat Detail" style={styles.link}>
+            <Text semibold size12 main>
+              Lihat Detail
+            </Text>
+            <SvgIcon name="iconRightArrow" />
+          </BaseTouch>
+        </View>
+        {record.is_minmax ? (
+          <View style={styles.line}>
+            <Text size13 black>
+              Estimasi
+            </Text>
+            <Text semibold size13 black>{`${formatPrice(record.min_price)} - ${formatPrice(record.max_price)}`}</Text>
+          </View>
+        ) : null}
+      </View>
+      <Row label="Tipe" value={record.motor_name} />
+      <Row label="Tahun" value={record.year} />
+      <Row label="Kilometer" value={record.mileage} />
+      <Row label="Estimasi Harga Min." value={price(record.min_price)} />
+      <Row label="Estimasi Harga Maks." value={price(record.max_price)} />
+      <Row label="Status" value={record.status_name} valueStyle={statusStyle(record.status_name)} />
+      <Row label="Catatan" value={record.reason} />
+    </Section>
+  )
+}
+
+/** The test ride that was booked with the order. */
+export const TestRide = ({ ride, place }: { ride: OrderedRidingTest; place?: string }) => (
+  <Section title="Detail Test Ride">
+    <Row label="Tanggal Test" value={ride.book_date && formatDate(ride.book_date, 'DD MMMM YYYY')} />
+    <Row label="Jam" value={ride.shift} />
+    <Row label="Lokasi Test Motor" value={place} />
+    <Row label="Status" value={ride.status} valueStyle={statusStyle(ride.status)} />
+    <Row label="Catatan" value={ride.notes} />
+  </Section>
+)
+
+const { gutter, rounded } = appMetrics
+const { darkWhite, green_v2 } = appColors.collection
+
+const styles = StyleSheet.create({
+  grade: { gap: 12, marginVertical: 12, padding: 12, borderRadius: rounded.large, backgroundColor: darkWhite },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.small },
+  pill: { paddingVertical: 4, paddingHorizontal: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: green_v2 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+})

@@ -1,0 +1,18 @@
+import { appColors } from '@/ui/theme'
+
+const { green_v2, main } = appColors.collection
+
+// The backend's own words tell how something went.
+
+const saysOneOf = (words: string[]) => (status: unknown) => {
+  const text = String(status ?? '').toLowerCase()
+  return words.some((word) => text.includes(word))
+}
+const isStopped = saysOneOf(['tidak', 'batal', 'cancel', 'gagal'])
+const isDone = saysOneOf(['sukses', 'terima', 'berhasil', 'success', 'approved'])
+const isCancelled = saysOneOf(['batal'])
+
+export const orderColor = (status: unknown) => (isCancelled(status) ? main : green_v2)
+export const progressColor = (status: unknown) => (isDone(status) ? green_v2 : main)
+/** Of a trade-in or a test ride that belongs to an order. */
+export const partColor = (status: unknown) => (isStopped(status) ? main : green_v2)

@@ -1,0 +1,21 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+
+const fetchTrackingMotorOnline = blocking((id: number | string) =>
+  FETCH.postTrackingMotorOnline({ requestName: 'postTrackingMotorOnline', saveToredux: false }, { id }),
+)
+
+/** Shows how far the motorcycle of an order has come. */
+export async function trackMotor(order: Partial<CatalogOrderRecord>) {
+  try {
+    const { data } = await fetchTrackingMotorOnline(order.id ?? 0)
+    RootNavigation.navigate<string>('TrackingMotorDetailOnline', {
+      data: { ...order, ...data, ...data?.motor_detail },
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+}

@@ -1,0 +1,2 @@
+export { OrderSuccess } from '../orders/OrderSuccess'
+export { OrderSuccessDetail } from '../orders/OrderSuccessDetail'
