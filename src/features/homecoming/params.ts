@@ -62,3 +62,16 @@ export type SelectPaymentParams =
       expired?: boolean
     }
   | undefined
+
+/** As a push message delivers it, with its title and text. */
+export type PaymentSuccessParams =
+  | {
+      id?: number | string
+      buttonName?: string
+      title?: string
+      content?: string
+      imgName?: string
+      voucher_name?: string
+      customer_inventory_id?: number | string
+    }
+  | undefined

@@ -1,8 +1,10 @@
 import { feature, screen } from '@/data/navigation/feature'
 import type {
   HomecomingFlags,
+  OrderIdParams,
   OrderParams,
   PassengerFormParams,
+  PaymentSuccessParams,
   QrisParams,
   SelectPaymentParams,
   TermsParams,
@@ -28,9 +30,9 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingDirectConfirmation: screen(),
   HomecomingSelectPayment: screen<SelectPaymentParams>(),
   HomecomingQrisContainer: screen<QrisParams>(),
-  HomecomingPaymentSuccess: screen(),
-  HomecomingReceipt: screen(),
-  HomecomingRegistrationReceipt: screen(),
+  HomecomingPaymentSuccess: screen<PaymentSuccessParams>(),
+  HomecomingReceipt: screen<OrderIdParams>(),
+  HomecomingRegistrationReceipt: screen<OrderIdParams>(),
   HomecomingVelmoRelaxLanding: screen(),
   HomecomingVelmoRelaxDetail: screen(),
   HomecomingVelmoRelaxFind: screen(),

@@ -1,8 +1,7 @@
 import { Suspense } from 'react'
 import { HistoryTicketList, RegisteredEventListV2 } from '@/features/events'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { HomecomingTransactionList } from '@/features/homecoming'
 import { Spinner } from '@/ui/kit/Spinner'
-import type { PageProps } from './PagedChips'
 
 /** Tickets for events to come. */
 export const Tickets = () => (
@@ -18,12 +17,8 @@ export const PastTickets = () => (
 )
 
 /** The seat on a bus home for the holidays. */
-export const HomecomingOrders = ({ navigation }: PageProps) => (
-  <CardEmpty
-    imageName="emptyServices"
-    text="Tidak ada transaksi"
-    hasButton
-    buttonText="Lihat Event Mudik"
-    onButtonPress={() => navigation.navigate('HomecomingLanding')}
-  />
+export const HomecomingOrders = () => (
+  <Suspense fallback={<Spinner />}>
+    <HomecomingTransactionList />
+  </Suspense>
 )

@@ -6,6 +6,7 @@ import { getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { readMoment } from '@/helpers/dates'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../api/order'
 import { checkPaymentStatus } from '../api/payment'
 import { ORDER_LIST } from '../orderList'
@@ -47,13 +48,17 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
     else if (state === 'expired') {
       setMbbvIsPaymentExpired(true)
       tellTooLate()
-    } else if (type === 'fail') tellFailed()
+    } else if (type === 'fail') {
+      navigation.setParams({ type: undefined })
+      tellFailed()
+    }
   })
+  const inFront = useIsInFront()
   const isLoaded = order !== undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new state has its own consequence, once
   useEffect(() => {
-    if (isLoaded) goOn()
-  }, [isLoaded, state])
+    if (isLoaded && inFront) goOn()
+  }, [isLoaded, state, inFront])
 
   return {
     query,

@@ -3,6 +3,8 @@ export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLan
 export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
 export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
 export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'
+export { HomecomingTicket as HomecomingRegistrationReceipt } from './HomecomingTicket'
+export { PaymentSuccess as HomecomingPaymentSuccess } from './PaymentSuccess'
 export { QrisContainer as HomecomingQrisContainer } from './QrisContainer'
 export { RegisterDetail as HomecomingConfirmation, RegisterDetail as HomecomingRegister } from './RegisterDetail'
 export { RegisterForm as HomecomingRegisterForm } from './RegisterForm'

@@ -1,0 +1,80 @@
+import type { RefObject } from 'react'
+import { blocking } from '@/data/blocking'
+import { type Capturable, useCaptureAndShare } from '@/data/media'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { Link } from '@/device/links'
+import { isUrl } from '@/helpers/texts'
+import { appMetrics } from '@/ui/theme'
+import { useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
+import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
+import { FRONT_DOOR } from '../orderList'
+import { parseError } from '../rules/errors'
+import { isClosed } from '../rules/ticket'
+
+interface Options {
+  transactionId?: number | string | null
+  /** What is saved as a picture. */
+  viewRef: RefObject<Capturable | null>
+}
+
+/** An order with all that can be done with its ticket. */
+export function useHomecomingTicket({ transactionId, viewRef }: Options) {
+  const query = useMBBVTransactionQuery(transactionId)
+  const current = useMBBVTransactionDetailQuery()
+  const receipt = useMBBVGetRegistrationReceiptMutation()
+  const cancel = useMBBVOrderCancelMutation()
+  const { captureViewAndSaveToDevice } = useCaptureAndShare(viewRef, {
+    messageOnSave: 'QR Code berhasil disimpan di Galeri Foto',
+  })
+  const { data } = query
+  const orderId = data?.transaction?.transaction_id
+
+  const getRegistrationReceipt = blocking(async () => {
+    const id = orderId ?? transactionId
+    if (!id) return
+    // A request that fails has said so itself.
+    const answer = await receipt.mutateAsync({ id }).catch(() => false as const)
+    if (answer === false) return
+    if (!answer?.url) return defaultError('Formulir Bukti Registrasi tidak tersedia')
+    if (!isUrl(answer.url)) return defaultError('URL Formulir Bukti Registrasi tidak valid')
+    Link.url(answer.url)
+  })
+
+  const cancelOrder = blocking(async () => {
+    try {
+      await cancel.mutateAsync()
+      customNavigate(null, FRONT_DOOR)
+    } catch (error) {
+      defaultError(parseError(error))
+    }
+  })
+
+  return {
+    query,
+    data,
+    isLoading: query.isFetching || receipt.isPending || cancel.isPending,
+    /** Only the order that is going on can be cancelled. */
+    isCancellable: Boolean(orderId) && !isClosed(data) && current.data?.transaction?.transaction_id === orderId,
+    refresh: () => void query.refetch(),
+    saveQR: captureViewAndSaveToDevice,
+    getRegistrationReceipt,
+    handleCancelOrder: () =>
+      showModal({
+        title: 'Batalkan Tiket Pesanan?',
+        text: 'Dana yang sudah dibayar tidak dapat dikembalikan',
+        iconName: 'iconFormFailed',
+        iconStyle: { width: appMetrics.screenWidth / 2, height: appMetrics.screenWidth / 2 },
+        popupType: 'bottom-sheet',
+        sheetDismissable: true,
+        buttonNo: 'Ya, Batalkan',
+        onButtonPressNo: () => {
+          hideModal()
+          afterModal(cancelOrder)
+        },
+        buttonYes: 'Tidak',
+        onButtonPressYes: hideModal,
+      }),
+  }
+}
