@@ -29,7 +29,7 @@ const CONFIG: CreditScoreConfig = {
     home_status: options({ MS: 'Milik Sendiri', OT: 'Milik Orang Tua', KPR: 'KPR', SW: 'Sewa' }),
   },
   term_conditions_url: ownAddress('/pages/credit-terms'),
-  waiting_popup_img: picture('banner-credit'),
+  waiting_popup_img: picture('credit-waiting'),
 }
 
 const applicationHandlers = handlers<typeof creditEndpoints>({

@@ -192,15 +192,16 @@ export const installmentHandlers = handlers<typeof creditEndpoints>({
   jorfBilling: ({ user, body }) => {
     const inquiry = state.inquiries.find(({ id, person }) => id === Number(body.inquiry_id) && person === user.id)
     if (!inquiry) throw refuse('Tagihan tidak ditemukan. Cek kembali nomor kontrak kamu.')
+    const ofBill = state.installmentPayments.filter((payment) => payment.inquiry === inquiry.id)
+    if (ofBill.some(({ payment_status }) => payment_status === 'PAID'))
+      throw refuse('Tagihan ini sudah dibayar. Lihat buktinya di Riwayat.')
     const contract = contractBy(inquiry.contract.number)
     const amount = Number(body.user_payment_amount)
     if (!Number.isInteger(amount) || amount < leastOf(contract))
       throw refuse(`Pembayaran minimal ${rupiah(leastOf(contract))}`)
 
     // Whoever comes back from the page and pays another amount still pays the same bill.
-    const begun = state.installmentPayments.find(
-      (payment) => payment.inquiry === inquiry.id && payment.payment_status === 'PENDING',
-    )
+    const begun = ofBill.find(({ payment_status }) => payment_status === 'PENDING')
     const payment: InstallmentPayment = begun ?? {
       id: newId(),
       person: user.id,

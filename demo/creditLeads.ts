@@ -103,14 +103,9 @@ const gradeFor = ({ spare, installment }: Lead) => {
 function rate(lead: Lead, score: string) {
   if (lead.grade !== undefined || !state.creditLeads.includes(lead)) return
   lead.grade = score
-  sendPush(
-    {
-      title: 'Hasil pre-kualifikasi kredit',
-      body: score ? 'Lihat rekomendasi untuk pengajuanmu.' : 'Pengajuanmu dilanjutkan tanpa pre-kualifikasi.',
-      data: { type: 'pre_qualification', score, leads_id: lead.id },
-    },
-    { person: lead.person },
-  )
+  // Only for the page that waits for it: there is nothing to read.
+  const data = { type: 'pre_qualification', score, leads_id: lead.id }
+  sendPush({ title: '', body: '', data }, { person: lead.person })
 }
 
 const LEVELS = { Gold: 'GOLD', Platinum: 'PLATINUM', Diamond: 'DIAMOND', 'No level': '' }

@@ -29,17 +29,12 @@ export function NumberKey({ keys = KEYS, onPressKey, disabled = false, idOf }: N
     const key = typed === 'Backspace' ? ERASE : typed
     if (key && keys.includes(key)) onPressKey?.(key)
   })
+  const named = (key: string, index: number) => idOf?.(key) ?? `ButtonField_${index}`
   return (
     <View style={styles.grid}>
       {keys.map((key, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a key is its place
-        <Key
-          key={index}
-          text={key}
-          testID={idOf?.(key) ?? `ButtonField_${index}`}
-          disabled={disabled}
-          onPress={onPressKey}
-        />
+        <Key key={index} text={key} testID={named(key, index)} disabled={disabled} onPress={onPressKey} />
       ))}
     </View>
   )

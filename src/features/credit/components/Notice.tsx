@@ -1,15 +1,15 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Something good to know, on a soft yellow ground. */
-export const Notice = ({ text }: { text: ReactNode }) => (
+export const Notice = ({ text, strong }: { text: string; strong?: string }) => (
   <View style={styles.box}>
     <SvgIcon name="infoYellow" />
     <Text size12 black style={styles.text}>
       {text}
+      {strong ? <Text bold>{` ${strong}`}</Text> : null}
     </Text>
   </View>
 )

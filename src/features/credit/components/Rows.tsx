@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
   ruled: { borderTopWidth: 1, borderTopColor: newSoftGray },
   dashed: { borderStyle: 'dashed', borderTopColor: newGray },
-  label: { flexShrink: 0, maxWidth: '50%' },
+  label: { width: '42%' },
   value: { flex: 1 },
 })

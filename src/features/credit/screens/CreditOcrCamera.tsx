@@ -61,7 +61,7 @@ const ROUND = rounded.large
 
 const styles = StyleSheet.create({
   ground: { justifyContent: 'flex-end', backgroundColor: '#000000' },
-  guide: { alignItems: 'center', gap: gutter.extraLarge, paddingBottom: gutter.extraLarge },
+  guide: { alignItems: 'center', gap: 2 * gutter.extraLarge, paddingBottom: gutter.extraLarge },
   /** The proportions of an ID card. Only a guide: the whole picture is kept. */
   frame: { width: 323, height: 204, pointerEvents: 'none' },
   corner: { position: 'absolute', width: 44, height: 44, borderColor: appColors.collection.main },

@@ -62,7 +62,7 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
                 <Text size12 style={styles.hint}>
                   Pastikan KTP kamu terlihat jelas.
                 </Text>
-                <Button text="Ambil Foto" onPress={() => setShowModal(true)} />
+                <Button text="Ambil Foto" onPress={() => setShowModal(true)} style={styles.take} />
               </>
             )}
           </View>
@@ -109,4 +109,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
   hint: { marginTop: gutter.extraSmall, marginBottom: gutter.base },
+  take: { alignSelf: 'center' },
 })

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
+
+export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
+
+const CONTRACTS = [JORF_FIND_CONTRACT_QUERY_KEY, 'saved'] as const
+const REMINDER = [JORF_FIND_CONTRACT_QUERY_KEY, 'reminder'] as const
+
+const blocked = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+
+/** The contract numbers that the person has kept. */
+export const useSavedContracts = () =>
+  useQuery({
+    queryKey: CONTRACTS,
+    queryFn: async () => (await FETCH.getJorfInstallmentList({ requestName: 'getJorfInstallmentList' })).data ?? [],
+    refetchOnMount: 'always',
+  })
+
+/** The present bill of a contract. An answer without one is a failure like any other. */
+export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
+  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError }
+  const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
+  if (!data) throw new Error('Tagihan tidak ditemukan')
+  return data
+}
+
+/** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
+export const keepContract = (record: JorfContractRecord) =>
+  FETCH.jorfRecordContract({ requestName: 'jorfRecordContract', saveToredux: false }, record).then(
+    () => rodanaQueryClient.invalidateQueries({ queryKey: CONTRACTS }),
+    () => {},
+  )
+
+/** The address of the page on which the bill is paid. */
+export const openBill = async (request: JorfBillingRequest) =>
+  (await FETCH.jorfBilling({ ...blocked, requestName: 'jorfContractList', showAlertWhenError: true }, request)).data
+    ?.url_redirect
+
+/** Whether the person is reminded of installments. */
+export const useReminderFlag = () =>
+  useQuery({
+    queryKey: REMINDER,
+    queryFn: async () =>
+      (await FETCH.getToggleReminder({ requestName: 'getToggleReminder' })).data?.installment_reminder === '1',
+    refetchOnMount: 'always',
+  })
+
+export async function saveReminder(isOn: boolean) {
+  const options = { ...blocked, requestName: 'postToggleReminder', showAlertWhenError: true }
+  await FETCH.postToggleReminder(options, { installment_reminder: isOn ? '1' : '0' })
+  rodanaQueryClient.setQueryData(REMINDER, isOn)
+}

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native'
+import { hideModal } from '@/data/queue'
+import { formatDate } from '@/helpers/dates'
+import { getJorfValueInObject } from '@/helpers/lists'
+import { type Amount, formatCurrency } from '@/helpers/numbers'
+import { maskName } from '@/helpers/texts'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { Divider } from '../components/Divider'
+import { type Row, Rows } from '../components/Rows'
+import type { PaymentDetails } from '../rules/bill'
+
+export const timeOf = (payment: PaymentDetails) =>
+  payment.created_at ? formatDate(payment.created_at, 'DD MMMM YYYY, HH:mm:ss') : '-'
+
+const money = (value: Amount, prefix = 'Rp ') => {
+  const text = formatCurrency(value)
+  return text ? prefix + text : '-'
+}
+
+/** All that is known of a payment's transaction. */
+export function DetailContentModal({ data }: { data: PaymentDetails }) {
+  const line = (label: string, key: string): Row => ({
+    label,
+    value: getJorfValueInObject(key, data.detailAdditionalData) || '-',
+  })
+  const owner = maskName(getJorfValueInObject('beneficiaryName', data.detailAdditionalData))
+  return (
+    <View style={styles.sheet}>
+      <Text bold size18 black center role="heading">
+        Detail Transaksi
+      </Text>
+      <Rows
+        rows={[
+          { label: 'Nomor Transaksi', value: data.orvelpay_refno ?? '-' },
+          { label: 'Tanggal Transaksi', value: timeOf(data) },
+          { label: 'Layanan', value: data.productCode ?? '-' },
+        ]}
+      />
+      <Section
+        title="Detail Tagihan"
+        rows={[
+          { label: 'Nama Pemilik Nomor Kontrak', value: owner || '-' },
+          { label: 'Nomor Telepon', value: '-' },
+          { label: 'Nomor Kontrak', value: data.no_kontrak ?? '-' },
+          line('Pembayaran Ke-', 'installmentNumber'),
+          line('Jatuh Tempo', 'dueDate'),
+          { label: 'Tipe Angsuran', value: data.type ?? '-' },
+          line('Nominal Angsuran', 'installmentAmount'),
+          line('Denda Angsuran', 'outstandingPenalty'),
+          { label: 'Biaya Penagihan', value: money(data.serviceCharge) },
+        ]}
+      />
+      <Section
+        title="Detail yang Kamu Bayarkan"
+        rows={[
+          { label: 'Jumlah', value: money(data.totalPrice) },
+          { label: 'Biaya Admin', value: money(data.serviceCharge) },
+          { label: 'Diskon Biaya Admin', value: money(data.discount, '-Rp ') },
+          { label: 'Total Pembayaran', value: money(data.grandTotal), isBold: true },
+        ]}
+      />
+      <Button full bordered text="Tutup" onPress={hideModal} />
+    </View>
+  )
+}
+
+const Section = ({ title, rows }: { title: string; rows: Row[] }) => (
+  <View>
+    <View style={styles.divider}>
+      <Divider />
+    </View>
+    <Text semibold size14 black role="heading" style={styles.heading}>
+      {title}
+    </Text>
+    <Rows rows={rows} />
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  sheet: { gap: gutter.small },
+  /** Across the sheet, whose content is set in. */
+  divider: { marginHorizontal: -gutter.base },
+  heading: { marginTop: gutter.base },
+})

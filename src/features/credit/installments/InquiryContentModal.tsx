@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { afterModal, hideModal } from '@/data/queue'
+import type { JorfContractInquiry, JorfDetailItem } from '@/data/records/credit'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { CheckBox } from '@/ui/CheckBox'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { keepContract } from '../api/installments'
+import { Rows } from '../components/Rows'
+import { billRows, contractRecord } from '../rules/bill'
+
+interface Props {
+  data?: JorfDetailItem[]
+  rawData: JorfContractInquiry
+  navigation: ScreenNavigation
+}
+
+/** Whose contract it is and what is due, before anything is paid. */
+export function InquiryContentModal({ data, rawData, navigation }: Props) {
+  const [saveContractToggle, setSave] = useState(true)
+  const goOn = () => {
+    hideModal()
+    if (saveContractToggle) void keepContract(contractRecord(rawData, profileSelector.getProfileData(store.getState())))
+    afterModal(() => navigation.navigate('InstallmentOverview', { objectData: rawData }))
+  }
+  return (
+    <View style={styles.sheet}>
+      <Text bold size18 black center role="heading">
+        Konfirmasi Pembayaran Angsuran
+      </Text>
+      <Rows dashed rows={billRows(data)} />
+      <View style={styles.keep}>
+        <CheckBox
+          value={saveContractToggle}
+          onCheck={() => setSave(!saveContractToggle)}
+          label={
+            <Text bold size13 black>
+              Simpan nomor kontrak setelah berhasil melakukan pembayaran angsuran.
+            </Text>
+          }
+          accessibilityLabel="Simpan nomor kontrak"
+        />
+      </View>
+      <View style={styles.buttons}>
+        <Button full bordered text="Kembali" onPress={hideModal} style={styles.button} />
+        <Button full text="Lanjut" onPress={goOn} style={styles.button} />
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  sheet: { gap: gutter.base },
+  keep: {
+    padding: gutter.small,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.base,
+  },
+  buttons: { flexDirection: 'row', gap: gutter.base },
+  button: { flex: 1 },
+})

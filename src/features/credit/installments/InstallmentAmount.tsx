@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  amount?: number
+  minimal?: number
+  titleBold?: boolean
+  /** Without it there is nothing to press. */
+  onPress?: () => void
+}
+
+/** How much is to be paid, and how little may be. */
+export function InstallmentAmount({ amount = 0, minimal = 0, titleBold, onPress }: Props) {
+  const content = (
+    <>
+      <Text bold={titleBold} size14 black>
+        Jumlah Pembayaran Angsuran
+      </Text>
+      <View style={styles.amount}>
+        <Text bold size24 black>
+          {formatPrice(amount)}
+        </Text>
+        <SvgIcon name="icon-edit" />
+      </View>
+      <Text size12>{`Minimal Pembayaran ${formatPrice(minimal)}`}</Text>
+    </>
+  )
+  if (!onPress) return <View style={styles.block}>{content}</View>
+  return (
+    <BaseTouch
+      testID={automationTesting.TEST_ID.JORF_INSTALLMENT.AMOUNT_INPUT}
+      accessibilityLabel="Ubah jumlah pembayaran"
+      onPress={onPress}
+      style={styles.block}
+    >
+      {content}
+    </BaseTouch>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  block: { gap: gutter.small, padding: gutter.base },
+  amount: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingBottom: gutter.small,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.softGray,
+  },
+})

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { JorfContractInquiry } from '@/data/records/credit'
+import { findBill, saveReminder, useReminderFlag, useSavedContracts } from '../api/installments'
+
+/** Looks a contract's bill up, by a number that is typed or one that was kept. */
+export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
+  const [contractId, setContractId] = useState('')
+  const [errorMessage, setErrorMessage] = useState('')
+  const savedList = useSavedContracts()
+
+  const find = async (contractNo: string, showsPopup: boolean) => {
+    setErrorMessage('')
+    try {
+      const bill = await findBill(contractNo, showsPopup)
+      Keyboard.dismiss()
+      onFound(bill)
+    } catch (error) {
+      setErrorMessage(errorTexts(error).text)
+    }
+  }
+  return {
+    contractId,
+    setContractId: (text: string) => {
+      setErrorMessage('')
+      setContractId(text)
+    },
+    errorMessage,
+    savedList,
+    getByContractNo: () => find(contractId, false),
+    getBySavedContractNo: (contractNo: string) => find(contractNo, true),
+  }
+}
+
+const tellReminder = () =>
+  showModal({
+    title: 'Pengingat Berhasil Diaktifkan!',
+    text: 'Kamu bisa matikan notifikasi ini kapan saja',
+    iconName: 'icon-reminder',
+    popupType: 'bottom-sheet',
+    buttonText: 'Mengerti',
+    onButtonPress: hideModal,
+  })
+
+/** The switch of the payment reminder. A change that fails says so, and changes nothing. */
+export function useReminder() {
+  const { data: isReminder = false } = useReminderFlag()
+  const onChangeToggle = async () => {
+    try {
+      await saveReminder(!isReminder)
+    } catch {
+      return
+    }
+    if (!isReminder) afterModal(tellReminder)
+  }
+  return { isReminder, onChangeToggle }
+}

@@ -1,0 +1,89 @@
+import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord, JorfDetailItem } from '@/data/records/credit'
+import type { JorfInstallmentPayment } from '@/data/records/orders'
+import type { ProfileRecord } from '@/data/records/profile'
+import { getJorfValueInObject } from '@/helpers/lists'
+import { type Amount, onlyNumber } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { maskName } from '@/helpers/texts'
+import type { Row } from '../components/Rows'
+
+const SHOWN = ['beneficiaryName', 'beneficiaryNumber', 'dueDate', 'installmentNumber', 'totalPrice']
+
+/** The lines of a bill that are read before it is paid. Names stay half hidden: anybody can look a contract up. */
+export const billRows = (lines: JorfDetailItem[] = []): Row[] =>
+  lines
+    .filter(({ key }) => SHOWN.includes(key))
+    .map(({ key, label, value }) => ({
+      label,
+      value: key === 'beneficiaryName' ? maskName(value) : value,
+      isBold: true,
+    }))
+
+export const isWalletLinked = (profile?: Pick<ProfileRecord, 'is_account_connect_orvelpay'> | null) =>
+  normalizeBoolean(profile?.is_account_connect_orvelpay)
+
+export function contractRecord(bill: JorfContractInquiry, profile?: ProfileRecord | null): JorfContractRecord {
+  const lineOf = (key: string) => getJorfValueInObject(key, bill.additional_data)
+  return {
+    no_kontrak: bill.beneficiary_number,
+    kontrak_owner: lineOf('beneficiaryName') || '-',
+    kontrak_owner_phone: profile?.phone_number,
+    installment_type: bill.type,
+    pay_service: 'OrvelPay',
+    due_date: lineOf('dueDate') || '-',
+    installment_period: lineOf('installmentNumber'),
+    installment_pay: bill.total_price,
+    min_installment_pay: bill.minimum_payment,
+    penalty_fee: Number(onlyNumber(lineOf('outstandingPenalty'))),
+    connect_when_pay: isWalletLinked(profile),
+  }
+}
+
+export const billingRequest = (bill: JorfContractInquiry, user_payment_amount: number): JorfBillingRequest => ({
+  inquiry_id: bill.inquiry_id,
+  no_kontrak: bill.beneficiary_number,
+  user_payment_amount,
+  min_payment: bill.minimum_payment,
+  total_price: bill.grand_total,
+  service_charge: bill.service_charge,
+  installment_number: getJorfValueInObject('installmentNumber', bill.additional_data),
+})
+
+const LONGEST = 11
+
+/** The amount after one more key: a digit, or "erase". */
+export function typeAmount(amount: number, key: string): number {
+  if (!/^\d$/.test(key)) return Math.floor(amount / 10)
+  return String(amount).length < LONGEST ? amount * 10 + Number(key) : amount
+}
+
+/** What the payment's transaction says, beside the payment itself. */
+export interface PaymentDetails extends JorfInstallmentPayment {
+  orvelpay_refno?: string
+  productCode?: string
+  type?: string
+  serviceCharge?: Amount
+  totalPrice?: Amount
+  discount?: Amount
+  grandTotal?: Amount
+  detailAdditionalData?: JorfDetailItem[]
+}
+
+function readResponse(text?: string): Partial<PaymentDetails> {
+  try {
+    const response = JSON.parse(text ?? '')
+    return response && typeof response === 'object' ? response : {}
+  } catch {
+    return {}
+  }
+}
+
+/** One record of both; where they differ, the payment's own word counts. */
+export function paymentDetails(payment: JorfInstallmentPayment): PaymentDetails {
+  const { detailAdditionalData, ...response } = readResponse(payment.raw_response)
+  return {
+    ...response,
+    ...payment,
+    detailAdditionalData: Array.isArray(detailAdditionalData) ? detailAdditionalData : [],
+  }
+}

@@ -1,0 +1,109 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { installmentsChanged } from '@/data/queries/transactions'
+import type { JorfContractInquiry } from '@/data/records/credit'
+import { useNeeded } from '@/features/motor'
+import { getJorfValueInObject } from '@/helpers/lists'
+import { formatCurrency } from '@/helpers/numbers'
+import { maskName } from '@/helpers/texts'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { openBill } from '../api/installments'
+import { Divider } from '../components/Divider'
+import { Fold } from '../components/Fold'
+import { type Row, Rows } from '../components/Rows'
+import { InstallmentAmount } from '../installments/InstallmentAmount'
+import { WalletRow } from '../installments/WalletRow'
+import type { OverviewParams } from '../params'
+import { billingRequest } from '../rules/bill'
+
+const refreshHistory = () => void installmentsChanged()
+
+/** The bill of a contract, how much of it is to be paid, and the way to the page on which that happens. */
+export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewParams>) {
+  const [bill] = useState(route.params?.objectData)
+  const [amount, setAmount] = useState(bill?.total_price ?? 0)
+  useNeeded(navigation, bill)
+  // Whoever comes back from that page may have paid there.
+  useFocusEffect(refreshHistory)
+  if (!bill) return null
+
+  const changeAmount = () =>
+    navigation.navigate('InputAmount', {
+      minimumPayment: bill.minimum_payment,
+      totalPayment: amount,
+      setTotalPay: setAmount,
+    })
+  const pay = async () => {
+    try {
+      const url = await openBill(billingRequest(bill, amount))
+      navigation.navigate('WebViewContainer', {
+        url,
+        title: 'Jorf Billing',
+        javaScriptEnabled: true,
+        domStorageEnabled: true,
+      })
+    } catch {
+      // The request has told why.
+    }
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Ringkasan Angsuran', back: true }}
+      renderFooter={
+        <View style={styles.footer}>
+          <View style={styles.total}>
+            <Text bold size12>
+              Total Pembayaran
+            </Text>
+            <Text bold size18 black>{`Rp ${formatCurrency(amount)}`}</Text>
+          </View>
+          <Button text="Bayar" onPress={pay} testID={automationTesting.TEST_ID.JORF_INSTALLMENT.PAYMENT_BTN} />
+        </View>
+      }
+    >
+      <InstallmentAmount titleBold amount={amount} minimal={bill.minimum_payment} onPress={changeAmount} />
+      <Divider />
+      <Fold title="Pemilik Nomor Kontrak">
+        <Rows dashed rows={ownerRows(bill)} />
+      </Fold>
+      <Divider />
+      <Fold title="Detail Angsuran">
+        <Rows dashed rows={detailRows(bill)} />
+      </Fold>
+      <Divider />
+      <WalletRow navigation={navigation} />
+    </FormTemplate>
+  )
+}
+
+const ownerRows = ({ additional_data, beneficiary_number }: JorfContractInquiry): Row[] => [
+  { label: 'Nama Pemilik', value: maskName(getJorfValueInObject('beneficiaryName', additional_data)) },
+  { label: 'Nomor Kontrak', value: beneficiary_number },
+]
+
+function detailRows({ additional_data, type }: JorfContractInquiry): Row[] {
+  const line = (label: string, key: string) => ({ label, value: getJorfValueInObject(key, additional_data) })
+  return [
+    line('Jatuh Tempo', 'dueDate'),
+    line('Pembayaran Ke-', 'installmentNumber'),
+    { label: 'Tipe Angsuran', value: type },
+    line('Nominal Angsuran', 'installmentAmount'),
+    line('Denda Angsuran', 'outstandingPenalty'),
+    { ...line('Total Biaya Angsuran', 'totalPrice'), isBold: true },
+  ]
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  total: { flex: 1 },
+})

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { showModal } from '@/data/queue'
+import type { JorfContractInquiry } from '@/data/records/credit'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { FormContract } from '../installments/FormContract'
+import { InquiryContentModal } from '../installments/InquiryContentModal'
+import { SavedContracts } from '../installments/SavedContracts'
+import { useJorfPayment } from '../installments/useJorfPayment'
+
+/** Which credit contract an installment is to be paid for. */
+export function JorfInstallmentLanding({ navigation }: ScreenProps) {
+  const confirm = (bill: JorfContractInquiry) =>
+    showModal({
+      popupType: 'bottom-sheet',
+      sheetDismissable: true,
+      adContent: <InquiryContentModal data={bill.additional_data} rawData={bill} navigation={navigation} />,
+    })
+  const payment = useJorfPayment(confirm)
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Angsuran Jorf', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: 'Lanjutkan',
+            full: true,
+            disabled: !payment.contractId,
+            onPress: payment.getByContractNo,
+            testID: automationTesting.TEST_ID.JORF_INSTALLMENT.CONTINUE_BTN,
+          },
+        ],
+      }}
+    >
+      <Img name="profileBG" resizeMode="cover" style={styles.ground} />
+      <View style={styles.top}>
+        <FormContract
+          contractNo={payment.contractId}
+          onChangeContact={payment.setContractId}
+          errorMessage={payment.errorMessage}
+        />
+      </View>
+      <View style={styles.panel}>
+        <Text bold size16 black role="heading" aria-level={2}>
+          Nomor Kontrak Tersimpan
+        </Text>
+        <SavedContracts
+          query={payment.savedList}
+          onPress={({ no_kontrak }) => payment.getBySavedContractNo(no_kontrak)}
+        />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 320 },
+  top: { padding: gutter.base },
+  panel: {
+    flexGrow: 1,
+    gap: gutter.base,
+    padding: gutter.base,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,151 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { showModal } from '@/data/queue'
+import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { captureScreen } from '@/device/capture'
+import { useNeeded } from '@/features/motor'
+import { getJorfValueInObject } from '@/helpers/lists'
+import { formatCurrency } from '@/helpers/numbers'
+import { maskName } from '@/helpers/texts'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import type { FooterButton } from '@/ui/templates/types'
+import { appColors, appMetrics } from '@/ui/theme'
+import { findBill } from '../api/installments'
+import { Rows } from '../components/Rows'
+import { DetailContentModal, timeOf } from '../installments/DetailContentModal'
+import { JorfReminderToggle } from '../installments/JorfReminderToggle'
+import type { PaymentStatusParams } from '../params'
+import { type PaymentDetails, paymentDetails } from '../rules/bill'
+
+const { DETAIL_TRANSACTION_CARD, PAYMENT_BTN } = automationTesting.TEST_ID.JORF_INSTALLMENT
+
+const STATES: Record<string, { icon: string; text: string }> = {
+  PAID: { icon: 'success-icon', text: 'Pembayaran Berhasil' },
+  FAILED: { icon: 'failed-icon', text: 'Pembayaran Gagal' },
+}
+const AWAITED = { icon: 'pending-icon', text: 'Menunggu Pembayaran' }
+
+/** What became of one payment of an installment. */
+export function JorfPaymentStatus({ navigation, route }: ScreenProps<PaymentStatusParams>) {
+  const [payment] = useState(route.params?.data)
+  useNeeded(navigation, payment)
+  return payment ? <Payment payment={payment} navigation={navigation} /> : null
+}
+
+function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { payment: JorfInstallmentPayment }) {
+  const [data] = useState(() => paymentDetails(payment))
+  const [picture, setPicture] = useState('')
+  const [isSharing, setSharing] = useState(false)
+  const { icon, text } = STATES[data.payment_status ?? ''] ?? AWAITED
+
+  const capture = async () => {
+    try {
+      setPicture(await captureScreen({ format: 'jpg', quality: 0.9, result: 'data' }))
+      setSharing(true)
+    } catch {
+      // Without a picture there is nothing to share.
+    }
+  }
+  const payAgain = async () => {
+    try {
+      navigation.navigate('InstallmentOverview', { objectData: await findBill(data.no_kontrak ?? '', true) })
+    } catch {
+      // The request has told why.
+    }
+  }
+  const showDetails = () =>
+    showModal({
+      popupType: 'bottom-sheet',
+      sheetDismissable: true,
+      adContent: <DetailContentModal data={data} />,
+    })
+  const buttons: Record<string, FooterButton[]> = {
+    PAID: [
+      { text: 'Detail Transaksi', full: true, bordered: true, onPress: showDetails, testID: DETAIL_TRANSACTION_CARD },
+      { text: 'Beranda', full: true, onPress: () => navigation.navigate('Landing') },
+    ],
+    FAILED: [{ text: 'Ulangi Pembayaran', full: true, onPress: payAgain, testID: PAYMENT_BTN }],
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{
+        headerType: 'jorfPayment',
+        title: 'Status Pembayaran',
+        showShareButton: true,
+        shareAction: capture,
+      }}
+      footerOptions={{ button: buttons[data.payment_status ?? ''] ?? [] }}
+    >
+      <Img name="profileBG" resizeMode="cover" style={styles.ground} />
+      <View style={styles.panel}>
+        <Img name={icon} resizeMode="contain" style={styles.icon} />
+        <Text bold size20 black center role="heading">
+          {text}
+        </Text>
+        <Text size12 center>
+          {data.trx_refno}
+        </Text>
+        <Summary data={data} />
+        <JorfReminderToggle bgType="gray" />
+      </View>
+      <ShareContainer
+        showSheet={isSharing}
+        onSheetClose={() => setSharing(false)}
+        onUserTakeScreenshot={capture}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Bagikan bukti pembayaran angsuranmu"
+        shareableImgUrl={picture}
+      />
+    </FormTemplate>
+  )
+}
+
+const Summary = ({ data }: { data: PaymentDetails }) => (
+  <>
+    <Rows
+      rows={[
+        { label: 'Nama', value: maskName(getJorfValueInObject('beneficiaryName', data.detailAdditionalData)) || '-' },
+        { label: 'Nomor Kontrak', value: data.no_kontrak ?? '-' },
+        { label: 'Waktu Transaksi', value: timeOf(data) },
+        { label: 'Pembayaran Ke-', value: data.installment_period ?? '-' },
+      ]}
+      dashed
+      style={styles.facts}
+    />
+    <Rows
+      rows={[{ label: 'Total Pembayaran', value: `Rp ${formatCurrency(data.installment_paid) || 0}`, isBold: true }]}
+    />
+  </>
+)
+
+const { gutter, rounded } = appMetrics
+const { newGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
+  panel: {
+    flexGrow: 1,
+    gap: gutter.small,
+    marginTop: 88,
+    padding: gutter.base,
+    paddingTop: gutter.large,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+    backgroundColor: white,
+  },
+  icon: { alignSelf: 'center', width: 96, height: 96 },
+  facts: {
+    marginTop: gutter.small,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: newGray,
+  },
+})
