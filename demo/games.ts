@@ -1,5 +1,14 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { checkInHandlers } from './checkIn'
 import { handlers } from './define'
+import { challengeHandlers } from './gamesChallenge'
+import { triviaHandlers } from './gamesTrivia'
+import { webGameHandlers } from './gamesWeb'
+import './gamesPages'
 
-export const gamesHandlers = handlers<typeof gamesEndpoints>({ ...checkInHandlers })
+export const gamesHandlers = handlers<typeof gamesEndpoints>({
+  ...checkInHandlers,
+  ...challengeHandlers,
+  ...triviaHandlers,
+  ...webGameHandlers,
+})
