@@ -1,5 +1,10 @@
 import type { DailyCheckInData, DailyCheckInReward } from '../records/checkIn'
 import type { ChallengeKey, GameProfile, TriviaAnswerResult, TriviaQuestion } from '../records/game'
+import type { WrappedJourneySummary } from '../records/journey'
+import type { PromoQuest, PromoQuestDetail } from '../records/quest'
+import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '../records/quiz'
+import type { ZiruzCheck, ZiruzRecord, ZiruzRedeemed } from '../records/scoreGame'
+import type { OnlineSurvey, SurveyAnswer, SurveyKey, SurveyState } from '../records/survey'
 import type { DailyChallengeData } from '../store/dailyChallenge'
 import { get, post } from './define'
 
@@ -7,8 +12,9 @@ type DailyLogin = { daily_login_id: number | string }
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 
 export const gamesEndpoints = {
-  checkKiravaToPlayZiruz: post(),
-  convertPoint: post(),
+  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>(),
+  /** Takes game points, gives Kirava points. */
+  convertPoint: post<{ convert_result_point: number }, { point: number | string }>(),
   /** The page of the day's game, as `url` beside the envelope. */
   gameUrl: get(),
   getDailyChallenge: get<DailyChallengeData>(),
@@ -16,29 +22,33 @@ export const gamesEndpoints = {
   getDailyCheckInData: get<DailyCheckInData | null>(),
   /** With "?type=dc" the questions of today's challenge. */
   getFreeplayTriviaQuestions: get<TriviaQuestion[]>(),
-  getGloConfig: get(),
-  getOnlineSurvey: get(),
-  getPersonality: get(),
+  /** Kirava points for one game point. */
+  getGloConfig: get<{ conversion_rate: number }>(),
+  /** The path ends with the survey's id. */
+  getOnlineSurvey: get<OnlineSurvey>(),
+  getPersonality: get<PersonalityQuiz | null>(),
   getProfileGame: get<{ data: GameProfile }>(),
-  getSurveyQuestion: get(),
-  getZiruzDetail: get(),
+  getSurveyQuestion: get<SurveyState, SurveyKey>(),
+  /** The path ends with the banner's id. */
+  getZiruzDetail: get<ZiruzRecord>(),
   getTriviaQuestions: get<TriviaQuestion[]>(),
-  getWrappedJourney: get(),
+  getWrappedJourney: get<WrappedJourneySummary, { range: number }>(),
   hasPlayed: post<null, ChallengeKey>(),
-  postPersonalitySave: post(),
-  promoQuestClaimReward: post(),
-  promoQuestDetail: get(),
-  promoQuestListActive: get(),
-  promoQuestListComplete: get(),
-  redeemKiravaZiruz: post(),
-  saveOnlineSurveyAnswer: post(),
-  saveSurveyAnswer: post(),
+  postPersonalitySave: post<{ badge?: PersonalityBadge }, PersonalitySheet>(),
+  promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>(),
+  /** The path ends with the quest's id. */
+  promoQuestDetail: get<PromoQuestDetail>(),
+  promoQuestListActive: get<PromoQuest[]>(),
+  promoQuestListComplete: get<PromoQuest[]>(),
+  redeemKiravaZiruz: post<ZiruzRedeemed, { banner_id: string }>(),
+  saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>(),
+  saveSurveyAnswer: post<SurveyState, SurveyAnswer>(),
   /** The answer's `title` and `msg` are shown. */
   setDailyCheckIn: post<DailyCheckInReward, DailyLogin>(),
   /** Turns the reminder the other way. */
   setDailyCheckInRemider: post<null, DailyLogin>(),
   setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>(),
-  startSurvey: post(),
+  startSurvey: post<{ signature?: string }, { survey_id: number | string }>(),
   /** Answers a `ChallengeReward` beside the envelope. */
   submitDailyChallenge: post<null, ChallengeKey>(),
   submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>(),

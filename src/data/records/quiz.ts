@@ -1,0 +1,40 @@
+import type { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
+
+export interface PersonalityAnswer {
+  id: number
+  answer?: string
+  answer_image?: string
+  /** The first answer's type decides how all answers of its question are drawn. */
+  answer_type?: PersonalityAnswerType
+}
+
+export interface PersonalityQuestion {
+  id: number
+  question?: string
+  question_type?: PersonalityQuestionType
+  question_image?: string
+  /** The quiz that the question belongs to. */
+  personality_game_id: number | string
+  answers: PersonalityAnswer[]
+}
+
+export interface PersonalityQuiz {
+  id: number
+  title?: string
+  description?: string
+  banner?: string
+  /** Empty once the person has answered them. */
+  questions?: PersonalityQuestion[]
+}
+
+export interface PersonalityBadge {
+  /** A web address, or a name of the picture list. */
+  badge_icon?: string
+  badge_name?: string
+  badge_description?: string
+}
+
+export interface PersonalitySheet {
+  game_id: number
+  answers: { id: number; answer_id: number }[]
+}

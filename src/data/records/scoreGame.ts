@@ -1,0 +1,25 @@
+import type { NewsRecord } from './inbox'
+
+/** A match whose score can be guessed for points. */
+export interface ZiruzRecord extends Omit<NewsRecord, 'navigateParams'> {
+  point_exchanged?: number
+  point_earned?: number
+  submission_deadline?: string
+  /** Without an action there is nothing to play, only to read. */
+  navigateParams?: { action?: unknown } | null
+}
+
+export interface ZiruzCheck {
+  /** The person has points enough. */
+  is_sufficient: boolean
+  /** The page with the form. */
+  link?: string
+  title?: string
+  message?: string
+}
+
+export interface ZiruzRedeemed {
+  /** The stake was taken, the guess counts. */
+  is_reedemed: boolean
+  msg?: string
+}
