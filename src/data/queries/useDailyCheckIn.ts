@@ -7,6 +7,7 @@ import type { DailyCheckInReward } from '@/data/records/checkIn'
 import type { Reply } from '@/data/request'
 import { dailyCheckinService } from '@/data/services/dailyCheckinService'
 import { showToast } from '@/device/toast'
+import { pointsChanged } from './points'
 import { useAuthRedux } from './useAuthRedux'
 
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
@@ -35,6 +36,7 @@ export function useDailyCheckIn() {
 
   const showReward = ({ title, msg, data: reward }: Reply<DailyCheckInReward>) => {
     const isVoucher = reward?.reward_type === 'VOUCHER'
+    void pointsChanged()
     showModal({
       title,
       text: msg,

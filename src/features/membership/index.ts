@@ -1,4 +1,5 @@
-export { pointsChanged, useActivityPointQuery, useFreshPoints, usePointExpiredQuery } from './api/points'
+export { pointsChanged } from '@/data/queries/points'
+export { useActivityPointQuery, useFreshPoints, usePointExpiredQuery } from './api/points'
 export { PointsBand } from './components/PointsBand'
 export { openKirava, openKiravaFaq, openMembership } from './openers'
 export { getTierPosition, tierGradient, tierMembership } from './rules/tiers'

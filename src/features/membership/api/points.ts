@@ -1,17 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { POINTS_KEY } from '@/data/queries/points'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { PointHistoryItem } from '@/data/records/membership'
 import type { Reply } from '@/data/records/reply'
 import { membershipService } from '@/data/services/membershipService'
-
-const POINTS_KEY = ['points'] as const
-
-/** Points were earned or spent: every page that shows them asks again. */
-export const pointsChanged = () =>
-  Promise.all([POINTS_KEY, PROFILE_QUERY_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
 
 const refetchStale = () => {
   for (const queryKey of [POINTS_KEY, PROFILE_QUERY_KEY])
