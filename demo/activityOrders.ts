@@ -99,7 +99,11 @@ part('orders', () => {
           spk_number: id,
           transaction_status: 3,
           transaction_status_name: status,
+          tracking_status: status,
           buying_method: 'KREDIT',
+          dp_amount: 8_000_000,
+          credit_month: 24,
+          credit_status: 'Disetujui',
           estimated_time_arrival: dayIn(9),
           workshop: cempakaPutih,
         },
@@ -151,6 +155,13 @@ const listed = (order: Order): CatalogOrderRecord => ({
 
 const ordersOf = (person: Person) => state.orders.filter((order) => order.person === person.id)
 
+/** Nobody else's order exists for a person. */
+export function ownOrder(person: Person, id: unknown): Order {
+  const found = ordersOf(person).find((order) => order.id === Number(id))
+  if (!found) throw refuse('Pesanan tidak ditemukan')
+  return found
+}
+
 ratable.order = (user, key) =>
   ordersOf(user).find(
     ({ id, record }) =>
@@ -169,10 +180,11 @@ export const orderListHandlers = handlers<typeof activityEndpoints>({
   getOrderTransactionsHistory: ({ user }) => ordersOf(user).filter(isOver).map(listed),
 
   postOrderMotorDetail: ({ user, body }) => {
-    const order = ordersOf(user).find(({ id }) => id === Number(body.id))
-    if (order?.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
+    const order = ownOrder(user, body.id)
+    if (order.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
     const { product_name, color_name, image, product, total_price, transaction_status_name } = order.record
     return {
+      user: { name: user.name, phone_number: user.phone },
       ...listed(order),
       transaction_status: transaction_status_name ?? '',
       product: { price: total_price, ...product, name: product_name, color: color_name, image },

@@ -1,6 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { picture } from './addresses'
+import { orderQuestionHandlers } from './catalogueOrderQuestions'
 import { wishable } from './catalogueWishlist'
 import { text } from './checks'
 import { type Call, handlers, open, refuse, reply } from './define'
@@ -146,4 +147,4 @@ const browsing = handlers<typeof shopEndpoints>({
   getCityRef: open(({ suffix }) => cityList(suffix[0])),
 })
 
-export const shopHandlers = { ...browsing, ...cartHandlers, ...shopOrderHandlers }
+export const shopHandlers = { ...browsing, ...cartHandlers, ...shopOrderHandlers, ...orderQuestionHandlers }

@@ -23,7 +23,11 @@ export const shopEndpoints = {
   catalogSparepart: list(),
   checkStatusTrackingOnline: post(),
   checkStockInfo: post(),
-  createQuestion: post(),
+  /** A question about an order; the answer comes by e-mail. */
+  createQuestion: post<
+    null,
+    { order_id?: string; catalogue_transaction_id?: Id; type?: string; question_from_customer: string }
+  >(),
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),

@@ -47,7 +47,16 @@ export function OrderSuccess({ navigation, route }: ScreenProps<OrderSuccessPara
       imgName={isTradeIn ? 'iconMotorTradeIn' : 'iconCatalogSuccess'}
       imgStyle={IMAGE}
       title={
-        <Text bold size20 center role="heading" aria-level={1} main={isTradeIn || !!successTitle} black={!isTradeIn}>
+        <Text
+          bold
+          size20
+          center
+          marginBottomSmall
+          role="heading"
+          aria-level={1}
+          main={isTradeIn || !!successTitle}
+          black={!isTradeIn}
+        >
           {title}
         </Text>
       }
@@ -56,6 +65,7 @@ export function OrderSuccess({ navigation, route }: ScreenProps<OrderSuccessPara
           {NEXT[kind] ?? NEXT_OF_ALL}
         </Text>
       }
+      contentStyle={{ paddingHorizontal: appMetrics.gutter.base }}
       footerTransparent
       footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: finish }] }}
     />

@@ -32,7 +32,20 @@ function useOrder(params: OrderDetailParams) {
 /** One order, whatever was bought. */
 export function OrderSuccessDetail({ navigation, route }: ScreenProps<OrderDetailParams>) {
   const { order, kind, error, refetch } = useOrder(route.params)
+  const mode = route.params?.mode
   const hasHelp = normalizeBoolean(useMdConfig().qiscus?.isShow) && Boolean(order)
+  const help = {
+    text: 'Butuh Bantuan Lebih?',
+    full: true,
+    bordered: true,
+    onPress: () => openChatMoreHelp(order, kind, route.name, navigation),
+  }
+  const question = {
+    text: 'Tanya Status',
+    full: true,
+    bordered: true,
+    onPress: () => navigation.navigate('OrderSuccessQuestion', { data: order }),
+  }
   return (
     <FormTemplate
       darkWhite
@@ -41,16 +54,7 @@ export function OrderSuccessDetail({ navigation, route }: ScreenProps<OrderDetai
       footerBGColor="white"
       footerOptions={{
         position: 'fixed',
-        button: hasHelp
-          ? [
-              {
-                text: 'Butuh Bantuan Lebih?',
-                full: true,
-                bordered: true,
-                onPress: () => openChatMoreHelp(order, kind, route.name, navigation),
-              },
-            ]
-          : [],
+        button: hasHelp ? [...(mode === 'complaint' ? [question] : []), help] : [],
       }}
     >
       <View style={styles.page}>
