@@ -34,6 +34,7 @@ journey(
     await phone.tap('Check In')
     await phone.sees('Kamu mendapatkan 50 Kirava Poin')
     await phone.tap('OK')
+    await phone.sees('Check-in Harian')
     await phone.openPage('Dashboard')
     await phone.sees('1/7 hari')
 
