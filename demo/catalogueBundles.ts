@@ -47,7 +47,7 @@ part('bonuses', () => [
   {
     id: 9103,
     name: 'Voucher Servis Rp 150.000',
-    pictures: ['voucher-service'],
+    pictures: ['bundling-voucher'],
     about:
       '<p>Berlaku untuk jasa servis di semua Torve.</p><ul><li>Satu voucher untuk satu kali servis</li><li>Tidak dapat diuangkan</li></ul>',
     worth: 150_000,

@@ -381,6 +381,10 @@ const bundling = {
       lettering('Bundling', { x: 48, y: 316, size: 58, face: 'italic' }) +
       lettering('Beli motor, dapat bonus', { x: 50, y: 372, size: 25, fill: '#ffffffd9' }),
   }),
+  // Wide on its page, a square in rows.
+  'bundling-voucher': ground(1280, 720, BLUE, {
+    extra: `<circle cx="640" cy="360" r="230" fill="#fff" opacity=".14"/>${object('ticket/red', 460, 170, 360)}`,
+  }),
   'bundling-strip': ground(720, 424, RED, { pattern: 'waves' }),
 }
 

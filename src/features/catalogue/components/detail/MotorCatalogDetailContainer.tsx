@@ -29,11 +29,10 @@ export function MotorCatalogDetailContainer({
   isJourney = false,
   isForRide = false,
 }: MotorDetailProps) {
-  const params = route.params ?? {}
-  const { motor, error, reload, isMissing } = useShownMotor(params)
+  const { motor, error, reload, isMissing } = useShownMotor(route.params)
   const choice = useChoice(motor)
   const heart = useHeart(motor, isJourney)
-  const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(params.isCompareMode), isForRide })
+  const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(route.params?.isCompareMode), isForRide })
   const shared = useRef<View>(null)
   const { captureImage, captureView, share } = useCaptureAndShare(shared)
   const [terms, setTerms] = useState<string>()

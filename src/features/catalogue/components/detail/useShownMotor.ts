@@ -31,7 +31,8 @@ async function readPlace({ province_id, city_id }: MotorDetailParams) {
 }
 
 /** The motorcycle that the page shows: the catalogue's record of it, asked for where the page is to show another one. */
-export function useShownMotor(params: MotorDetailParams) {
+export function useShownMotor(given?: MotorDetailParams) {
+  const params = given ?? {}
   const { motorDetail: motor } = useMotorCatalog()
   const [error, setError] = useState<unknown>()
   const latest = useRef(0)
@@ -61,8 +62,8 @@ export function useShownMotor(params: MotorDetailParams) {
     latest.current = 0
     void setMotorCatalog({ filterType: 'init' })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may name another motorcycle while the page is open
-  useEffect(() => begin(), [params.variant_id, params.reference_id])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever opens the page again, even for the same one, gives new parameters
+  useEffect(() => begin(), [given])
   useEffect(() => leave, [])
 
   return { motor: motor ?? undefined, error, reload: load, isMissing: !motor && !params.variant_id }
