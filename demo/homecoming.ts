@@ -4,6 +4,7 @@ import { picture } from './addresses'
 import { handlers } from './define'
 import { homecomingPaymentHandlers } from './homecomingPayment'
 import { homecomingRegistrationHandlers } from './homecomingRegistration'
+import { homecomingRestHandlers } from './homecomingRest'
 import { homecomingSeatHandlers } from './homecomingSeats'
 import { homecomingTicketHandlers } from './homecomingTickets'
 import { homecomingTripHandlers } from './homecomingTrips'
@@ -40,6 +41,7 @@ export const homecomingHandlers = {
   ...homecomingSeatHandlers,
   ...homecomingTicketHandlers,
   ...homecomingPaymentHandlers,
+  ...homecomingRestHandlers,
   ...handlers<typeof homecomingEndpoints>({
     getPrayerHomecoming: () => PRAYERS.map(([name, file]) => ({ name, image: picture(file) })),
   }),

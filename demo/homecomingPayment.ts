@@ -6,6 +6,7 @@ import { formatDate } from '@/helpers/dates'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
+import { actions } from './actions'
 import { ownAddress } from './addresses'
 import { text } from './checks'
 import { handlers, refuse } from './define'
@@ -172,6 +173,23 @@ pages.get('/homecoming/receipt/:code', (c) => {
       <p>${motor ? `${motor.model.name}, ${printVehicle(motor.plate)}` : '-'}</p>`,
   )
 })
+
+actions('Homecoming orders', () =>
+  state.homecomingOrders
+    .filter((order) => !order.payment && holdsSeats(order))
+    .map((order) => ({
+      title: `homecoming order ${order.id}`,
+      about: `${order.passengers[0]?.name} · not paid yet`,
+      actions: [
+        {
+          label: 'Its seats are no longer held',
+          run: () => {
+            order.seatsUntil = new Date(0).toISOString()
+          },
+        },
+      ],
+    })),
+)
 
 scenario('homecoming-ready', 'Budi has filled in his homecoming order and only has to pay it', (world) => {
   world.homecomingOrders.push(budisOrder())

@@ -10,6 +10,8 @@ import type {
   MbbvPaymentOptions,
   MbbvSeatBody,
   MbbvTransaction,
+  RelaxCategory,
+  RelaxPost,
 } from '@/data/records/homecoming'
 import type { ServerFlag } from '@/data/records/profile'
 import { get, post, upload } from './define'
@@ -50,6 +52,7 @@ export const homecomingEndpoints = {
 
   // On the way
   getPrayerHomecoming: get<HomecomingPrayer[]>(),
-  getRelaxVelmoCategories: get(),
-  getRelaxVelmoPostsByCategory: get(),
+  getRelaxVelmoCategories: get<RelaxCategory[]>(),
+  /** Followed by the category's id; with a position, the nearest first. */
+  getRelaxVelmoPostsByCategory: get<RelaxPost[]>(),
 }

@@ -188,3 +188,31 @@ export interface HomecomingPrayer {
   name: string
   image: string
 }
+
+/** A kind of place to rest at on the way home. */
+export interface RelaxCategory {
+  id?: Id
+  name?: string
+  /** An address, or the name of a picture. */
+  image?: string | null
+  /** Markup. */
+  desc?: string | null
+  start_date?: string | null
+  end_date?: string | null
+  category?: string
+  type?: string
+  is_paid_event?: ServerFlag
+}
+
+export interface RelaxPost {
+  name?: string
+  address?: string
+  /** May carry a decimal comma. */
+  latitude?: string | null
+  longitude?: string | null
+  start_date?: string | null
+  end_date?: string | null
+  open_hour?: string | null
+  close_hour?: string | null
+  facility?: { icon?: string; name?: string }[] | null
+}

@@ -1,4 +1,4 @@
-import type { MbbvPassenger } from '@/data/records/homecoming'
+import type { MbbvPassenger, RelaxCategory } from '@/data/records/homecoming'
 
 /** What the landing page knows of the current order; whoever has one can't register again. */
 export type HomecomingFlags = { hasPendingTrx?: boolean; hasPaidTrx?: boolean } | undefined
@@ -75,3 +75,6 @@ export type PaymentSuccessParams =
       customer_inventory_id?: number | string
     }
   | undefined
+
+export type RelaxDetailParams = { detailPostsCategory?: RelaxCategory } | undefined
+export type RelaxFindParams = { detailPostsCategoryData?: RelaxCategory & { type?: string } } | undefined

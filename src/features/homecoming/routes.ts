@@ -6,6 +6,8 @@ import type {
   PassengerFormParams,
   PaymentSuccessParams,
   QrisParams,
+  RelaxDetailParams,
+  RelaxFindParams,
   SelectPaymentParams,
   TermsParams,
 } from './params'
@@ -34,6 +36,6 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingReceipt: screen<OrderIdParams>(),
   HomecomingRegistrationReceipt: screen<OrderIdParams>(),
   HomecomingVelmoRelaxLanding: screen(),
-  HomecomingVelmoRelaxDetail: screen(),
-  HomecomingVelmoRelaxFind: screen(),
+  HomecomingVelmoRelaxDetail: screen<RelaxDetailParams>(),
+  HomecomingVelmoRelaxFind: screen<RelaxFindParams>(),
 })

@@ -12,6 +12,11 @@ export {
   RegisterSeat as HomecomingRegisterSeat_Departure,
   RegisterSeat as HomecomingRegisterSeat_Return,
 } from './RegisterSeat'
+export { HomecomingVelmoRelaxFindContainer as HomecomingVelmoRelaxFind } from './RestPointFinder'
+export {
+  HomecomingVelmoRelaxDetailContainer as HomecomingVelmoRelaxDetail,
+  HomecomingVelmoRelaxLandingContainer as HomecomingVelmoRelaxLanding,
+} from './RestPoints'
 export { ScheduleContainer as HomecomingSchedule } from './ScheduleContainer'
 export { SelectPayment as HomecomingSelectPayment } from './SelectPayment'
 export { TermContainer as HomecomingTerm } from './TermContainer'

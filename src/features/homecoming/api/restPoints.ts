@@ -1,0 +1,23 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import type { Coordinate } from '@/device/map'
+import { mbbvQueryKeys } from './keys'
+
+type Id = number | string | undefined
+
+export const useRelaxCategories = () =>
+  useQuery({
+    queryKey: [...mbbvQueryKeys.all, 'relaxCategories'],
+    queryFn: async () => (await FETCH.getRelaxVelmoCategories({ requestName: 'velmoRelaxCategory' }, {})).data ?? [],
+  })
+
+/** The places of a category; around a position, once somebody asked to be found. */
+export const useRelaxPosts = (categoryId: Id, near?: Coordinate) =>
+  useQuery({
+    queryKey: [...mbbvQueryKeys.all, 'relaxPosts', categoryId, near],
+    queryFn: async () =>
+      (await FETCH.getRelaxVelmoPostsByCategory({ requestName: 'velmoRelaxPostsList' }, { ...near }, categoryId))
+        .data ?? [],
+    enabled: Boolean(categoryId),
+    placeholderData: keepPreviousData,
+  })

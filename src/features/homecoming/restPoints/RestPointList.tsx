@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { RelaxPost } from '@/data/records/homecoming'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  rows: RelaxPost[]
+  logo: string
+  isLoading: boolean
+  isFailed: boolean
+  onRetry: () => unknown
+  onChoose: (post: RelaxPost) => void
+}
+
+/** What the search field finds, below it. */
+export const RestPointList = ({ rows, logo, isLoading, isFailed, onRetry, onChoose }: Props) => (
+  <View style={styles.box}>
+    {isLoading ? (
+      <View aria-label="Memuat" style={styles.bars}>
+        {[0, 1, 2].map((bar) => (
+          <ListSkeleton key={bar} height={40} />
+        ))}
+      </View>
+    ) : isFailed ? (
+      <View style={[styles.row, styles.line]}>
+        <Text size14 style={styles.fill}>
+          Gagal memuat lokasi
+        </Text>
+        <BaseTouch hitSlop={12} onPress={onRetry}>
+          <Text semibold size14 main>
+            Coba Lagi
+          </Text>
+        </BaseTouch>
+      </View>
+    ) : (
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {rows.length ? null : (
+          <Text size14 style={styles.row}>
+            Lokasi tidak ditemukan
+          </Text>
+        )}
+        {rows.map((post) => (
+          <BaseTouch key={`${post.name} ${post.address}`} onPress={() => onChoose(post)} style={styles.row}>
+            <View style={styles.line}>
+              <Text bold size14 black style={styles.fill}>
+                {post.name}
+              </Text>
+              <Img name={logo} resizeMode="contain" style={styles.logo} />
+            </View>
+            <Text gray size12 numberOfLines={2} ellipsizeMode="tail">
+              {post.address}
+            </Text>
+          </BaseTouch>
+        ))}
+      </ScrollView>
+    )}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  box: {
+    maxHeight: 350,
+    marginHorizontal: gutter.base,
+    marginTop: gutter.small,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
+  },
+  bars: { gap: 12, padding: gutter.base },
+  row: { gap: 2, paddingHorizontal: gutter.base, paddingVertical: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  fill: { flex: 1 },
+  logo: { width: 24, height: 24 },
+})

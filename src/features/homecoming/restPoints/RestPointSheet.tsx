@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native'
+import type { RelaxPost } from '@/data/records/homecoming'
+import { isUrl } from '@/helpers/texts'
+import { FormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { openingOf } from '../rules/restPoints'
+
+const { gutter, windowHeight, windowWidth } = appMetrics
+export const SHEET = Math.min(0.5 * windowHeight, 400)
+
+interface Props {
+  post?: RelaxPost
+  logo: string
+  isOpen: boolean
+  onClose: () => void
+  onDirection: (post: RelaxPost) => unknown
+}
+
+/** One place to rest at, over the map. */
+export function RestPointSheet({ post, logo, isOpen, onClose, onDirection }: Props) {
+  const { bottom } = useInsets()
+  return (
+    <FormSheet
+      modeless
+      scrolling
+      visible={isOpen}
+      onClose={onClose}
+      snapPoints={[SHEET]}
+      enablePanDownToClose
+      accessibilityLabel={post?.name}
+      footer={
+        post ? (
+          <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>
+            <Button full text="Arahkan Saya" onPress={() => onDirection(post)} />
+          </View>
+        ) : null
+      }
+    >
+      {post ? <Details post={post} logo={logo} /> : null}
+    </FormSheet>
+  )
+}
+
+function Details({ post, logo }: { post: RelaxPost; logo: string }) {
+  const { days, hours } = openingOf(post)
+  return (
+    <View style={styles.content}>
+      <View style={styles.head}>
+        <Text semibold size16 black role="heading" style={styles.name}>
+          {post.name}
+        </Text>
+        <Img name={logo} resizeMode="contain" style={styles.logo} />
+      </View>
+      <Text size12>{post.address}</Text>
+      <View style={styles.head}>
+        <Fact label="Tanggal Buka" value={days} />
+        <Fact label="Jam Buka" value={hours} />
+      </View>
+      {post.facility?.length ? (
+        <View>
+          <Text semibold size14 black>
+            Fasilitas
+          </Text>
+          <View style={styles.grid}>
+            {post.facility.map(({ icon = '', name }) => (
+              <View key={name} style={styles.facility}>
+                {isUrl(icon) ? <Img isURL name={icon} style={styles.icon} /> : <SvgIcon name={icon} />}
+                <Text size8 center numberOfLines={2} ellipsizeMode="middle">
+                  {name}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.name}>
+    <Text semibold size14 black>
+      {label}
+    </Text>
+    <Text size12>{value}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 104 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1, gap: 2 },
+  logo: { width: gutter.extraLarge, height: gutter.extraLarge },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: gutter.small },
+  facility: {
+    width: (windowWidth - 2 * gutter.base) / 6 - 2 * gutter.extraSmall,
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    margin: gutter.extraSmall,
+  },
+  icon: { width: gutter.large, height: gutter.large },
+  footer: {
+    paddingTop: 12,
+    paddingHorizontal: gutter.base,
+    borderTopWidth: 1,
+    borderTopColor: appColors.collection.newSoftGray,
+    backgroundColor: appColors.collection.white,
+  },
+})

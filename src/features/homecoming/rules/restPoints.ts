@@ -1,0 +1,61 @@
+import type { RelaxCategory, RelaxPost } from '@/data/records/homecoming'
+import { coordinateOf } from '@/features/finder'
+import { formatDate, isDateAvaliable } from '@/helpers/dates'
+import { setMarkerDistance } from '@/helpers/places'
+
+export const velmoRelaxPostsType = {
+  TORVEJAGA: 'torveJaga',
+  TORVESIAGA: 'torveSiaga',
+  POSKOMUDIK: 'poskoMudik',
+} as const
+export type RelaxPostsType = (typeof velmoRelaxPostsType)[keyof typeof velmoRelaxPostsType]
+
+/** The first that fits. */
+const NAMES: [RegExp, RelaxPostsType][] = [
+  [/^torve.siaga$/i, velmoRelaxPostsType.TORVEJAGA],
+  [/^torve.siaga.plus$/i, velmoRelaxPostsType.TORVESIAGA],
+  [/posko|mudik/i, velmoRelaxPostsType.POSKOMUDIK],
+]
+export const typeOf = (name = '') => NAMES.find(([pattern]) => pattern.test(name))?.[1]
+
+export const lookOf = (type?: string) => {
+  if (type === velmoRelaxPostsType.TORVEJAGA) return { pin: 'iconPinTorveJaga', logo: 'iconTorveJaga' } as const
+  if (type === velmoRelaxPostsType.TORVESIAGA) return { pin: 'iconPinTorveSiaga', logo: 'iconTorveSiaga' } as const
+  return { pin: 'iconPinPoskoMudik', logo: 'iconPoskoMudik' } as const
+}
+
+/** When a category's places are open; nothing while that isn't settled. */
+export function periodText({ start_date: start, end_date: end }: RelaxCategory): string | undefined {
+  if (!start || !end) return undefined
+  if (start === end) return formatDate(start, 'dddd, DD MMM YYYY')
+  return `${formatDate(start, 'DD MMM YYYY')} - ${formatDate(end, 'DD MMM YYYY')}`
+}
+
+const dateText = (date: string | null | undefined, pattern: string) =>
+  isDateAvaliable(date) ? formatDate(date, pattern) : '-'
+
+export const openingOf = ({ start_date, end_date, open_hour, close_hour }: RelaxPost) => ({
+  days: `${dateText(start_date, 'DD MMM')} - ${dateText(end_date, 'DD MMM YYYY')}`,
+  hours: `${open_hour ?? '-'} - ${close_hour ?? '-'}`,
+})
+
+export function searchPosts(posts: RelaxPost[] = [], text = '') {
+  const wanted = text.toLowerCase()
+  return posts.filter(({ name }) => name?.toLowerCase().includes(wanted))
+}
+
+const PINS = 16
+
+/** The posts that get a pin: those nearest to the middle of the map, and always the chosen one. */
+export function pinnedPosts(
+  posts: RelaxPost[] = [],
+  centre: { latitude: number; longitude: number },
+  chosen?: RelaxPost,
+) {
+  const placed = posts.filter(coordinateOf)
+  const near = setMarkerDistance(placed, centre.latitude, centre.longitude).slice(0, PINS)
+  const isSame = (post: RelaxPost) =>
+    post.name === chosen?.name && post.latitude === chosen?.latitude && post.longitude === chosen?.longitude
+  const others = near.filter((post) => !isSame(post))
+  return chosen && coordinateOf(chosen) ? [...others, chosen] : others
+}
