@@ -2,6 +2,7 @@ import type { gamesEndpoints } from '@/data/endpoints/games'
 import { checkInHandlers } from './checkIn'
 import { handlers } from './define'
 import { challengeHandlers } from './gamesChallenge'
+import { quizHandlers } from './gamesQuiz'
 import { triviaHandlers } from './gamesTrivia'
 import { webGameHandlers } from './gamesWeb'
 import './gamesPages'
@@ -9,6 +10,7 @@ import './gamesPages'
 export const gamesHandlers = handlers<typeof gamesEndpoints>({
   ...checkInHandlers,
   ...challengeHandlers,
+  ...quizHandlers,
   ...triviaHandlers,
   ...webGameHandlers,
 })

@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { PersonalityBadge } from '@/data/records/quiz'
 
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
@@ -16,8 +17,8 @@ export const gamesFeature = feature(() => import('./screens'), {
   ConvertPointForm: screen(),
   PromoQuestLanding: screen(),
   PromoQuestDetail: screen(),
-  PersonalityQuizLanding: screen(),
-  ResultQuiz: screen(),
+  PersonalityQuizLanding: screen<{ personalityQuizQuestion?: unknown } | undefined>(),
+  ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>(),
   SurveyLanding: screen(),
   SurveyQuestion: screen(),
   OnlineSurveyWebview: screen({ internal: true }),

@@ -1,1 +1,2 @@
-export {}
+export { PersonalityQuizLanding } from '../quiz/PersonalityQuizLanding'
+export { ResultQuiz } from '../quiz/ResultQuiz'

@@ -1,2 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { usePersonalityQuizQuery } from '@/data/queries/gamification'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { CardWide } from '@/ui/CardWide'
+import { appMetrics } from '@/ui/theme'
+
 /** Leads to the personality quiz. */
-export const PersonalityQuizSection = () => null
+export function PersonalityQuizSection() {
+  const quiz = usePersonalityQuizQuery().data?.data
+  if (!quiz) return null
+
+  const open = () => {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.personalityQuiz)
+    RootNavigation.navigate('PersonalityQuizLanding', { personalityQuizQuestion: [] })
+  }
+  return (
+    <View style={styles.place}>
+      <CardWide
+        imageIsUrl
+        textLeftMargin
+        image={quiz.banner}
+        title={quiz.title}
+        description={quiz.description}
+        onPress={open}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The card brings room of its own below it.
+  place: { marginBottom: -appMetrics.gutter.base, paddingHorizontal: appMetrics.gutter.base },
+})
