@@ -1,4 +1,5 @@
 import { journey, type Phone } from './harness'
+import { describeOldMotor } from './tradeinSteps'
 
 const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
 
@@ -53,4 +54,26 @@ journey('orders a motorcycle for cash, and looks at the order', async (phone) =>
   await phone.sees('Detail Pesanan')
   await phone.sees('Pesanan Diterima Dealer')
   await phone.sees('Jl. Mawar 12')
+})
+
+journey('gives the old motorcycle in payment for a new one', async (phone) => {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.tap('Saya Tertarik')
+  await phone.tap('Lewati')
+  await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
+  await phone.tap('Tukar Tambah')
+  await describeOldMotor(phone)
+  await phone.sees('GRADE A')
+  await phone.tap('Lanjut')
+  await phone.sees('Konfirmasi Pesanan Tukar Tambah')
+  await fillBuyer(phone)
+  await phone.tap('Submit')
+  await phone.tap('Lanjut')
+  await phone.sees('Pengajuan Tukar Tambah Selesai')
+  await phone.tap('Selesai')
+  await phone.tap('Arka 160 ABS')
+  await phone.sees('Detail Motor Bekas')
+  await phone.sees('Menunggu Pemeriksaan Motor')
 })

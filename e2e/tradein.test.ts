@@ -1,4 +1,5 @@
 import { journey, type Phone } from './harness'
+import { describeOldMotor, pickDay } from './tradeinSteps'
 
 /** The home page asks for whatever it can at first; the tiles stand there all the same. */
 async function fromTile(phone: Phone, tile: string) {
@@ -6,45 +7,6 @@ async function fromTile(phone: Phone, tile: string) {
   await phone.openAs('budi')
   await phone.tap(tile)
   await phone.tap('Ok, Mengerti')
-}
-
-async function pickDay(phone: Phone, day: number) {
-  await phone.page.getByLabel('Berikutnya').click()
-  await phone.tap(String(day))
-}
-
-async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
-  const boxes = phone.page.getByRole('radio', { name: new RegExp(`^${answer}: `) }).filter({ visible: true })
-  await boxes.first().waitFor()
-  for (const box of await boxes.all()) await box.click()
-}
-
-/** Describes the Sora in Budi's garage, up to its grade. */
-async function describeOldMotor(phone: Phone) {
-  await phone.tap('Pilih Tahun Perakitan')
-  await phone.tap(String(new Date().getFullYear() - 4))
-  await phone.tap('Pilih Seri Motor')
-  await phone.tap('Sora')
-  await phone.tap('Pilih Tipe Motor')
-  await phone.tap('Sora 125 Sporty')
-  await phone.tap('Pilih Hari/Tanggal')
-  await pickDay(phone, 15)
-  await phone.fill('Kilometer', '31200')
-  await phone.fill('Nomor Polisi', 'B6178TOA')
-  await phone.tap('Lanjut')
-
-  await phone.sees('Kondisi Sparepart')
-  await answerAll(phone, 'Ya')
-  await phone.tap('Lanjut')
-  await phone.sees('Kelengkapan Surat-Surat')
-  await answerAll(phone, 'Ya')
-  await phone.tap('Ambil Foto')
-  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('Galeri')])
-  await chooser.setFiles('demo/pictures/motor-sora-blue.webp')
-  await phone.seesNot('Ambil Foto')
-  await phone.page.getByLabel('Setuju dengan syarat dan ketentuan').click()
-  await phone.tap('Lanjut')
-  await phone.sees('Detail Motor Bekas')
 }
 
 /** What others do at their counters. */
