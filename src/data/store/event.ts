@@ -15,7 +15,7 @@ export interface EventRegistration {
   selectedVehicle?: FlowBag
   name?: string
   phone_number?: string
-  domicile?: FlowBag
+  domicile?: string
 }
 
 /** The event registration and payment in progress. */

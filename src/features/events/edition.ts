@@ -4,3 +4,5 @@ import { buildConfig } from '@/device/build'
 export const isOlder = buildConfig.MDCode === 'QVM'
 /** Its scanner leads to the page of a partner, who also asks where people live. */
 export const isPartnered = buildConfig.ApplicationId === 'com.qvm.tivaro'
+/** Where somebody finds the events that are already theirs. */
+export const TICKETS = isOlder ? 'LandingEvent' : 'LandingMyTicket'

@@ -80,6 +80,9 @@ export type TestRideTicketParams =
 
 export type QrPaymentParams = { resetNavStack?: boolean } | undefined
 
+/** What the analytics say of the event. */
+export type RegistrationParams = { postData?: object } | undefined
+
 export type RegistrationSuccessParams =
   | {
       type?: string

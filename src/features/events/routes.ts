@@ -5,6 +5,7 @@ import type {
   OrderParams,
   QrPaymentParams,
   QrTicketParams,
+  RegistrationParams,
   RegistrationSuccessParams,
   ScanCompleteParams,
   ScanCompleteV2Params,
@@ -21,7 +22,7 @@ export const eventsFeature = feature(() => import('./screens'), {
   EventChooseBike: screen({ internal: true }),
   EventRegistrationConfirmation: screen(),
   LandingEvent: screen<LandingParams>(),
-  DetailEvent: screen<EventParams>(),
+  DetailEvent: screen<EventParams>({ ownParams: ['externalFormURL'] }),
   CheckoutEvent: screen(),
   EventRegisterForm: screen<VisitorFormParams>({ internal: true }),
   SelectPaymentEvent: screen<OrderParams>(),
@@ -34,5 +35,5 @@ export const eventsFeature = feature(() => import('./screens'), {
   ScanEvent: screen<ScanEventParams>(),
   EventScanComplete: screen<ScanCompleteParams>(),
   EventScanCompleteV2: screen<ScanCompleteV2Params>(),
-  RegistrationEvent: screen(),
+  RegistrationEvent: screen<RegistrationParams>(),
 })

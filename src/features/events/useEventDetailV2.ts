@@ -1,28 +1,19 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import type { EventRecord, EventTestRideMotorcycle, EventTicketType } from '@/data/records/event'
+import type { EventTestRideMotorcycle, EventTicketType } from '@/data/records/event'
 import type { Failure } from '@/data/records/reply'
-import { store, useAppSelector } from '@/data/store'
-import { eventAction, userAction } from '@/data/store/actions'
+import { useAppSelector } from '@/data/store'
+import { eventAction } from '@/data/store/actions'
 import { userLocationSelector } from '@/data/store/selectors'
-import { Analytics } from '@/device/analytics'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { NavType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { useEventDetailV2Query } from './api/detail'
 import { useMyEventDetailV2Query } from './api/mine'
 import { ticketsChanged, useEventOrderMutation, useEventUpdateTestRideMutation } from './api/purchase'
-import { isFinished, isRideChosen, isSoldOut, registrationId } from './rules/event'
+import { isSoldOut } from './rules/event'
 import { useEventShare } from './useEventShare'
+import { type PressKind, reportPress, useSeenEvent } from './useSeenEvent'
 
 type Id = number | string
-
-/** Somebody who came for a test ride and has not said yet which one, and when. */
-const awaitsTestRide = (event: EventRecord) =>
-  isRideChosen(event) && normalizeBoolean(event.is_checkin) && !event.riding_test_data?.length && !isFinished(event)
 
 interface Options {
   eventId?: Id
@@ -32,7 +23,6 @@ interface Options {
 
 /** An event, the person's order of it, and what can be done with both. */
 export function useEventDetailV2({ eventId, myEventId }: Options) {
-  const navigation = useNavigation()
   const detail = useEventDetailV2Query(eventId)
   const order = useMyEventDetailV2Query(myEventId)
   const userLocation = useAppSelector(userLocationSelector)
@@ -41,28 +31,8 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   const updating = useEventUpdateTestRideMutation()
   const event = detail.data
 
-  const seen = useEffectEvent((shown: EventRecord) => {
-    const { id, name, category } = shown
-    Analytics.logEvent('ViewEventDetail', { eventId: id, eventName: name, eventCategory: category })
-    if (!awaitsTestRide(shown)) return
-    // The tickets stay within reach of somebody who has seen that page and left it.
-    const sentBefore = store.getState().userFlow.eventCheckinData
-    if (myEventId && registrationId(sentBefore) === registrationId(shown)) return
-    void userAction
-      .set({ eventCheckinData: { ...shown } })
-      .then(() =>
-        customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] }),
-      )
-  })
-  useEffect(() => {
-    if (event?.id) seen(event)
-  }, [event])
-
-  const handleAnalytics = (kind: 'navigate' | 'register' = 'navigate') => {
-    const about = { event_id: event?.id ?? eventId }
-    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.eventCTAClick, about)
-    Analytics.logEvent(kind === 'register' ? 'EventRegister' : 'EventNavigateMap', about)
-  }
+  useSeenEvent(event, Boolean(myEventId))
+  const handleAnalytics = (kind?: PressKind) => reportPress(event?.id ?? eventId, kind)
 
   const orderEventTicket = async ({ ticketData, ticketQty }: { ticketData: EventTicketType; ticketQty: number }) => {
     try {

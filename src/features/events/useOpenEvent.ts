@@ -27,7 +27,7 @@ const showUnfinished = () =>
     },
   })
 
-function reportNear(event: EventRecord) {
+export function reportNear(event: EventRecord) {
   const ids = { id: event.id, event_id: event.id }
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.nearestBTL, ids)
   Analytics.logEvent('ClickEventList', { ...ids, selectedCategory: 'near', ...analyticsOf(event) })

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
@@ -6,7 +7,7 @@ import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { ConfirmationZazuzTemplate } from '@/ui/templates/ConfirmationZazuzTemplate'
 import type { FooterButton } from '@/ui/templates/types'
 import { appMetrics } from '@/ui/theme'
-import { isOlder } from '../edition'
+import { TICKETS } from '../edition'
 import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
 
 /** The answer of a partner's registration says it with a status. */
@@ -23,9 +24,7 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
 
   const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Dashboard']) : navigation.goBack())
   const openTickets = () =>
-    isSuccess
-      ? reset(['Dashboard', isOlder ? 'LandingEvent' : 'LandingMyTicket'], { ...eventParams, tabIndex: 0, refetch: 1 })
-      : handleNext()
+    isSuccess ? reset(['Dashboard', TICKETS], { ...eventParams, tabIndex: 0, refetch: 1 }) : handleNext()
   const home = { text: 'KE BERANDA', full: true, bordered: true, onPress: handleNext }
   const tickets = { text: 'LIHAT TIKET EVENT', full: true, onPress: openTickets }
   const voucher = {
@@ -38,6 +37,7 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
   let button: FooterButton[] = [only]
   if (hasVoucher) button = isEventTestRide ? [{ ...voucher, bordered: true }, tickets] : [home, voucher]
   else if (isEventTestRide) button = [home, tickets]
+  if (isEventTestRide) button = button.map((one) => ({ ...one, textProps: { size12: true }, style: styles.narrow }))
 
   if (domicile && isSuccess)
     return <ConfirmationZazuzTemplate title={title} event={params} imgName="iconQrSuccess" footerOptions={{ button }} />
@@ -68,3 +68,6 @@ export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompl
     />
   )
 }
+
+// Two long labels, each on one line.
+const styles = StyleSheet.create({ narrow: { paddingHorizontal: appMetrics.gutter.extraSmall } })

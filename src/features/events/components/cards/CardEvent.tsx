@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: '100%',
     right: 0,
-    marginTop: gutter.small,
     borderTopWidth: BEYOND,
     borderTopColor: darkMain,
     borderRightWidth: BEYOND,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EventRecord } from '@/data/records/event'
 import type { Coordinates } from '@/data/records/location'
 import { Link } from '@/device/links'
+import { MapView } from '@/device/map'
 import { normalizeToNumber, printDirectionInKm } from '@/helpers/numbers'
 import { getDistanceFromLatLonInKm } from '@/helpers/places'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -13,10 +14,12 @@ import { Section } from './Section'
 interface LocationSectionProps {
   event: EventRecord
   userLocation?: Coordinates | null
+  /** A small map beside the text leads there too; the link then needs a known distance. */
+  withMap?: boolean
 }
 
 /** Where the event is, and how far. */
-export function LocationSection({ event, userLocation }: LocationSectionProps) {
+export function LocationSection({ event, userLocation, withMap }: LocationSectionProps) {
   const { location, type } = event
   if (type === 'online' || !location) return null
   const latitude = normalizeToNumber(event.latitude)
@@ -26,16 +29,31 @@ export function LocationSection({ event, userLocation }: LocationSectionProps) {
     isPlaced && userLocation?.latitude && userLocation.longitude
       ? getDistanceFromLatLonInKm(userLocation.latitude, userLocation.longitude, latitude, longitude)
       : undefined
+  const open = () => void Link.geo(latitude, longitude)
   return (
-    <Section icon="iconLocation2" title="Lokasi">
-      <View style={styles.texts}>
-        <Text size14 black>
-          {location}
-        </Text>
-        {distance === undefined ? null : <Text size12>{printDirectionInKm(distance)}</Text>}
+    <Section icon={withMap ? 'iconLocationActive' : 'iconLocation2'} title="Lokasi">
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text size14 black>
+            {location}
+          </Text>
+          {distance === undefined ? null : <Text size12>{printDirectionInKm(distance)}</Text>}
+        </View>
+        {withMap && isPlaced ? (
+          <BaseTouch accessibilityLabel="Buka peta" onPress={open} style={styles.frame}>
+            <View style={styles.map}>
+              <MapView
+                still
+                region={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.1 }}
+                minZoomLevel={15}
+                style={StyleSheet.absoluteFill}
+              />
+            </View>
+          </BaseTouch>
+        ) : null}
       </View>
-      {isPlaced ? (
-        <BaseTouch hitSlop={12} onPress={() => void Link.geo(latitude, longitude)} style={styles.link}>
+      {isPlaced && (!withMap || distance !== undefined) ? (
+        <BaseTouch hitSlop={12} onPress={open} style={styles.link}>
           <Text semibold size14 main>
             Lihat Detail Lokasi
           </Text>
@@ -47,6 +65,10 @@ export function LocationSection({ event, userLocation }: LocationSectionProps) {
 }
 
 const styles = StyleSheet.create({
-  texts: { gap: 2 },
+  row: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  frame: { width: 70, height: 70, borderRadius: appMetrics.rounded.base, overflow: 'hidden' },
+  // Presses belong to the frame, not to the map.
+  map: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: appMetrics.gutter.extraSmall },
 })

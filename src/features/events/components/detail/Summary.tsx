@@ -15,7 +15,6 @@ interface SummaryProps {
 
 /** What it is, when, and from what price. */
 export function Summary({ event, onPressEntry }: SummaryProps) {
-  const isChosen = isRideChosen(event)
   const price = normalizeBoolean(event.is_paid_event) ? event.tickets?.[0]?.price : 0
   const time = timeText(event.start_date, event.start_time)
   return (
@@ -28,14 +27,7 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
           {event.event_status}
         </Text>
       ) : null}
-      {isChosen || normalizeBoolean(event.is_riding_test) ? (
-        <View style={styles.line}>
-          <SvgIcon name="motorMiniGreen2" size={20} />
-          <Text medium size12 style={styles.green}>
-            {isChosen ? 'Test Ride' : 'Tersedia Test Ride'}
-          </Text>
-        </View>
-      ) : null}
+      <RideBadge event={event} />
       <Line icon="iconCalendarRed2" text={scheduleText(event)} />
       {time ? <Line icon="iconTimeRed2" text={`Mulai jam ${time} - Selesai`} /> : null}
       <Line
@@ -43,17 +35,33 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
         text={price ? 'Mulai dari ' : 'Tiket '}
         strong={price ? formatPrice(price, 'Rp ', '0') : 'Gratis'}
       />
-      {isChosen && hasEntryLink(event) ? (
-        <BaseTouch onPress={onPressEntry} style={styles.entry}>
-          <Text semibold size14 main>
-            Lihat tiket masuk event
-          </Text>
-          <SvgIcon name="chevron_right" size={18} color={main} />
-        </BaseTouch>
-      ) : null}
+      <EntryButton event={event} onPress={onPressEntry} />
     </View>
   )
 }
+
+export const RideBadge = ({ event }: { event: EventRecord }) => {
+  const isChosen = isRideChosen(event)
+  return isChosen || normalizeBoolean(event.is_riding_test) ? (
+    <View style={styles.line}>
+      <SvgIcon name="motorMiniGreen2" size={20} />
+      <Text medium size12 style={styles.green}>
+        {isChosen ? 'Test Ride' : 'Tersedia Test Ride'}
+      </Text>
+    </View>
+  ) : null
+}
+
+/** For somebody who is there and has a motorcycle to ride. */
+export const EntryButton = ({ event, onPress }: { event: EventRecord; onPress: () => void }) =>
+  isRideChosen(event) && hasEntryLink(event) ? (
+    <BaseTouch onPress={onPress} style={styles.entry}>
+      <Text semibold size14 main>
+        Lihat tiket masuk event
+      </Text>
+      <SvgIcon name="chevron_right" size={18} color={main} />
+    </BaseTouch>
+  ) : null
 
 const Line = ({ icon, text, strong }: { icon: string; text: string; strong?: string }) => (
   <View style={styles.line}>

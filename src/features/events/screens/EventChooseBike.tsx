@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { eventAction } from '@/data/store/actions'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Item } from '../components/motor/MotorItem'
+import { RideChoices, reportChoice } from '../components/motor/RideChoices'
+import { useRegistration } from '../useRegistration'
+import { useRidingTestMotorcycle } from '../useRidingTestMotorcycle'
+
+/** Which motorcycles somebody wants to try at the event they register for. */
+export function EventChooseBike({ navigation }: ScreenProps) {
+  const { event } = useRegistration()
+  const choice = useRidingTestMotorcycle({ filters: event?.riding_test_motorcycle })
+  const { selectedData } = choice
+  const pull = usePull(choice.getData)
+  if (!event) return <LeavePage />
+
+  const submit = async () => {
+    await eventAction.setRegistrationData({ selectedVehicle: selectedData })
+    const [first] = selectedData
+    if (first) reportChoice(first)
+    navigation.navigate('EventRegistrationConfirmation')
+  }
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      refreshControl
+      {...pull}
+      headerOptions={{ title: 'Pilih Motor', back: true }}
+      footerBGColor="white"
+      footerOptions={{ button: [{ text: 'Pilih', full: true, disabled: !selectedData.length, onPress: submit }] }}
+    >
+      <View style={styles.list}>
+        <Text bold size14 black>
+          Silahkan pilih motor impianmu yang ingin diuji coba
+        </Text>
+        <RideChoices choice={choice} Row={Item} />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: appMetrics.gutter.base } })

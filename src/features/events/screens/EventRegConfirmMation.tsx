@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { eventAction } from '@/data/store/actions'
+import { Analytics } from '@/device/analytics'
+import { Link } from '@/device/links'
+import { normalizeBoolean } from '@/helpers/params'
+import { LeavePage } from '@/ui/LeavePage'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { ticketsChanged } from '../api/purchase'
+import { type SectionField, SectionList } from '../components/SectionList'
+import { hoursText, motorNames, periodText } from '../rules/event'
+import { registrationBody, ridesOf } from '../rules/registration'
+import { useRegistration } from '../useRegistration'
+
+/** A registration to read once more, and to send. */
+export function EventRegConfirmMation({ navigation }: ScreenProps) {
+  const { event, person, motorcycles } = useRegistration()
+  // Sent, the registration is cleared while its result already stands above this page.
+  const [isFilled] = useState(Boolean(person.name))
+  if (!event || !isFilled) return <LeavePage />
+
+  const submit = blocking(async () => {
+    if (!normalizeBoolean(event.is_register_on_app) && event.link) return Link.url(event.link)
+    const body = registrationBody(event, person, motorcycles)
+    // Who comes is nobody else's business.
+    const rides = body.riding_test_motorcycle?.map(({ id }) => id).join()
+    Analytics.logEvent('SubmitEventTestRide', { event_id: body.event_id, riding_test_motorcycle: rides })
+    try {
+      const res = await FETCH.setEventRegistration({ requestName: 'events', saveToredux: false }, body)
+      void ticketsChanged()
+      navigation.replace('EventRegistrationSuccess', { res })
+      await eventAction.clearRegistrationData()
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  const rides = ridesOf(event, motorcycles)
+  const period = periodText(event)
+  const when: SectionField[] = [
+    { label: 'Tanggal', value: period || '-' },
+    { label: 'Jam', value: hoursText(event) || '-' },
+  ]
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      headerOptions={{ title: 'Konfirmasi Pendaftaran', back: true }}
+      footerOptions={{ inContent: true, button: [{ text: 'KIRIM', full: true, onPress: submit }] }}
+    >
+      <SectionList
+        sections={[
+          {
+            title: 'Detail Event',
+            fields: [
+              { label: 'Nama', value: event.name || '-', plain: true },
+              { label: 'Lokasi', value: event.location || '-', plain: true },
+              ...(period.includes('-') ? when : [{ fields: when }]),
+              ...(rides.length ? [{ label: 'Tipe Motor yang Dipilih', value: motorNames(rides), plain: true }] : []),
+            ],
+          },
+          {
+            title: 'Detail Data Diri',
+            fields: [
+              { label: 'Nama Lengkap*', value: person.name || '-' },
+              { label: 'Nomor Handphone*', value: person.phone_number || '-' },
+              { label: 'Email', value: person.email || '-' },
+              { label: 'Domisili', value: person.domicile || '-' },
+            ],
+          },
+        ]}
+      />
+    </FormTemplate>
+  )
+}
