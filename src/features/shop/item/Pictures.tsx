@@ -37,37 +37,33 @@ export function Pictures({ image, images = [] }: Pick<CatalogH3Product, 'image' 
         )}
       />
       <Dots count={images.length} active={activeSlide} />
-      <LargePictures
-        images={images}
-        visible={modalVisible}
-        activeSlide={activeSlide}
-        onSwipe={setActiveSlide}
-        onClose={() => setModalVisible(false)}
-      />
+      {modalVisible ? (
+        <LargePictures images={images} first={activeSlide} onClose={() => setModalVisible(false)} />
+      ) : null}
     </View>
   )
 }
 
 interface LargePicturesProps {
   images: string[]
-  visible: boolean
-  activeSlide: number
-  onSwipe: (index: number) => void
+  /** The one that was pressed. The row behind stays where it is. */
+  first: number
   onClose: () => void
 }
 
-function LargePictures({ images, visible, activeSlide, onSwipe, onClose }: LargePicturesProps) {
+function LargePictures({ images, first, onClose }: LargePicturesProps) {
+  const [shown, setShown] = useState(first)
   const { top, bottom } = useInsets()
   return (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
+    <Modal transparent animationType="fade" onRequestClose={onClose}>
       <View style={[styles.window, { paddingTop: top, paddingBottom: bottom + gutter.large }]}>
         <BaseTouch accessibilityLabel="Tutup" onPress={onClose} style={styles.close}>
           <SvgIcon name="iconCloseSmallWhite" size={24} />
         </BaseTouch>
         <Suspense fallback={<View style={styles.gallery} />}>
-          <Gallery data={images} initialIndex={activeSlide} onIndexChange={onSwipe} />
+          <Gallery data={images} initialIndex={first} onIndexChange={setShown} />
         </Suspense>
-        <Dots count={images.length} active={activeSlide} />
+        <Dots count={images.length} active={shown} />
       </View>
     </Modal>
   )
