@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: darkMain,
   },
-  ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: HEIGHT },
+  ground: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
   row: { gap: 12, paddingHorizontal: gutter.base },
   card: { width: Math.round(screenWidth * 0.23) },
   loading: { backgroundColor: softGray },

@@ -47,7 +47,7 @@ export const CardBundleItem = memo(function CardBundleItem({
       </Text>
       <View style={styles.stock}>
         <GradientBar withoutLabel percentageBar={calculateStockTakenPercentage(stock, stockAlreadyTaken)} />
-        <Text size10 white numberOfLines={1}>
+        <Text size9 white numberOfLines={1}>
           {stockText(stockRemaining, stockAlreadyTaken)}
         </Text>
       </View>
