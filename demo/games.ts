@@ -2,6 +2,8 @@ import type { gamesEndpoints } from '@/data/endpoints/games'
 import { checkInHandlers } from './checkIn'
 import { handlers } from './define'
 import { challengeHandlers } from './gamesChallenge'
+import { conversionHandlers } from './gamesConversion'
+import { questHandlers } from './gamesQuests'
 import { quizHandlers } from './gamesQuiz'
 import { triviaHandlers } from './gamesTrivia'
 import { webGameHandlers } from './gamesWeb'
@@ -10,6 +12,8 @@ import './gamesPages'
 export const gamesHandlers = handlers<typeof gamesEndpoints>({
   ...checkInHandlers,
   ...challengeHandlers,
+  ...conversionHandlers,
+  ...questHandlers,
   ...quizHandlers,
   ...triviaHandlers,
   ...webGameHandlers,

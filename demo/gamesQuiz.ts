@@ -68,7 +68,7 @@ const QUESTIONS = [
     'Akhir pekan tiba. Apa rencanamu?',
     Kind.TEXT,
     texts('Touring ke tempat baru', 'Nonton balapan', 'Ngopi dekat rumah', 'Foto-foto bareng motor'),
-    'story-season',
+    'community-ride',
   ),
   question(
     2,

@@ -1,0 +1,28 @@
+import type { GameProfile } from '@/data/records/game'
+import { VALIDATION } from '@/helpers/validators'
+
+export interface Conversion {
+  /** Kirava points for one game point. */
+  rate: number
+  profile: GameProfile['profile']
+}
+
+const PRESETS = [1, 2, 3, 4, 5, 6, 7, 8]
+
+/** The game points that one Kirava point costs. */
+export const unitOf = (rate: number) => Math.ceil(1 / rate)
+
+export const presetsOf = ({ rate }: Conversion) => PRESETS.map((count) => count * unitOf(rate))
+
+/** Why an amount can't be converted; the first reason counts. */
+export function amountError(amount: string, { rate, profile }: Conversion): string | undefined {
+  if (!amount) return undefined
+  const points = Number(amount)
+  const converted = Number(profile.point_converted_this_month) || 0
+  return (
+    VALIDATION.numberic(amount) ??
+    VALIDATION.isDecimal(points, rate) ??
+    VALIDATION.maxPointUser(points, profile.coin) ??
+    VALIDATION.maxPointUserPerMonth(points * rate + converted > profile.max_point_converted_per_month)
+  )
+}

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import type { PromoQuestDetail } from '@/data/records/quest'
+
+const QUESTS = ['promoQuests'] as const
+const OPTIONS = { saveToredux: false }
+
+export const useRunningQuestsQuery = () =>
+  useQuery({
+    queryKey: [...QUESTS, 'active'],
+    queryFn: async () =>
+      (await FETCH.promoQuestListActive({ ...OPTIONS, requestName: 'listCPQActive' }, {})).data ?? [],
+  })
+
+export const useFinishedQuestsQuery = () =>
+  useQuery({
+    queryKey: [...QUESTS, 'complete'],
+    queryFn: async () =>
+      (await FETCH.promoQuestListComplete({ ...OPTIONS, requestName: 'listCPQComplete' }, {})).data ?? [],
+  })
+
+export const useQuestQuery = (id: number | string) =>
+  useQuery({
+    queryKey: [...QUESTS, 'detail', String(id)],
+    queryFn: async () => (await FETCH.promoQuestDetail({ ...OPTIONS, requestName: 'CPQDetail' }, {}, id)).data ?? null,
+  })
+
+export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDetail) => {
+  await FETCH.promoQuestClaimReward({ ...OPTIONS, requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
+  void rodanaQueryClient.invalidateQueries({ queryKey: QUESTS })
+})
