@@ -69,7 +69,7 @@ journey(
     await phone.openPage('MyMotor')
     await phone.sees('Gana 150 L')
     await phone.openPage('Dashboard')
-    await phone.tap('Selengkapnya')
+    await phone.page.getByText('Selengkapnya', { exact: true }).filter({ visible: true }).first().click()
     await phone.sees('Gana 150 L')
   },
   'no-pin',
