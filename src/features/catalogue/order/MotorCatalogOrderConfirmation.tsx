@@ -26,6 +26,13 @@ import { useBuyerPlace } from './useBuyerPlace'
 import { type Order, useOrder } from './useOrder'
 import { VoucherRow } from './VoucherRow'
 
+/** Too long for the size of other titles. */
+const TRADE_IN_TITLE = (
+  <Text semibold size14 white role="heading" aria-level={1}>
+    Konfirmasi Pesanan Tukar Tambah
+  </Text>
+)
+
 type Props = ScreenProps & {
   /** The copy for a credit application that changes its motorcycle: nothing is ordered, so no bonus is checked. */
   isJourney?: boolean
@@ -47,7 +54,7 @@ export function MotorCatalogOrderConfirmation({ navigation, route, isJourney = f
       darkWhite
       navigation={navigation}
       headerOptions={{
-        title: isTradeIn && !ridingTest ? 'Konfirmasi Pesanan Tukar Tambah' : 'Konfirmasi Pesanan',
+        title: isTradeIn && !ridingTest ? TRADE_IN_TITLE : 'Konfirmasi Pesanan',
         back: true,
       }}
       renderFooter={
