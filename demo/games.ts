@@ -5,6 +5,7 @@ import { challengeHandlers } from './gamesChallenge'
 import { conversionHandlers } from './gamesConversion'
 import { questHandlers } from './gamesQuests'
 import { quizHandlers } from './gamesQuiz'
+import { surveyHandlers } from './gamesSurveys'
 import { triviaHandlers } from './gamesTrivia'
 import { webGameHandlers } from './gamesWeb'
 import './gamesPages'
@@ -15,6 +16,7 @@ export const gamesHandlers = handlers<typeof gamesEndpoints>({
   ...conversionHandlers,
   ...questHandlers,
   ...quizHandlers,
+  ...surveyHandlers,
   ...triviaHandlers,
   ...webGameHandlers,
 })

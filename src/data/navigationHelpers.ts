@@ -162,7 +162,7 @@ async function linkWallet(navigation: Navigator) {
 const DAY = 24 * 60 * 60 * 1000
 
 /** A survey can be answered on its last day. One without a last day never ends. */
-const isSurveyOver = (lastDay?: string | null) =>
+export const isSurveyOver = (lastDay?: string | null) =>
   Boolean(lastDay) && Date.now() - Date.parse(formatDate(lastDay, 'YYYY-MM-DD')) >= DAY
 
 /**

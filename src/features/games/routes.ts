@@ -8,6 +8,7 @@ import type {
   RewardParams,
   TriviaParams,
 } from './params'
+import type { SurveyLandingParams, SurveyQuestionParams } from './surveys/params'
 
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
@@ -27,8 +28,8 @@ export const gamesFeature = feature(() => import('./screens'), {
   PromoQuestDetail: screen<{ id?: number | string } | undefined>(),
   PersonalityQuizLanding: screen<{ personalityQuizQuestion?: unknown } | undefined>(),
   ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>(),
-  SurveyLanding: screen(),
-  SurveyQuestion: screen(),
+  SurveyLanding: screen<SurveyLandingParams>({ ownParams: ['paramRes'] }),
+  SurveyQuestion: screen<SurveyQuestionParams>({ internal: true }),
   OnlineSurveyWebview: screen({ internal: true }),
   SuccessOnlineSurvey: screen(),
   ZiruzDetail: screen(),

@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { addTimezone, formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { RoundBack } from '@/ui/templates/RoundBack'
+import type { FooterButton } from '@/ui/templates/types'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  navigation: ScreenNavigation
+  /** Stands in the red header, over several lines. */
+  slogan: string
+  title: string
+  lastDay?: string
+  text: string
+  reward?: ReactNode
+  button: FooterButton
+}
+
+/** Invites to a survey: what it is about, until when, and what it brings. */
+export function SurveyInvitation({ navigation, slogan, title, lastDay, text, reward, button }: Props) {
+  const { top } = useInsets()
+  return (
+    <FormTemplate navigation={navigation} footerOptions={{ button: [{ ...button, full: true }] }}>
+      <LinearGradient colors={[RED, DARK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={{ paddingTop: top }}>
+        <RoundBack onPress={() => navigation.goBack()} />
+        <View style={styles.header}>
+          <Text bold size24 white style={styles.slogan}>
+            {slogan}
+          </Text>
+          <Img name="velmo-transparent" resizeMode="contain" alt="" style={styles.brand} />
+        </View>
+      </LinearGradient>
+      <View style={styles.content}>
+        <Text bold size20 black role="heading" aria-level={1}>
+          {title}
+        </Text>
+        {lastDay === undefined ? null : (
+          <View style={styles.deadline}>
+            <Text size13 style={appStyles.flex1}>
+              Batas akhir pengisian
+            </Text>
+            <Text semibold size13 black>
+              {lastDay && formatDate(addTimezone(lastDay), 'DD MMM YYYY')}
+            </Text>
+          </View>
+        )}
+        <Text size14>{text}</Text>
+        {reward}
+      </View>
+    </FormTemplate>
+  )
+}
+
+export const RewardCard = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.reward}>
+    <Text size13 black>
+      {title}
+    </Text>
+    <View style={styles.gain}>{children}</View>
+  </View>
+)
+
+export const PointReward = ({ points }: { points?: number | string }) => (
+  <>
+    <SvgIcon name="coinRed24px" size={28} />
+    <Text bold size20 black>{`${formatPrice(points, '', '0')} Poin`}</Text>
+  </>
+)
+
+const { gutter, rounded } = appMetrics
+const { main: RED, darkMain: DARK, softYellow, verySoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.large,
+    paddingTop: gutter.small,
+  },
+  slogan: { flex: 1, lineHeight: 32, fontStyle: 'italic' },
+  brand: { width: 112, height: 56 },
+  content: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
+  deadline: {
+    flexDirection: 'row',
+    gap: gutter.small,
+    padding: 12,
+    borderRadius: rounded.base,
+    backgroundColor: verySoftGray,
+  },
+  reward: {
+    gap: gutter.small,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: softYellow,
+  },
+  gain: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+})

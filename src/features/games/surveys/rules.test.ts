@@ -1,0 +1,39 @@
+import type { SurveyQuestionRecord } from '@/data/records/survey'
+import { SurveyQType } from '@/helpers/enums'
+import { answerOf, choose, isAnswered } from './rules'
+
+const question = (type?: SurveyQType): SurveyQuestionRecord => ({
+  question_id: 1,
+  type,
+  answers: [{ answer_id: 10 }, { answer_id: 11 }, { answer_id: 12, is_free_text: 1 }],
+})
+const single = question(SurveyQType.SINGLE)
+const multiple = question(SurveyQType.MULTIPLE)
+const free = question(SurveyQType.FREE_TEXT)
+
+test('a press chooses an option or takes it back', () => {
+  expect(choose(single, [10], 11)).toEqual([11])
+  expect(choose(single, [11], 11)).toEqual([])
+  expect(choose(question(), [10], 11)).toEqual([11])
+  expect(choose(multiple, [11], 10)).toEqual([11, 10])
+  expect(choose(multiple, [11, 10], 11)).toEqual([10])
+})
+
+test.each([
+  ['nothing chosen', single, { chosen: [], text: '' }, false],
+  ['one chosen', single, { chosen: [10], text: '' }, true],
+  ['an option that asks for a text', multiple, { chosen: [10, 12], text: '' }, false],
+  ['the same with its text', multiple, { chosen: [10, 12], text: 'Parkir' }, true],
+  ['a text only', free, { chosen: [], text: 'Bagus' }, true],
+  ['no text', free, { chosen: [], text: '' }, false],
+  ['no question', undefined, { chosen: [], text: '' }, false],
+])('can be sent: %s', (_case, asked, draft, expected) => {
+  expect(isAnswered(asked, draft)).toBe(expected)
+})
+
+test('a text goes along only while its field shows', () => {
+  expect(answerOf(multiple, { chosen: [12], text: 'Parkir' })).toEqual({ answers_id: [12], answer_string: 'Parkir' })
+  expect(answerOf(multiple, { chosen: [10], text: 'Parkir' })).toEqual({ answers_id: [10], answer_string: '' })
+  expect(answerOf(free, { chosen: [], text: 'Bagus' })).toEqual({ answers_id: [10], answer_string: 'Bagus' })
+  expect(answerOf({ ...free, answers: [] }, { chosen: [], text: 'Bagus' }).answers_id).toEqual([])
+})

@@ -1,0 +1,55 @@
+import type { SurveyAnswer, SurveyState } from '@/data/records/survey'
+import { SurveyQType, SurveyTrxType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+const { SINGLE, MULTIPLE, FREE_TEXT } = SurveyQType
+
+const PHRASES: Record<string, string> = {
+  [SurveyTrxType.h1]: 'pembelian motor Velmo',
+  [SurveyTrxType.h2]: 'pemesanan servis',
+  [SurveyTrxType.h3]: 'pembelian sparepart',
+  [SurveyTrxType.motor]: 'penambahan\u00a0motor',
+}
+
+export const phraseOf = (type: string) => (Object.hasOwn(PHRASES, type) ? PHRASES[type] : '')
+
+export interface Draft {
+  /** Ids, in the order in which they were chosen. */
+  chosen: number[]
+  text: string
+}
+
+type Question = SurveyState['question_detail']
+
+/** A press on an option: a second one takes it back, and a single choice leaves no other. */
+export function choose(question: Question, chosen: number[], option: number): number[] {
+  if (chosen.includes(option)) return chosen.filter((id) => id !== option)
+  return question?.type === MULTIPLE ? [...chosen, option] : [option]
+}
+
+/** There is something to write: always, or for one of the chosen options. */
+export const asksForText = (question: Question, chosen: number[]) =>
+  question?.type === FREE_TEXT ||
+  Boolean(
+    question?.answers?.some(
+      ({ answer_id, is_free_text }) => chosen.includes(answer_id) && normalizeBoolean(is_free_text),
+    ),
+  )
+
+export function isAnswered(question: Question, { chosen, text }: Draft): boolean {
+  if (!question) return false
+  const isChoice = question.type === SINGLE || question.type === MULTIPLE
+  return (!isChoice || chosen.length > 0) && (!asksForText(question, chosen) || text !== '')
+}
+
+/** What is sent of an answer. A text counts only while its field shows. */
+export function answerOf(
+  question: Question,
+  { chosen, text }: Draft,
+): Pick<SurveyAnswer, 'answers_id' | 'answer_string'> {
+  const first = question?.answers?.[0]
+  return {
+    answers_id: question?.type === FREE_TEXT && first ? [first.answer_id] : chosen,
+    answer_string: asksForText(question, chosen) ? text : '',
+  }
+}
