@@ -24,9 +24,16 @@ describe('the order of a motorcycle', () => {
   })
 
   it('changes the motorcycle of a credit application, not its applicant', () => {
-    const running = { name: 'Sari', city_id: 1, nik_number: '3171', trade_in_number: 'TI1', voucher: selectedVoucher }
+    const running = {
+      name: 'Sari',
+      city_id: 1,
+      regional_id: 1,
+      nik_number: '3171',
+      trade_in_number: 'TI1',
+      voucher: selectedVoucher,
+    }
     const changed = changeMotorOrder(running, createMotorOrder({ motor, buyer, city: { id: 2 } }))
-    expect(changed).toMatchObject({ name: 'Sari', city_id: 1, nik_number: '3171', variant_id: 201 })
+    expect(changed).toMatchObject({ name: 'Sari', city_id: 1, nik_number: '3171', variant_id: 201, regional_id: 31 })
     expect(changed.trade_in_number).toBeUndefined()
     expect(changed.voucher).toBeUndefined()
   })

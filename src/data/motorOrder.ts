@@ -73,7 +73,7 @@ export function createMotorOrder(order: MotorOrder): MotorOrderPayload {
 
 /** The order of a running credit application with another motorcycle in it. Whoever applies, and where, stays. */
 export function changeMotorOrder(running: Partial<MotorOrderPayload>, order: MotorOrderPayload): MotorOrderPayload {
-  const { name, phone, handphone, address, regional_id, city_id, subdistrict_id, ...changed } = order
+  const { name, phone, handphone, address, city_id, subdistrict_id, ...changed } = order
   return { ...running, ...changed }
 }
 
