@@ -51,7 +51,8 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   const { order: body, file: fileApplication } = readApplication(user, sent)
   const model = variantById(body.varian_id ?? body.variant_id)
   const price = priceIn(areaOf(body.regional_id), model)
-  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method))
+  // The older order page doesn't ask.
+  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method ?? 'TUNAI'))
   const terms = isCash ? undefined : readTerms(price, body)
   const qty = Math.min(5, Math.max(1, Math.floor(Number(body.qty)) || 1))
   const paint = paintOf(body.product_color)

@@ -234,6 +234,17 @@ export interface PurchaseMethodOption {
 /** A variant in a slot of the comparison. */
 export type ComparedMotor = MotorCatalogProduct & { selectedColor?: MotorColorVariant }
 
+interface OrderInfo {
+  name: string
+  handphone: string
+  email?: string
+  /** Wants to hear of the order by e-mail. */
+  allowEmail?: boolean
+  region?: { name: string }
+  city?: { id: Id; name: string }
+  district?: { id: Id; name: string }
+}
+
 /** What the catalogue's pages hand to one another. `@/data/motorCatalog` reads and changes it. */
 export interface MotorCatalog {
   // Where prices are for
@@ -271,6 +282,9 @@ export interface MotorCatalog {
   userCitySelected?: CatalogCity | null
   userDistrict?: { id: Id; name: string }[]
   userDistrictSelected?: { id: Id; name: string } | null
+  /** For the older order page: the buyer, and which of the motorcycle's colours it is. */
+  orderInfo?: OrderInfo
+  colorIndex?: number
   /** The bonuses that were in stock when the order was checked. */
   bundleIds?: Id[]
   /** The trade-in that the order belongs to. */

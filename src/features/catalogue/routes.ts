@@ -12,6 +12,7 @@ export const catalogueFeature = feature(() => import('./screens'), {
   CatalogBundleVoucherScreen: screen<{ id: number | string }>(),
   MotorCatalogConfirmation: screen(),
   MotorCatalogOrderForm: screen(),
+  MotorCatalogOrderConfirmation: screen(),
   CreditSimulationLanding: screen<CreditSimulationParams>(),
   MotorCatalogCompare: screen(),
   CatalogV2Wishlist: screen(),

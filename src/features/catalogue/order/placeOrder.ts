@@ -46,7 +46,7 @@ export async function placeOrder(navigation: ScreenNavigation, order: MotorOrder
   void leaveWishlist(order.varian_id ?? undefined)
   await setMotorCatalog({ orderType: kind })
 
-  const isRide = kind === catalogH1OrderType.ORDER_TYPE_TESTRIDE
+  const isRide = Boolean(order.riding_test) && kind === catalogH1OrderType.ORDER_TYPE_TESTRIDE
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: [NAVIGATION_LIST.DASHBOARD, isRide ? 'RidingTestSuccess' : 'OrderSuccess'],

@@ -1,0 +1,105 @@
+import { useMutation } from '@tanstack/react-query'
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { useMotorCatalog } from '@/data/motorCatalog'
+import { createMotorOrder } from '@/data/motorOrder'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useStaticTNC } from '@/data/queries/staticTnc'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { useNeeded } from '@/features/motor'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { CardPrice } from '@/ui/CardPrice'
+import { Text } from '@/ui/kit/Text'
+import { OrderSection } from '@/ui/OrderSection'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { orderPrice } from '../prices'
+import { placeOrder } from './placeOrder'
+
+/** The older order page. It asks for nothing: an earlier form has left the buyer's data in the catalogue's record. */
+export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenProps) {
+  const { motorSelected: motor, colorIndex = 0, qty = 1, orderInfo: buyer, orderType } = useMotorCatalog()
+  const color = motor?.product_color?.[colorIndex]
+  const terms = useStaticTNC('h1')
+  useNeeded(navigation, motor && buyer)
+
+  const { mutate: handleOrder, isPending } = useMutation({
+    mutationFn: blocking(async () => {
+      void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.orderMotorCatalog, {
+        motor_name: motor?.type,
+        qty,
+        motor_id: motor?.variant_id,
+      })
+      const order = createMotorOrder({
+        motor: motor && { variant_id: motor.variant_id, city_id: motor.city_id ?? undefined },
+        color,
+        colorId: color?.id,
+        qty,
+        city: buyer?.city,
+        district: buyer?.district,
+        buyer: { name: buyer?.name, phone: buyer?.handphone, email: buyer?.email, notify: Boolean(buyer?.allowEmail) },
+      })
+      await placeOrder(navigation, order, orderType ?? catalogH1OrderType.ORDER_TYPE_NORMAL)
+    }),
+    onError: defaultError,
+  })
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Konfirmasi Data', back: true }}
+      renderFooter={
+        <CardPrice
+          title="* Estimasi Harga"
+          price={orderPrice(motor, qty)}
+          button="Lanjut"
+          disableNext={isPending || !buyer?.city?.id || !buyer.district?.id}
+          handlePrees={() => handleOrder()}
+        />
+      }
+    >
+      <View style={styles.sections}>
+        <Text bold size16 black role="heading" aria-level={1}>
+          Konfirmasi
+        </Text>
+        <OrderSection title="Detail">
+          <Facts of={{ 'Tipe Motor': motor?.type, Warna: color?.color_name, Jumlah: qty }} />
+        </OrderSection>
+        <OrderSection title="Detail Data Diri">
+          <Facts
+            of={{
+              Nama: buyer?.name,
+              ...(buyer?.allowEmail && { Email: buyer.email }),
+              'Nomor Handphone': buyer?.handphone,
+              Wilayah: buyer?.region?.name,
+              Kota: buyer?.city?.name,
+              Kecamatan: buyer?.district?.name,
+            }}
+          />
+        </OrderSection>
+        <OrderSection title="* Syarat dan Ketentuan">
+          {terms.map((line) => (
+            <Text key={line} size12>{`• ${line}`}</Text>
+          ))}
+        </OrderSection>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const Facts = ({ of }: { of: Record<string, string | number | undefined> }) =>
+  Object.entries(of).map(([label, value]) => (
+    <Fragment key={label}>
+      <Text size12>{label}</Text>
+      <Text medium size14 black style={styles.value}>
+        {value || '-'}
+      </Text>
+    </Fragment>
+  ))
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base }, value: { marginTop: -8 } })
