@@ -11,6 +11,8 @@ export interface GameItem {
   url?: string
   /** Opens a screen of the app instead of a web page. */
   is_non_third_party?: boolean
+  navigate?: string
+  navigateParams?: unknown
 }
 
 export interface GamePointEntry {

@@ -3,3 +3,4 @@ export {
   JourneySheetContainer,
   type JourneySheetHandle,
 } from './components/JourneySheetContainer'
+export { GamesButton } from './web/GamesButton'

@@ -1,2 +1,4 @@
+import { GamesButton } from '@/features/games'
+
 /** The floating button of the games. */
-export const GamesSection = () => null
+export const GamesSection = () => <GamesButton sheetMax={200} />

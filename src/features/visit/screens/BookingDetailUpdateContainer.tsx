@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
+import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store } from '@/data/store'
+import { GamesButton } from '@/features/games'
 import { BookingStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/CardEmpty'
@@ -37,7 +39,13 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
       {...pull}
       savBGColor={appColors.collection.white}
       disableBottomSAV
-      footer={<VisitFooter visit={visit} />}
+      footer={
+        <>
+          {/* Without a height of its own: the button floats above the footer. */}
+          <View>{record?.status === BookingStatus.IN_SERVICE ? <GamesButton /> : null}</View>
+          <VisitFooter visit={visit} />
+        </>
+      }
     >
       {!target.id ? (
         <CardEmpty imageName="iconFail" text="Nomor booking tidak ditemukan" />

@@ -1,0 +1,72 @@
+import { FETCH } from '@/data/fetch'
+import type { ChallengeKey } from '@/data/records/game'
+import type { Reply, RequestOptions } from '@/data/request'
+import { dispatch } from '.'
+
+type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
+
+const OPTIONS: RequestOptions = {
+  requestName: '',
+  saveToredux: false,
+  showLoading: false,
+  loadingType: 'block',
+  showAlertWhenError: false,
+}
+
+/** Nobody is told of a failure here: the answer is then missing. */
+const quietly = <Answer>(request: Promise<Answer>) => request.catch((): undefined => undefined)
+
+async function load<Data>(
+  type: string,
+  name: string,
+  request: () => Promise<Reply<Data>>,
+  isUsable = (_: Data) => true,
+) {
+  dispatch({ type })
+  const fail = (message: unknown) => dispatch({ type: `${type}_FAIL`, payload: { name, message } })
+  try {
+    const reply = await request()
+    if (isUsable(reply.data)) dispatch({ type: `${type}_SUCCESS`, payload: reply.data })
+    else fail('no questions')
+    return reply
+  } catch (error) {
+    fail(error)
+    return undefined
+  }
+}
+
+const hasQuestions = (questions?: unknown[]) => Boolean(questions?.length)
+
+/** What the `dailyChallenge` slice knows of the backend. None of these rejects. */
+export const dailyChallengeActions = {
+  fetchDailyChallenge: () => load('GET_CHALLENGE', 'error_challenge', () => FETCH.getDailyChallenge(OPTIONS)),
+
+  getTriviaQuestions: () => load('GET_TRIVIA', 'error_trivia', () => FETCH.getTriviaQuestions(OPTIONS), hasQuestions),
+
+  getFreeplayTriviaQuestions: () =>
+    load('GET_TRIVIA_FREEPLAY', 'error_trivia', () => FETCH.getFreeplayTriviaQuestions(OPTIONS), hasQuestions),
+
+  submitTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitTriviaAnswer(OPTIONS, answer)),
+
+  submitFreeplayTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitFreeplayTriviaAnswer(OPTIONS, answer)),
+
+  completeDailyChallenges: (challenge: ChallengeKey) =>
+    quietly(
+      FETCH.submitDailyChallenge(OPTIONS, challenge).then((reply) => {
+        dispatch({ type: 'POST_TRIVIA_SUCCESS', payload: reply.point !== 0 })
+        return reply
+      }),
+    ),
+
+  hasPlayed(challenge: ChallengeKey): void {
+    void quietly(FETCH.hasPlayed(OPTIONS, challenge).then(() => dispatch({ type: 'HAS_PLAYED' })))
+  },
+
+  selectDailyChallenge(challenge: ChallengeKey): void {
+    dispatch({ type: 'SELECT_CHALLENGE', payload: challenge })
+  },
+
+  getToday(day: unknown): void {
+    dispatch({ type: 'GET_TODAY', payload: day })
+  },
+}

@@ -1,0 +1,109 @@
+import { useRef } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import { HorizontalScroll } from '@/ui/HorizontalScroll'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { SlotStatus, slotStatus } from './board'
+import { textsOf } from './slotTexts'
+
+interface TimelineProps {
+  data: DailyChallengeItem[]
+  hasPlayed: boolean
+  /** Gets the slots that can be played now. */
+  action: (slot: DailyChallengeItem, status: SlotStatus) => unknown
+}
+
+/** The cycle's slots as a strip of cards. */
+export function Timeline_v2({ data, hasPlayed, action }: TimelineProps) {
+  const scroller = useRef<ScrollView>(null)
+  const today = data.findIndex(({ current, next }) => current || next)
+  return (
+    <HorizontalScroll
+      ref={scroller}
+      contentContainerStyle={styles.strip}
+      // Today's card comes into sight, with the last one peeping out at its left.
+      onContentSizeChange={() => scroller.current?.scrollTo({ x: Math.max(0, today - 0.5) * STEP, animated: false })}
+    >
+      {data.map((slot, index) => {
+        const status = slotStatus(slot, hasPlayed)
+        return (
+          <GameCard
+            key={`renderTimeLine_v2_${index.toString()}`}
+            slot={slot}
+            status={status}
+            onPress={() => action(slot, status)}
+          />
+        )
+      })}
+    </HorizontalScroll>
+  )
+}
+
+const ICONS: Record<string, string> = { trivia: 'iconCardGame', 'check-in': 'iconCheckIn' }
+
+interface CardProps {
+  slot: DailyChallengeItem
+  status: SlotStatus
+  onPress: () => unknown
+}
+
+function GameCard({ slot, status, onPress }: CardProps) {
+  const { type = '' } = slot
+  const isOpen = status === SlotStatus.PLAYABLE || status === SlotStatus.COMPLETED
+  const isLocked = status === SlotStatus.LOCKED
+  const isOutlined = status === SlotStatus.TOMORROW || status === SlotStatus.FAILED
+  const { title, line, button } = textsOf(slot, status)
+  return (
+    <View style={[styles.card, isOutlined && styles.outlined]}>
+      <View style={styles.top}>
+        <View style={[styles.frame, { backgroundColor: GROUNDS[type] ?? softGray }]}>
+          <Img name={(isOpen && ICONS[type]) || 'iconGameLocked'} resizeMode="contain" style={styles.icon} />
+        </View>
+        {isLocked ? <Img name="iconLocked" style={styles.mark} /> : <SvgIcon name="iconRightArrow" size={20} />}
+      </View>
+      <View style={styles.texts}>
+        <Text bold black size14 numberOfLines={2}>
+          {title}
+        </Text>
+        <Text size12 numberOfLines={3}>
+          {line}
+        </Text>
+      </View>
+      {isLocked ? <View style={styles.veil} /> : null}
+      <Button small full text={button} disabled={status !== SlotStatus.PLAYABLE} onPress={onPress} />
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, softGray, softGreen_v2, softOrange_v2, white } = appColors.collection
+const WIDTH = 135
+const GAP = 12
+const STEP = WIDTH + GAP
+const GROUNDS: Record<string, string> = { trivia: softOrange_v2, 'check-in': softGreen_v2 }
+
+const styles = StyleSheet.create({
+  strip: { gap: GAP, paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  card: {
+    width: WIDTH,
+    height: 200,
+    padding: 12,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    borderWidth: 1,
+    borderColor: white,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  outlined: { borderColor: main },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  frame: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  icon: { width: 40, height: 40 },
+  mark: { width: 20, height: 20 },
+  texts: { flex: 1, gap: 2, marginTop: gutter.small },
+  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(229, 229, 229, .45)' },
+})

@@ -1,0 +1,45 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { pointsChanged } from '@/data/queries/points'
+import type { ChallengeKey, ChallengeReward } from '@/data/records/game'
+import type { RequestOptions } from '@/data/request'
+import type { DailyChallengeData } from '@/data/store/dailyChallenge'
+import { showToast } from '@/device/toast'
+
+const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
+
+export const useDailyChallengeQuery = () =>
+  useQuery({
+    queryKey: ['dailyChallenge'],
+    queryFn: () => FETCH.getDailyChallenge({ ...BLOCKING, requestName: 'dailyChallenge', saveToredux: true }),
+  })
+
+export const isReminded = (data?: DailyChallengeData) => Number(data?.is_daily_challenge_reminder) === 1
+
+/** Turns the daily reminder the other way, and says what the backend then holds. */
+export function useReminderSwitch({ data, refetch }: ReturnType<typeof useDailyChallengeQuery>) {
+  const { mutate, isPending } = useMutation({
+    mutationFn: (isOn: boolean) =>
+      FETCH.setReminder({ ...BLOCKING, requestName: 'setReminder' }, { is_daily_challenge_reminder: isOn ? 1 : 0 }),
+    onSuccess: async () => {
+      const { data: reply, isError } = await refetch()
+      if (isError) return
+      const state = isReminded(reply?.data) ? 'diaktifkan' : 'dinonaktifkan'
+      showToast({ text: `Pengingat harianmu telah ${state}`, buttonText: 'OKE', duration: 2000 })
+    },
+  })
+  return () => {
+    if (data?.data && !isPending) mutate(!isReminded(data.data))
+  }
+}
+
+/** Reports a challenge as played, then as done; only then there is a reward. */
+export async function completeSlot(
+  challenge: ChallengeKey,
+  options: RequestOptions = BLOCKING,
+): Promise<ChallengeReward> {
+  await FETCH.hasPlayed({ ...options, requestName: 'hasplayed' }, challenge)
+  const { point, share } = await FETCH.submitDailyChallenge({ requestName: '' }, challenge)
+  void pointsChanged()
+  return { point, share }
+}

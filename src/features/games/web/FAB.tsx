@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useRef, useState } from 'react'
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { nativeDriver } from '@/ui/motion'
+import { usePan } from '@/ui/pan'
+import { appMetrics, appStyles } from '@/ui/theme'
+import {
+  FAB_BACKGROUND_COLOR,
+  FAB_BORDER_RADIUS,
+  FAB_HEIGHT,
+  FAB_MARGIN,
+  FAB_ROTATION_OPEN,
+  FAB_STARTING_POSITION,
+  FAB_WIDTH,
+  restAfter,
+} from './fab'
+
+interface FABProps {
+  imageName: string
+  accessibilityLabel: string
+  onPress: () => void
+}
+
+const START = { x: FAB_STARTING_POSITION - 2 * FAB_MARGIN, y: FAB_STARTING_POSITION }
+/** A finger is never quite still. */
+const STILL = 6
+
+/** A round button that can be dragged out of the way. */
+export function FAB({ imageName, accessibilityLabel, onPress }: FABProps) {
+  const { height } = useWindowDimensions()
+  const [offset] = useState(() => new Animated.ValueXY(START))
+  const [rotation] = useState(() => new Animated.Value(0))
+  const rest = useRef(START)
+
+  const pan = usePan({
+    onMove: ({ dx, dy }) => offset.setValue({ x: rest.current.x + dx, y: rest.current.y + dy }),
+    onEnd: ({ dx, dy }) => {
+      const isTap = Math.hypot(dx, dy) < STILL
+      const screen = { width: appMetrics.windowWidth, height }
+      const drop = { x: rest.current.x + dx, y: rest.current.y + dy }
+      const { rotation: turn, ...place } = isTap
+        ? { ...rest.current, rotation: undefined }
+        : restAfter({ ...drop, screen })
+      rest.current = place
+      Animated.spring(offset, { toValue: place, useNativeDriver: nativeDriver }).start()
+      if (turn !== undefined) Animated.spring(rotation, { toValue: turn, useNativeDriver: nativeDriver }).start()
+      if (isTap) onPress()
+    },
+  })
+  const rotate = rotation.interpolate({
+    inputRange: [0, FAB_ROTATION_OPEN],
+    outputRange: ['0deg', `${FAB_ROTATION_OPEN}deg`],
+  })
+
+  return (
+    <Animated.View {...pan} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
+      <BaseTouch accessibilityLabel={accessibilityLabel} onPress={onPress} testID="fab_id_q8w3ndzk">
+        <Animated.View style={[styles.ground, { transform: [{ rotate }] }]}>
+          <LinearGradient colors={['#8fe8df', FAB_BACKGROUND_COLOR]} style={styles.light} />
+        </Animated.View>
+        <Img name={imageName} resizeMode="contain" style={styles.picture} />
+      </BaseTouch>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 0, bottom: appMetrics.gutter.large, width: FAB_WIDTH, height: FAB_HEIGHT },
+  ground: {
+    position: 'absolute',
+    width: FAB_WIDTH,
+    height: FAB_HEIGHT,
+    borderRadius: FAB_BORDER_RADIUS,
+    backgroundColor: FAB_BACKGROUND_COLOR,
+    ...appStyles.boxShadowSoft,
+  },
+  light: { flex: 1, borderRadius: FAB_BORDER_RADIUS },
+  picture: { width: 42, height: 42, margin: 9 },
+})

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { WEB_PAGE_HEADERS } from '@/device/constants'
+import { WebPage } from '@/device/webview'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
+
+/** A game's web page, which the app only shows. */
+export function GamePage({ url = '' }: { url?: string }) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [turn, setTurn] = useState(0)
+  const isKnown = /^https?:/i.test(url)
+  const retry = () => {
+    setState('loading')
+    setTurn(turn + 1)
+  }
+  if (!isKnown || state === 'failed')
+    return (
+      <CardEmpty
+        imageName="iconFail"
+        title="Game belum bisa dibuka"
+        text={isKnown ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
+        hasButton={isKnown}
+        buttonText="Coba Lagi"
+        onButtonPress={retry}
+      />
+    )
+  return (
+    <View style={styles.page}>
+      <WebPage
+        key={turn}
+        url={url}
+        headers={WEB_PAGE_HEADERS}
+        onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+        onLoadError={() => setState('failed')}
+      />
+      {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

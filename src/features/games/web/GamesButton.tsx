@@ -1,0 +1,19 @@
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { normalizeBoolean } from '@/helpers/params'
+import { GamesContainer } from './GamesContainer'
+
+/** The floating button with the games that the dealer offers; nothing where there are none. */
+export function GamesButton({ sheetMax }: { sheetMax?: number }) {
+  const { games, iconGames } = useMdConfig()
+  const hasWebGames = normalizeBoolean(games?.isShow)
+  const hasOwnGames = normalizeBoolean(iconGames?.isShow)
+  if (!hasWebGames && !hasOwnGames) return null
+  return (
+    <GamesContainer
+      sheetMax={sheetMax}
+      imageName="FABImage2"
+      showThirdPartyGames={hasWebGames}
+      showNonThirdPartyGames={hasOwnGames}
+    />
+  )
+}

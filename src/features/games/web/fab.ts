@@ -1,0 +1,34 @@
+export const FAB_STARTING_POSITION = 0
+export const FAB_AFTER_OPENED_POSITION = -30
+/** Where a button rests that was dropped below its place. */
+export const FAB_AFTER_OPENED = -35
+export const FAB_WIDTH = 60
+export const FAB_HEIGHT = 60
+export const FAB_BORDER_RADIUS = 30
+export const FAB_BACKGROUND_COLOR = '#2EC4B6'
+export const FAB_MARGIN = 10
+export const FAB_ROTATION_OPEN = 190
+export const FAB_ROTATION_CLOSE = 0
+export const FAB_CHILDREN_OPACITY_OPEN = 1
+export const FAB_CHILDREN_POSITION_Y_OPEN = 0
+export const FAB_PLUS_TRANSLATE_Y_OPEN = -3
+export const FAB_PLUS_TRANSLATE_Y_CLOSE = -2
+export const SUBBTN_TAP_EVENT = 'SUBBTN_TAP_EVENT'
+
+const HIGHEST = 0.75
+
+interface Drop {
+  /** Offsets from the place at the right edge: leftward and upward are negative. */
+  x: number
+  y: number
+  screen: { width: number; height: number }
+}
+
+/** Where the button comes to rest after a drag: at the nearer side, within reach. */
+export function restAfter({ x, y, screen }: Drop) {
+  const top = -HIGHEST * screen.height
+  const height = y < top ? top : y > FAB_STARTING_POSITION ? FAB_AFTER_OPENED : y
+  return x > -screen.width / 2
+    ? { x: FAB_STARTING_POSITION - 2 * FAB_MARGIN, y: height, rotation: FAB_ROTATION_CLOSE }
+    : { x: -screen.width + FAB_WIDTH + 2 * FAB_MARGIN, y: height, rotation: FAB_ROTATION_OPEN }
+}
