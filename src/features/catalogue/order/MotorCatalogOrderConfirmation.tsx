@@ -2,25 +2,23 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useStaticTNC } from '@/data/queries/staticTnc'
-import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { useAppSelector } from '@/data/store'
 import { useNeeded } from '@/features/motor'
 import { parseVoucherData } from '@/features/voucher'
-import { formatDate } from '@/helpers/dates'
 import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType, voucherType } from '@/helpers/enums'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
 import { CardPrice } from '@/ui/CardPrice'
 import { TestRideStep, TradeInStep } from '@/ui/JourneySteps'
 import { Text } from '@/ui/kit/Text'
-import { OrderSection } from '@/ui/OrderSection'
 import { OrderTerms } from '@/ui/OrderTerms'
 import { PreviousMotor } from '@/ui/PreviousMotor'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { OrderBundle } from '../components/promo/OrderBundle'
 import { orderPrice } from '../prices'
 import { navigateToPrequalification } from './application'
 import { BuyerSection } from './BuyerSection'
+import { RideFacts } from './facts'
 import { PurchaseMethod } from './PurchaseMethod'
 import { useBuyerPlace } from './useBuyerPlace'
 import { type Order, useOrder } from './useOrder'
@@ -120,25 +118,6 @@ function OrderVoucher({ motorcycle_transaction_id, citySelected }: Order['catalo
   const isFixed = motorcycle_transaction_id && parseVoucherData(chosen, voucherType.H1).voucherDescription
   return isFixed ? null : <VoucherRow areaId={citySelected?.reference_id} />
 }
-
-const RideFacts = ({ torve, date, time }: PendingRidingTest) => (
-  <OrderSection title="Detail Test Ride">
-    <Fact label="Lokasi Test Motor" value={torve?.name} />
-    <View style={appStyles.flexDirectionRow}>
-      <Fact label="Jadwal Test" value={date && formatDate(date, 'DD MMMM YYYY')} />
-      <Fact label="Jam" value={time?.shift} />
-    </View>
-  </OrderSection>
-)
-
-const Fact = ({ label, value }: { label: string; value?: string | null }) => (
-  <View style={appStyles.flex1}>
-    <Text size12>{label}</Text>
-    <Text medium size14 black>
-      {value || '-'}
-    </Text>
-  </View>
-)
 
 const { gutter } = appMetrics
 

@@ -1,5 +1,4 @@
 import { useMutation } from '@tanstack/react-query'
-import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { useMotorCatalog } from '@/data/motorCatalog'
@@ -14,8 +13,9 @@ import { CardPrice } from '@/ui/CardPrice'
 import { Text } from '@/ui/kit/Text'
 import { OrderSection } from '@/ui/OrderSection'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { orderPrice } from '../prices'
+import { Fact } from './facts'
 import { placeOrder } from './placeOrder'
 
 /** The older order page. It asks for nothing: an earlier form has left the buyer's data in the catalogue's record. */
@@ -66,19 +66,19 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
           Konfirmasi
         </Text>
         <OrderSection title="Detail">
-          <Facts of={{ 'Tipe Motor': motor?.type, Warna: color?.color_name, Jumlah: qty }} />
+          <Fact label="Tipe Motor" value={motor?.type} />
+          <View style={appStyles.flexDirectionRow}>
+            <Fact label="Warna" value={color?.color_name} />
+            <Fact label="Jumlah" value={qty} />
+          </View>
         </OrderSection>
         <OrderSection title="Detail Data Diri">
-          <Facts
-            of={{
-              Nama: buyer?.name,
-              ...(buyer?.allowEmail && { Email: buyer.email }),
-              'Nomor Handphone': buyer?.handphone,
-              Wilayah: buyer?.region?.name,
-              Kota: buyer?.city?.name,
-              Kecamatan: buyer?.district?.name,
-            }}
-          />
+          <Fact label="Nama" value={buyer?.name} />
+          {buyer?.allowEmail ? <Fact label="Email" value={buyer.email} /> : null}
+          <Fact label="Nomor Handphone" value={buyer?.handphone} />
+          <Fact label="Wilayah" value={buyer?.region?.name} />
+          <Fact label="Kota" value={buyer?.city?.name} />
+          <Fact label="Kecamatan" value={buyer?.district?.name} />
         </OrderSection>
         <OrderSection title="* Syarat dan Ketentuan">
           {terms.map((line) => (
@@ -90,16 +90,6 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
   )
 }
 
-const Facts = ({ of }: { of: Record<string, string | number | undefined> }) =>
-  Object.entries(of).map(([label, value]) => (
-    <Fragment key={label}>
-      <Text size12>{label}</Text>
-      <Text medium size14 black style={styles.value}>
-        {value || '-'}
-      </Text>
-    </Fragment>
-  ))
-
 const { gutter } = appMetrics
 
-const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base }, value: { marginTop: -8 } })
+const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

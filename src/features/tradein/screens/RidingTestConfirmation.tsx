@@ -1,21 +1,18 @@
 import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { useAppSelector } from '@/data/store'
-import { OrderBundle, orderPrice, orderWithBundleCheck, VoucherRow } from '@/features/catalogue'
+import { OrderBundle, orderPrice, orderWithBundleCheck, RideFacts, VoucherRow } from '@/features/catalogue'
 import { useNeeded } from '@/features/motor'
-import { formatDate } from '@/helpers/dates'
 import { testRideFlowType, testRideProcessStatus } from '@/helpers/enums'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
 import { CardPrice } from '@/ui/CardPrice'
 import { TestRideStep } from '@/ui/JourneySteps'
 import { Text } from '@/ui/kit/Text'
-import { OrderSection } from '@/ui/OrderSection'
 import { OrderTerms } from '@/ui/OrderTerms'
 import { PreviousMotor } from '@/ui/PreviousMotor'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import type { JourneyOption } from '../journey'
 import type { RidingTestConfirmationParams } from '../params'
 import { BuyerFields } from '../ride/BuyerFields'
@@ -85,7 +82,7 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
             />
           </Suspense>
         ) : null}
-        <RideFacts ride={ride} isEvent={isEvent} />
+        <RideFacts {...ride} isEvent={isEvent} />
         {confirmation.asksBuyer ? <BuyerFields {...confirmation} /> : null}
         <VoucherRow areaId={ride.city?.reference_id} />
         <PaymentChoice {...confirmation} />
@@ -102,25 +99,6 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
     </FormTemplate>
   )
 }
-
-const RideFacts = ({ ride, isEvent }: { ride: PendingRidingTest; isEvent: boolean }) => (
-  <OrderSection title="Detail Test Ride">
-    <Fact label="Lokasi Test Motor" value={ride.torve?.name} />
-    <View style={appStyles.flexDirectionRow}>
-      <Fact label="Jadwal Test" value={ride.date && formatDate(ride.date, 'DD MMMM YYYY')} />
-      {isEvent ? null : <Fact label="Jam" value={ride.time?.shift} />}
-    </View>
-  </OrderSection>
-)
-
-const Fact = ({ label, value }: { label: string; value?: string | null }) => (
-  <View style={appStyles.flex1}>
-    <Text size12>{label}</Text>
-    <Text medium size14 black>
-      {value || '-'}
-    </Text>
-  </View>
-)
 
 const { gutter } = appMetrics
 

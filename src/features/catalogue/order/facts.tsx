@@ -1,0 +1,27 @@
+import { View } from 'react-native'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { formatDate } from '@/helpers/dates'
+import { Text } from '@/ui/kit/Text'
+import { OrderSection } from '@/ui/OrderSection'
+import { appStyles } from '@/ui/theme'
+
+/** In a row each takes its share. */
+export const Fact = ({ label, value }: { label: string; value?: string | number | null }) => (
+  <View style={appStyles.flex1}>
+    <Text size12>{label}</Text>
+    <Text medium size14 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+/** Where and when the motorcycle of an order is tried out. At an event there is no shift. */
+export const RideFacts = ({ torve, date, time, isEvent }: PendingRidingTest & { isEvent?: boolean }) => (
+  <OrderSection title="Detail Test Ride">
+    <Fact label="Lokasi Test Motor" value={torve?.name} />
+    <View style={appStyles.flexDirectionRow}>
+      <Fact label="Jadwal Test" value={date && formatDate(date, 'DD MMMM YYYY')} />
+      {isEvent ? null : <Fact label="Jam" value={time?.shift} />}
+    </View>
+  </OrderSection>
+)
