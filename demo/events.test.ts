@@ -102,3 +102,44 @@ it('finds events by region, words and several filters, page by page', async () =
   expect(free.map(({ id }) => id)).toEqual([EVENTS.online, EVENTS.class])
   expect(await list({ keyword: 'MUSIC' })).toMatchObject([{ id: EVENTS.concert }])
 })
+
+it('lets somebody ride who has come, chosen and booked, and hands out the voucher once', async () => {
+  const token = tokenOf('budi')
+  const order_id = (await rows(token, 'new'))[0]?.order_id
+  const event_data = btoa(JSON.stringify({ event_id: String(EVENTS.expo) }))
+  const scan = (event: number) => ask('checkInEvent', { event_data, qr_data: `VELMO-EVENT/${event}` }, { token })
+  const ride = (more: object = {}) =>
+    ask(
+      'saveEventRegisteredTestRide',
+      { event_registration_id: order_id, name: 'Budi', handphone: '081200000001', subdistrict_id: 317101, ...more },
+      { token },
+    )
+  const vouchers = state.vouchers.length
+  expect((await ride()).status).toBe(0)
+  expect(await scan(EVENTS.concert)).toMatchObject({ status: 0 })
+  const { data } = await scan(EVENTS.expo)
+  expect(data.riding_test_motorcycle_selected).toMatchObject([{ id: 202, city_id: '3171' }, { id: 601 }])
+  expect((await scan(EVENTS.expo)).status).toBe(0)
+  expect(state.vouchers).toHaveLength(vouchers + 1)
+
+  expect(await ride({ subdistrict_id: 1 })).toMatchObject({ msg: 'Pilih kecamatan' })
+  expect((await ride()).status).toBe(1)
+  const detail = () => ask('getDetailRegisteredEvent', {}, { token, suffix: `/${order_id}` })
+  expect((await detail()).data.riding_test_data).toHaveLength(1)
+  const code = { event_registration_id: order_id, riding_test_motorcycle: [202] }
+  const { entry_qr } = (await ask('generateQrEventTestRide', code, { token })).data
+  expect((await detail()).data.entry_qr).toBe(entry_qr)
+  runAction('Events: test rides with a code', `ride:${order_id}`, 'Ridden')
+  expect((await ask('generateQrEventTestRide', code, { token })).status).toBe(0)
+})
+
+it('registers people without a purchase for free events only, and each once', async () => {
+  const token = tokenOf('dewi')
+  const register = (event_id: number, name = 'Dewi') =>
+    ask('setEventRegistration', { event_id, name, phone_number: '081200000004' }, { token })
+  expect((await register(EVENTS.expo)).status).toBe(0)
+  expect((await register(EVENTS.class)).status).toBe(1)
+  expect((await register(EVENTS.class)).msg).toContain('sudah terdaftar')
+  expect((await register(EVENTS.class, 'Teman Dewi')).status).toBe(1)
+  expect(await rows(token, 'new')).toHaveLength(2)
+})

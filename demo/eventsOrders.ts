@@ -7,6 +7,7 @@ import type {
   EventVisitorBody,
   VisitorTicket,
 } from '@/data/records/event'
+import { actions } from './actions'
 import { isPhone, phone, text } from './checks'
 import { refuse } from './define'
 import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } from './eventsCalendar'
@@ -253,3 +254,20 @@ export function orderRow(order: TicketOrder): EventOrderRecord {
   const { event, ticket, visitor, transactions, ...record } = orderRecord(order)
   return { ...record, event: { ...event, ticket, visitor, transactions } }
 }
+
+actions('Events: tickets that wait for their money', () =>
+  orders()
+    .filter(({ status }) => status === 'due')
+    .map((order) => ({
+      title: `tickets:${order.id}`,
+      about: `${personById(order.person)?.name}, ${eventById(order.event)?.name}`,
+      actions: [
+        {
+          label: 'The time runs out',
+          run: () => {
+            order.until = 0
+          },
+        },
+      ],
+    })),
+)

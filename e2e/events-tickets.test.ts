@@ -9,6 +9,13 @@ async function openTickets(phone: Phone, tabIndex = 0) {
   await phone.sees('Tiket Saya')
 }
 
+/** Presses a button of the demo page. */
+async function push(phone: Phone, kind: string, action: string) {
+  const { actions } = await phone.backend('/demo/state')
+  const titles: string[] = actions.flatMap(({ list }: { list: { title: string }[] }) => list.map(({ title }) => title))
+  await atWorkshop(phone, titles.find((title) => title.startsWith(kind)) ?? kind, action)
+}
+
 const typeCode = async (phone: Phone, code: string) => {
   await phone.tap('Ketik kode')
   await phone.fill('Kode QR', code)
@@ -28,13 +35,7 @@ journey('pays an order that was left waiting, and finds its ticket with a code f
   await phone.sees(/Menunggu Pembayaran \(/)
   await phone.tap('Touring Pesisir Selatan')
   await phone.sees('SIMPAN QR')
-  const { actions } = await phone.backend('/demo/state')
-  const due = actions.flatMap(({ list }: { list: { title: string }[] }) => list.map(({ title }) => title))
-  await atWorkshop(
-    phone,
-    due.find((title: string) => title.startsWith('event:')),
-    'Pay',
-  )
+  await push(phone, 'event:', 'Pay')
   await page.getByRole('button', { name: 'Konfirmasi', exact: true }).click({ timeout: 60_000 })
   await phone.tap('Ke Tiket Saya')
   await phone.tap('Touring Pesisir Selatan')
@@ -71,4 +72,47 @@ journey('comes to an event, books the test ride chosen with the ticket, and show
   await phone.sees('QR Code Test Ride')
   await phone.sees('Download QR')
   await phone.sees('Arka 160 ABS')
+})
+
+journey('loses the tickets that were not paid in time', async (phone) => {
+  await openTickets(phone, 1)
+  await phone.sees(/Menunggu Pembayaran \(/)
+  await push(phone, 'tickets:', 'The time runs out')
+  await phone.tap('Touring Pesisir Selatan')
+  await phone.sees('Waktu pembelian tiket sudah habis')
+  await phone.back()
+  await phone.sees('Eksplor Event')
+  await phone.tap('Gagal Pembayaran')
+  await phone.sees('Touring Pesisir Selatan')
+})
+
+journey('registers a friend for an event, with a motorcycle to try', async (phone) => {
+  const { page } = phone
+  await openTickets(phone)
+  const { token } = await phone.backend('/demo/session/budi', { method: 'POST' })
+  const own = { event_id: 9005, name: 'Budi Santoso', phone_number: '081200000001' }
+  const { data } = await phone.backend('/api/setEventRegistration', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', authorization: `Bearer ${token}` },
+    body: JSON.stringify(own),
+  })
+  await phone.openPage('DetailEvent', { id: data.event_registration_id, is_registered: 1 })
+  await phone.tap('Daftarkan Teman')
+  await phone.tap('Daftar dengan data diri saya')
+  assert(await page.getByRole('checkbox', { name: 'Daftar dengan data diri saya' }).isChecked())
+  await phone.fill('Nama Lengkap', 'Andi Wijaya')
+  assert(!(await page.getByRole('checkbox', { name: 'Daftar dengan data diri saya' }).isChecked()))
+  await phone.fill('Nomor Handphone', '0812')
+  await phone.sees('Nomor handphone tidak valid')
+  await phone.fill('Nomor Handphone', '081299998888')
+  await phone.tap('LANJUT')
+  await phone.tap('TEST RIDE')
+  await page.getByRole('checkbox', { name: 'Ryuto 250 RR' }).click()
+  await phone.tap('Pilih')
+  await phone.sees('Konfirmasi Pendaftaran')
+  await phone.sees('Tipe Motor yang Dipilih')
+  await phone.tap('KIRIM')
+  await phone.tap('LIHAT TIKET EVENT')
+  await phone.sees('Peluncuran Ryuto 250 RR')
+  await phone.sees('Mengikuti Sesi Test Ride')
 })

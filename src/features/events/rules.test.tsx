@@ -2,10 +2,12 @@ import { render, screen } from '@testing-library/react'
 import type { EventRecord } from '@/data/records/event'
 import { CardEventV2 } from './components/cards/CardEventV2'
 import { ticketLeftText } from './components/detail/TicketEventItem'
+import { type EventCheckinRecord, leadsToRide, rideBody, rideBooked } from './rules/checkIn'
 import { savedEntry, visitorBody, visitorsOf } from './rules/checkout'
 import { cardFields, dateText, hasEntryLink, isSoldOut, scheduleText } from './rules/event'
 import { calculateNewMultiState, transformArrayToParam } from './rules/filter'
-import { paymentPage } from './rules/payment'
+import { paymentPage, resumePage } from './rules/payment'
+import { isOwnData, offersOf, registrationBody } from './rules/registration'
 
 const TEST_RIDE = ['all', '1', '0'].map((value) => ({ label: value, value }))
 
@@ -86,4 +88,69 @@ test('both names of the wallet lead to its page, if it has one', () => {
 test('a refusal tells of sold-out tickets by its words or by their number', () => {
   const refusals = [{ msg: 'Ticket Out-of order' }, { data: { ticket: { available: 0 } } }, { msg: 'Gagal' }]
   expect(refusals.map(isSoldOut)).toEqual([true, true, false])
+})
+
+const MOTOR = { id: 7, main_dealer_type: 'Arka 160' }
+
+test.each<[string, EventCheckinRecord, boolean]>([
+  ['what was chosen', { riding_test_motorcycle_selected: [MOTOR] }, true],
+  ['what is offered in full', { riding_test_motorcycle_selected: [], riding_test_motorcycle: [MOTOR] as never }, true],
+  ['bare codes', { riding_test_motorcycle_selected: [], riding_test_motorcycle: [7] }, false],
+  ['no choice at all', { riding_test_motorcycle: [MOTOR] as never }, false],
+])('a check-in with %s: does it lead to a test ride?', (_, record, leads) => {
+  expect(leadsToRide(record)).toBe(leads)
+})
+
+test('a booked test ride speaks with the answer only when it is whole', () => {
+  const record = { title: 'Halo', msg: 'Masuk', voucherAvailable: '1' }
+  const answer = { title: 'Siap', msg: 'Berangkat', voucherAvailable: 0 }
+  expect(rideBooked(answer, record)).toEqual({ title: 'Halo', description: 'Masuk', hasVoucher: true })
+  expect(rideBooked({ ...answer, voucherAvailable: 1 }, record)).toMatchObject({ title: 'Siap', hasVoucher: true })
+  expect(rideBooked({}, {})).toMatchObject({ title: 'Scan Event Berhasil', hasVoucher: false })
+})
+
+test('a test ride takes the hours of its event in either spelling, under the id of the registration', () => {
+  const record = { event_registration_id: 5, id: 9, start_time: '10:00:00.0000000', end_time: '21:00:00' }
+  const body = rideBody(record, { name: 'Budi', handphone: '0812', district: { id: 3 } }, '2026-12-23T10:00:00+07:00')
+  expect(body).toMatchObject({ event_registration_id: 5, subdistrict_id: 3, riding_test: { shift: '10:00-21:00' } })
+})
+
+test.each<[EventRecord, string | undefined, string | undefined]>([
+  [{ register_availability: 1, is_register_on_app: 1, latitude: -6, longitude: 106 }, 'Daftar', 'navigate'],
+  [{ register_availability: 1, is_register_on_app: 0 }, undefined, undefined],
+  [
+    { register_availability: 1, link: 'https://a.id', is_registered: 1, latitude: 1, longitude: 1 },
+    'Daftarkan Teman',
+    undefined,
+  ],
+  [{ type: 'online', is_qr_btn_active: 1, is_register_on_app: 1 }, undefined, 'attend'],
+])('%j offers %s and %s', (event, register, second) => {
+  expect(offersOf(event)).toEqual({ register, second })
+})
+
+test.each([
+  [{ name: ' budi ', phone_number: '0812' }, 'a@b.id', true],
+  [{ name: 'Budi', phone_number: '0899', email: 'A@b.id' }, 'a@b.id', true],
+  [{ name: 'Budi', phone_number: '0899', email: '' }, '', false],
+  [{ name: 'Andi', phone_number: '0812' }, 'a@b.id', false],
+])('%j is the data of Budi with the address "%s": %s', (typed, email, isOwn) => {
+  expect(isOwnData(typed, { name: 'Budi', phone_number: '0812', email })).toBe(isOwn)
+})
+
+test('a motorcycle left over from another event is not registered', () => {
+  const ride = { ...MOTOR, product_color: [{ color_id: 1, photo_url: 'a' }, { color_id: 2 }] }
+  expect(registrationBody({ id: 3, is_riding_test: 0 }, {}, [ride])).not.toHaveProperty('riding_test_motorcycle')
+  expect(registrationBody({ id: 3, is_riding_test: 1 }, {}, [ride])).toMatchObject({
+    event_id: 3,
+    riding_test_motorcycle: [{ id: 7, product_color: { color_id: 1, photo_url: 'a' } }],
+  })
+})
+
+test.each([
+  [{ method: 'qris' }, 'QRPaymentEvent'],
+  [{ method: 'orvelpay-bi', orvelpay_url: 'https://pay.id' }, 'OrvelPayContainer'],
+  [{ method: 'orvelpay' }, undefined],
+  [{}, 'SelectPaymentEvent'],
+])('an order that waits for %j goes on at %s', (transactions, page) => {
+  expect(resumePage({ order_id: 4, event: { transactions } })?.nextPage).toBe(page)
 })

@@ -13,9 +13,15 @@ import { btoa } from '@/helpers/params'
 import { ticketsChanged } from './api/purchase'
 import { isPartnered } from './edition'
 import type { ScannedEvent } from './params'
-import { isVoucher, leadsToRide } from './rules/checkIn'
+import { type EventCheckinRecord, isVoucher, leadsToRide } from './rules/checkIn'
 
 const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
+
+/** The test ride is booked on a page of its own. */
+async function handleTestRideEvent(eventCheckinData: EventCheckinRecord) {
+  await userAction.set({ eventCheckinData: { ...eventCheckinData } })
+  customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
+}
 
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
@@ -36,8 +42,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
         return showResult({ title, description: msg, isSuccess: true, hasVoucher: isVoucher(voucherAvailable) })
       }
       log('SuccessScanEventTestRide')
-      await userAction.set({ eventCheckinData: { ...data, title, msg, voucherAvailable } })
-      customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
+      await handleTestRideEvent({ ...data, title, msg, voucherAvailable })
     } catch (error) {
       log('FailedScanEvent')
       const { title, text } = errorTexts(error)
@@ -51,12 +56,17 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
       const reply = await FETCH.checkInEventZazuz(QUIETLY, { url: code })
       if (reply.status !== 1 || !reply.data?.url) throw reply
       log('SuccessScanEvent')
-      RootNavigation.navigate('WebViewContainer', { url: reply.data.url, title: 'Daftar Event' })
+      RootNavigation.navigate('WebViewContainer', {
+        url: reply.data.url,
+        title: 'Daftar Event',
+        eventId: postData?.event_id,
+      })
     } catch (error) {
       scanner.offerRetry(error, () => openPartner(code))
     }
   }
 
-  const scanner = useScanner(isPartnered ? openPartner : checkIn, camera)
+  const processScannedCode = isPartnered ? openPartner : checkIn
+  const scanner = useScanner(processScannedCode, camera)
   return scanner
 }

@@ -33,6 +33,8 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
   const { event } = useRegistration()
   const profile = useProfileQuery().data?.data
   const { village, subdistrict, city } = profile?.profile ?? {}
+  // A field that nobody sees must not speak for a friend.
+  const domicileFromProfile = isPartnered ? village || subdistrict || city || '' : ''
   const form = useFormState<RegistrationForm>({
     initialValues: EMPTY,
     onSubmit: async (values) => {
@@ -52,8 +54,7 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
             name: profile?.name ?? '',
             phone_number: profile?.phone_number ?? '',
             email: profile?.email ?? '',
-            // A field that nobody sees must not speak for a friend.
-            domicile: isPartnered ? village || subdistrict || city || '' : '',
+            domicile: domicileFromProfile,
           },
     )
 

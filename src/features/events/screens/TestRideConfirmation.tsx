@@ -40,7 +40,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const [district, setDistrict] = useState<District>()
   const { name, handphone } = values
 
-  const searchDistrict = blocking(async () => {
+  const searchDictrict = blocking(async () => {
     try {
       const { data: items } = await FETCH.getDistricByCity({ requestName: 'districts', saveToredux: true }, {}, city_id)
       navigation.navigate('SelectList', {
@@ -112,7 +112,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           />
           <Place label="Provinsi" value={formatCityName(province_name)} />
           <Place label="Kota" value={formatCityName(city_name)} />
-          <Place label="Kecamatan" value={district?.name} onPress={searchDistrict} />
+          <Place label="Kecamatan" value={district?.name} onPress={searchDictrict} />
         </Section>
       </View>
     </FormTemplate>

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
@@ -9,6 +8,9 @@ import type { FooterButton } from '@/ui/templates/types'
 import { appMetrics } from '@/ui/theme'
 import { TICKETS } from '../edition'
 import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
+
+/** Two long labels, each on one line. */
+const NARROW = { textProps: { size12: true }, style: { paddingHorizontal: appMetrics.gutter.extraSmall } }
 
 /** The answer of a partner's registration says it with a status. */
 const isDone = ({ isSuccess, status }: NonNullable<ScanCompleteParams>) =>
@@ -25,28 +27,33 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
   const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Dashboard']) : navigation.goBack())
   const openTickets = () =>
     isSuccess ? reset(['Dashboard', TICKETS], { ...eventParams, tabIndex: 0, refetch: 1 }) : handleNext()
-  const home = { text: 'KE BERANDA', full: true, bordered: true, onPress: handleNext }
-  const tickets = { text: 'LIHAT TIKET EVENT', full: true, onPress: openTickets }
-  const voucher = {
-    text: 'CEK VOUCHER',
-    full: true,
-    onPress: () => reset(['Dashboard', 'Promo_landing'], { tabIndex: 1 }),
-  }
-  const only = { text: isSuccess ? 'KEMBALI KE BERANDA' : 'ULANGI SCAN QR', full: true, onPress: handleNext }
+  const openVouchers = () => reset(['Dashboard', 'Promo_landing'], { tabIndex: 1 })
 
-  let button: FooterButton[] = [only]
-  if (hasVoucher) button = isEventTestRide ? [{ ...voucher, bordered: true }, tickets] : [home, voucher]
-  else if (isEventTestRide) button = [home, tickets]
-  if (isEventTestRide) button = button.map((one) => ({ ...one, textProps: { size12: true }, style: styles.narrow }))
+  const getfooterOptions = (): { button: FooterButton[] } => {
+    const home = { text: 'KE BERANDA', bordered: true, onPress: handleNext }
+    const vouchers = { text: 'CEK VOUCHER', bordered: isEventTestRide, onPress: openVouchers }
+    const tickets = { text: 'LIHAT TIKET EVENT', onPress: openTickets }
+    const only = { text: isSuccess ? 'KEMBALI KE BERANDA' : 'ULANGI SCAN QR', onPress: handleNext }
+    if (isEventTestRide)
+      return { button: [hasVoucher ? vouchers : home, tickets].map((one) => ({ ...NARROW, ...one, full: true })) }
+    return { button: (hasVoucher ? [home, vouchers] : [only]).map((one) => ({ ...one, full: true })) }
+  }
 
   if (domicile && isSuccess)
-    return <ConfirmationZazuzTemplate title={title} event={params} imgName="iconQrSuccess" footerOptions={{ button }} />
+    return (
+      <ConfirmationZazuzTemplate
+        title={title}
+        event={params}
+        imgName="iconQrSuccess"
+        footerOptions={getfooterOptions()}
+      />
+    )
   return (
     <ConfirmationTemplate
       title={title}
       imgName={isSuccess ? 'iconQrSuccess' : 'iconQrFail'}
       description={params.description ?? params.msg}
-      footerOptions={{ button }}
+      footerOptions={getfooterOptions()}
     />
   )
 }
@@ -68,6 +75,3 @@ export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompl
     />
   )
 }
-
-// Two long labels, each on one line.
-const styles = StyleSheet.create({ narrow: { paddingHorizontal: appMetrics.gutter.extraSmall } })

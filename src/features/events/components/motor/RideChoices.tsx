@@ -30,6 +30,10 @@ interface RideChoicesProps {
 /** The motorcycles that can be tried at an event, to choose any number of. */
 export const RideChoices = ({ choice, Row = SelectMotorItem }: RideChoicesProps) => {
   const { datas, selected, loading, error, getData, select } = choice
+  const handlePressItem = (motor: EventTestRideMotorcycle) => {
+    Analytics.logEvent('SelectMotorEventTestRide', { ...motor })
+    select(String(motor.id))
+  }
   return (
     <>
       {loading ? <CardWideSkeleton height={96} radius={appMetrics.rounded.large} /> : null}
@@ -41,10 +45,7 @@ export const RideChoices = ({ choice, Row = SelectMotorItem }: RideChoicesProps)
           checked={selected.includes(String(motor.id))}
           name={motor.main_dealer_type}
           image={motorPicture(motor)}
-          onPress={() => {
-            Analytics.logEvent('SelectMotorEventTestRide', { ...motor })
-            select(String(motor.id))
-          }}
+          onPress={() => handlePressItem(motor)}
         />
       ))}
     </>
