@@ -9,15 +9,18 @@ const STYLE = `
   h1 { margin: 0 0 4px }
   p { margin: 0 0 12px; color: #606267 }
   #bar { display: flex; justify-content: space-between; font-weight: 600; margin-bottom: 12px }
-  #field { position: relative; flex: 1; min-height: 300px; max-height: 520px; overflow: hidden; border-radius: 16px; background: linear-gradient(#dff3ff, #f4fbff 62%, #cfe8b4 62%) }
+  #field { position: relative; flex: 1; min-height: 300px; overflow: hidden; border-radius: 16px; background: linear-gradient(#dff3ff, #f4fbff 62%, #cfe8b4 62%) }
   #field img { position: absolute; width: 64px; height: 64px; object-fit: contain; -webkit-user-drag: none }
-  #field button { position: absolute; width: 84px; min-height: 84px; padding: 10px; background: none }
-  #field button img { position: static }
+  #field > button { position: absolute; width: 84px; min-height: 84px; padding: 10px; background: none }
+  #field > button img { position: static }
   #field .road { position: absolute; left: 0; right: 0; bottom: 0; height: 60px; background: #4a4d55 }
-  #cover { position: absolute; inset: 0; display: flex; flex-direction: column; align-items: center; justify-content: center; gap: 8px; padding: 24px; text-align: center; background: #fffffff0; z-index: 2 }
-  #cover button { max-width: 240px }
+  #cover { position: absolute; inset: 0; display: flex; flex-direction: column; align-items: center; justify-content: center; gap: 8px; padding: 24px; text-align: center; background: #ffffffb8; z-index: 2 }
+  #cover button { max-width: 240px; margin-top: 8px }
   #cover strong { font-size: 28px; line-height: 1.2 }
 `
+
+/** The app's own back button lies over the corner of a page that has the whole screen. */
+const FULL_SCREEN = 'h1 { padding-left: 40px }'
 
 /** One script for all games: a round has a time, and each kind has its own way to catch something. */
 const SCRIPT = `
@@ -150,7 +153,7 @@ pages.get('/games/:key', (c) => {
     c,
     game.name,
     html`<style>
-        ${raw(STYLE)}
+        ${raw(STYLE)} ${raw(game.kind === 'ride' ? FULL_SCREEN : '')}
       </style>
       <p>${game.rule}</p>
       <div id="bar"><span>Waktu: <span id="left">${ROUND_SECONDS}</span> detik</span><span>Skor: <span id="score">0</span></span></div>

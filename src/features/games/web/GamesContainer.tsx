@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   iconPlace: { width: 40, alignItems: 'center' },
   icon: { width: 37, height: 23 },
   ownIcon: { width: 26, height: 26 },
-  lettering: { width: 110, height: 18 },
+  lettering: { width: 99, height: 18 },
 })
