@@ -42,7 +42,7 @@ journey('picks another motorcycle for a running credit application', async (phon
   await isAt(phone, 'MotorCatalogOrderFormJorf')
 })
 
-journey('finds a motorcycle in a promo, looks at its bonuses and shares it', async (phone) => {
+journey('finds a motorcycle in a promo and looks at its bonuses', async (phone) => {
   await phone.openAs('budi')
   await phone.openPage('CatalogPromoScreen')
   await phone.sees('Berlaku Hingga')
@@ -55,10 +55,22 @@ journey('finds a motorcycle in a promo, looks at its bonuses and shares it', asy
   await phone.tap(/Voucher Servis/)
   await phone.sees('Gunakan sebelum')
   await phone.tap('Oke')
+})
 
+journey('sends a motorcycle to a friend, who finds it with the same price', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', { variant_id: 202, reference_id: 5, province_id: 12, city_id: 1271 })
+  await phone.sees('* Harga di Medan')
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.tap('Bagikan')
-  await phone.sees('Yuk Bagikan Sekarang')
-  await phone.sees('Salin Tautan')
+  await phone.tap('Salin Tautan')
+  await phone.sees('Tautan berhasil disalin')
+  const link = await phone.page.evaluate(() => navigator.clipboard.readText())
+  const target = new URL(new URL(link).searchParams.get('link') ?? '')
+
+  await phone.open({ REDIRECT: target.searchParams.get('REDIRECT') ?? '' })
+  await phone.sees('* Harga di Medan')
+  await phone.sees('Rp 36.750.000')
 })
 
 journey(
