@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { picture } from './addresses'
 import { handlers } from './define'
+import { homecomingDirectHandlers } from './homecomingDirect'
 import { homecomingPaymentHandlers } from './homecomingPayment'
 import { homecomingRegistrationHandlers } from './homecomingRegistration'
 import { homecomingRestHandlers } from './homecomingRest'
@@ -42,6 +43,7 @@ export const homecomingHandlers = {
   ...homecomingTicketHandlers,
   ...homecomingPaymentHandlers,
   ...homecomingRestHandlers,
+  ...homecomingDirectHandlers,
   ...handlers<typeof homecomingEndpoints>({
     getPrayerHomecoming: () => PRAYERS.map(([name, file]) => ({ name, image: picture(file) })),
   }),

@@ -8,6 +8,7 @@ import { currentOrder, type HomecomingOrder, openOrder, statusOf } from './homec
 import { cardOn, passengerFrom, refuseSecondTicket } from './homecomingPassengers'
 import { ownMotorOf } from './homecomingTickets'
 import { placeOn, tripById } from './homecomingTrips'
+import type { Person } from './people'
 import { newId, state } from './state'
 import { gainedThisYear, TIERS, tierAt } from './tiers'
 import { isUpload, keepUpload } from './uploads'
@@ -16,43 +17,46 @@ import { giveVoucher } from './voucherHeld'
 
 const SERVICE_VOUCHER = 102
 
-export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>({
-  createOrderMBBV: ({ user, body }) => {
-    const former = currentOrder(user)
-    const status = former && statusOf(former)
-    if (status === Status.PAID) throw refuse('Kamu sudah memiliki tiket mudik')
-    if (status === Status.PENDING && former?.payment) throw refuse('Selesaikan dulu pembayaran tiketmu sebelumnya')
+/** Takes a place on each trip for a new order. */
+export function placeOrder(user: Person, body: Fields): HomecomingOrder {
+  const former = currentOrder(user)
+  const status = former && statusOf(former)
+  if (status === Status.PAID) throw refuse('Kamu sudah memiliki tiket mudik')
+  if (status === Status.PENDING && former?.payment) throw refuse('Selesaikan dulu pembayaran tiketmu sebelumnya')
 
-    // What has not been paid makes way, with its places, cards and seats.
-    const others = state.homecomingOrders
-    state.homecomingOrders = others.filter((order) => order !== former || status !== Status.PENDING)
-    try {
-      const isRoundTrip = isOn(body.is_round_trip)
-      const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
-      const place = (type: SeatType, id: unknown) => {
-        const trip = tripById(id, type)
-        return { id: trip.id, ...placeOn(trip, isRoundTrip, isEligible) }
-      }
-      const departure = place('departure', body.trip_departure_id)
-      const back = isRoundTrip ? place('return', body.trip_return_id) : undefined
-      const order: HomecomingOrder = {
-        id: newId(),
-        person: user.id,
-        createdAt: new Date().toISOString(),
-        isRoundTrip,
-        trips: { departure: departure.id, return: back?.id },
-        isExtra: { departure: departure.isExtra, return: back?.isExtra },
-        passengers: [],
-        seats: {},
-        voucher: former?.voucher,
-      }
-      state.homecomingOrders.push(order)
-      return { order_id: order.id }
-    } catch (error) {
-      state.homecomingOrders = others
-      throw error
+  // What has not been paid makes way, with its places, cards and seats.
+  const others = state.homecomingOrders
+  state.homecomingOrders = others.filter((order) => order !== former || status !== Status.PENDING)
+  try {
+    const isRoundTrip = isOn(body.is_round_trip)
+    const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
+    const place = (type: SeatType, id: unknown) => {
+      const trip = tripById(id, type)
+      return { id: trip.id, ...placeOn(trip, isRoundTrip, isEligible) }
     }
-  },
+    const departure = place('departure', body.trip_departure_id)
+    const back = isRoundTrip ? place('return', body.trip_return_id) : undefined
+    const order: HomecomingOrder = {
+      id: newId(),
+      person: user.id,
+      createdAt: new Date().toISOString(),
+      isRoundTrip,
+      trips: { departure: departure.id, return: back?.id },
+      isExtra: { departure: departure.isExtra, return: back?.isExtra },
+      passengers: [],
+      seats: {},
+      voucher: former?.voucher,
+    }
+    state.homecomingOrders.push(order)
+    return order
+  } catch (error) {
+    state.homecomingOrders = others
+    throw error
+  }
+}
+
+export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>({
+  createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
 
   getOrderMBBV: ({ user, suffix: [id] }) => {
     const order = state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)

@@ -126,6 +126,22 @@ function seatsFor(order: HomecomingOrder, bus: Bus, asked: unknown): (number | n
   return ids
 }
 
+/** Seats for everybody of an order whose person chooses none, on the first bus that has enough. */
+export function seatTogether(order: HomecomingOrder, type: SeatType) {
+  const amount = order.passengers.length
+  const bus = state.homecomingBuses.find(
+    (known) => known.trip === order.trips[type] && freeSeats(known, order).length >= amount,
+  )
+  if (!bus) throw refuse('Kursi bus sudah habis. Silakan pilih jadwal lain.')
+  order.seats[type] = {
+    bus: bus.id,
+    ids: freeSeats(bus, order)
+      .slice(0, amount)
+      .map((number) => idOf(bus, number)),
+  }
+  order.seatsUntil = new Date(Date.now() + HOLD).toISOString()
+}
+
 export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>({
   getBusListMBBV: ({ user, suffix: [trip] }) => {
     const order = openOrder(user)

@@ -42,6 +42,7 @@ export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
     departure: legOf(order, 'departure'),
     return: legOf(order, 'return'),
     passengers: order.passengers.map(({ gender_type, occupation_id, ...known }) => ({
+      ...(known.ktp_number && { identity_identifier_type: 'KTP', identity_identifier_number: known.ktp_number }),
       ...known,
       gender: gender_type,
       occupation: occupation_id,

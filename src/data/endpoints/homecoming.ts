@@ -8,6 +8,7 @@ import type {
   MbbvOrderDetail,
   MbbvPassenger,
   MbbvPaymentOptions,
+  MbbvRegistrationBody,
   MbbvSeatBody,
   MbbvTransaction,
   RelaxCategory,
@@ -48,7 +49,8 @@ export const homecomingEndpoints = {
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
   cancelOrderMBBV: post<{ order_id: Id }>(),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
-  postRegisterHomecoming: post(),
+  /** A whole registration at once. */
+  postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>(),
 
   // On the way
   getPrayerHomecoming: get<HomecomingPrayer[]>(),

@@ -138,6 +138,15 @@ export interface MbbvMotorBody {
   motorcycle_image_stnk: string | null
 }
 
+export interface MbbvRegistrationBody extends Omit<MbbvMotorBody, 'motorcycle_image_stnk'> {
+  is_round_trip: 0 | 1
+  trip_departure_id: Id | null
+  trip_return_id: Id | null
+  payment_type: string
+  /** Passenger 1 first. */
+  passengers: MbbvPassenger[]
+}
+
 export interface MbbvBus {
   id: number
   provider: string

@@ -1,4 +1,4 @@
-import type { HomecomingSeat, MbbvBus, SeatType } from '@/data/records/homecoming'
+import type { HomecomingSeat, MbbvBus, MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
 import type { MbbvScheduleTrip } from '@/data/services/mbbvService'
 import { store, useAppSelector } from '@/data/store'
@@ -37,6 +37,9 @@ export interface MbbvRegistrationDraft {
   tempMotorSelected?: MotorRecord
   tempMotorStnk?: { url?: string }
   motorData?: MotorRecord & { motor_Stnk?: { url?: string } }
+  /** Of the registration in one step: the motorcycle, and the passengers as the backend takes them. */
+  motorSelected?: MotorRecord
+  formRegister?: MbbvPassenger[]
   /** The service voucher was taken or declined. */
   isVoucherAnswered?: boolean
   /** Until when the seats are held. */

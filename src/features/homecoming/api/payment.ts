@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { mbbvService } from '@/data/services/mbbvService'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
@@ -49,4 +49,15 @@ export async function checkPoints(orderId: number | string): Promise<number> {
     orderId,
   )
   return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
+}
+
+/** A whole registration at once. It is registered from then on, and only has to be paid. */
+export async function postRegistration(body: Content<'postRegisterHomecoming'>) {
+  const { data } = await FETCH.postRegisterHomecoming(
+    { requestName: 'registerHomecoming', saveToredux: false, showLoading: true, loadingType: 'block' },
+    body,
+  )
+  setMbbvIsPaymentExpired(false)
+  void homecomingChanged()
+  return data ?? {}
 }

@@ -1,27 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { RootNavigation } from '@/data/navigation/root'
-import type { MbbvTransaction } from '@/data/records/homecoming'
-import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVTransactionDetailQuery } from '../api/order'
-import { resumePayment } from '../resumePayment'
+import { openOrder } from '../openOrder'
 import { listItemOf } from '../rules/listItem'
-import { isPaymentStarted, statusIs } from '../rules/order'
 import { HomecomingTransactionListItem } from './HomecomingTransactionListItem'
-
-/** Where an order is gone on with: its payment, or its ticket. */
-function open(order: MbbvTransaction) {
-  const id = order.transaction?.transaction_id
-  const isPending = statusIs(order, Status.PENDING)
-  if (isPending && isPaymentStarted(order)) resumePayment(order)
-  else if (isPending || statusIs(order, Status.EXPIRED))
-    RootNavigation.navigate('HomecomingSelectPayment', { id, expired: true })
-  else if (statusIs(order, Status.PAID) || statusIs(order, Status.CANCELLED))
-    RootNavigation.navigate('HomecomingRegistrationReceipt', { id })
-}
 
 /** The person's homecoming order, in the activity tab. */
 export function HomecomingTransactionList() {
@@ -31,7 +16,7 @@ export function HomecomingTransactionList() {
       contentContainerStyle={styles.list}
       refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refetch()} />}
     >
-      {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => open(order)} /> : null}
+      {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => openOrder(order)} /> : null}
       {order || !error ? null : <LoadFailed error={error} onRetry={refetch} />}
       {order === null ? (
         <View style={styles.empty}>

@@ -7,12 +7,11 @@ import { InputDateField } from '@/ui/InputDateField'
 import { InputField } from '@/ui/InputField'
 import { InputTouchField } from '@/ui/InputTouchField'
 import { SelectListSheet, type SelectListSheetHandle } from '@/ui/SelectListSheet'
-import type { PassengerValues } from '../params'
 import { passengerType } from '../rules/passenger'
-import type { RegisterFormModel } from './useRegisterForm'
+import type { PassengerFieldsModel } from './useRegisterForm'
 
 /** What is asked of a passenger: most of the first one, least of a child. */
-export function PassengerFields({ model }: { model: RegisterFormModel }) {
+export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
   const { pType, isChild, choices, simStnkData } = model
   const isFirst = pType === passengerType.P1
   return (
@@ -132,15 +131,16 @@ export function PassengerFields({ model }: { model: RegisterFormModel }) {
 const validateAddress = validator.required('Alamat Lengkap')
 
 interface ChoiceProps {
-  name: 'gender' | 'occupation'
+  name: string
   label: string
-  options: ProfileOption[]
+  options: Pick<ProfileOption, 'name'>[]
   validate: typeof FORMIKVALIDATION.validateGender
+  onChoose?: (name: string) => void
 }
 
 /** A choice that is kept by its name. */
-function ChoiceField({ name, label, options, validate }: ChoiceProps) {
-  const { values, setFieldValue } = useFormContext<PassengerValues>()
+export function ChoiceField({ name, label, options, validate, onChoose }: ChoiceProps) {
+  const { values, setFieldValue } = useFormContext<Record<string, string>>()
   const sheet = useRef<SelectListSheetHandle>(null)
   return (
     <>
@@ -160,7 +160,10 @@ function ChoiceField({ name, label, options, validate }: ChoiceProps) {
         selectedKey="name"
         labelKey="name"
         selectedItem={values[name]}
-        onSelect={(option) => setFieldValue(name, option.name)}
+        onSelect={(option) => {
+          setFieldValue(name, option.name)
+          onChoose?.(option.name)
+        }}
       />
     </>
   )

@@ -3,7 +3,28 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { addYearDate, simStnkData } from '@/helpers/dates'
 import type { PassengerFormParams, PassengerValues } from '../params'
-import { choicesOf, passengerOf, passengerType, valuesOf } from '../rules/passenger'
+import {
+  choicesOf,
+  type PassengerChoices,
+  type PassengerType,
+  passengerOf,
+  passengerType,
+  valuesOf,
+} from '../rules/passenger'
+
+/** What the fields of a passenger need. */
+export const passengerFields = (pType: PassengerType, isChild: boolean, choices: PassengerChoices) => ({
+  pType,
+  isChild,
+  choices,
+  minDoBDate: addYearDate(-100),
+  maxDoBDate: new Date(),
+  minDate: new Date(),
+  maxDate: addYearDate(5),
+  simStnkData: simStnkData(),
+})
+
+export type PassengerFieldsModel = ReturnType<typeof passengerFields>
 
 /** What the form of one passenger needs. Its choices come from the profile's form. */
 export function useRegisterForm({ navigation, route }: ScreenProps<PassengerFormParams | undefined>) {
@@ -17,17 +38,10 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
 
   return {
     headerOptions: { title: pageTitle, back: true, inverted: true, invertedBlackText: true },
-    pType,
-    isChild,
+    ...passengerFields(pType, isChild, choices),
     ktpImageUri,
-    choices,
     choicesQuery: form,
     initialValues: valuesOf(formData, choices),
-    minDoBDate: addYearDate(-100),
-    maxDoBDate: new Date(),
-    minDate: new Date(),
-    maxDate: addYearDate(5),
-    simStnkData: simStnkData(),
     checkFormValidity: (form: { isSubmitting: boolean }) => form.isSubmitting,
     handleSubmit: (values: PassengerValues) =>
       onSubmitForm?.({ ...passengerOf(values, choices, { pType, isChild }), ktp_image_uri: ktpImageUri }),

@@ -2,21 +2,18 @@ import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
 import { useBack } from '@/device/back'
 import { readMoment } from '@/helpers/dates'
-import { NavType } from '@/helpers/enums'
-import { isUrl } from '@/helpers/texts'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
 import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
 import { useDraft } from '../draft'
 import type { SelectPaymentParams } from '../params'
-import { checkoutType, isSeatsExpired, MbbvPaymentType, refusalText } from '../rules/payment'
+import { checkoutType, isSeatsExpired, refusalText } from '../rules/payment'
 import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
+import { openPayment } from './openPayment'
 import { askToLeave, tellPaymentFailed, tellSeatsGone } from './popups'
 
 /** The ways to pay the current order, and its checkout. */
@@ -56,19 +53,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
         order_id: transactionData.transaction_id ?? orderId ?? '',
         payment_type: checkoutType(selectedPaymentMethod.code),
       })
-      const { payment_type = '', orvelpay_url: url } = transaction
-      const type = payment_type.toLowerCase()
-      if (type === MbbvPaymentType.ORVELPAY || url) {
-        if (!url || !isUrl(url)) throw { message: 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.' }
-        return navigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })
-      }
-      if (!Object.values<string>(MbbvPaymentType).includes(type)) return defaultError(undefined)
-      // Nothing of the finished registration stays beneath the payment.
-      customNavigate(navigation, {
-        navType: NavType.RESET,
-        nextPage: ['Dashboard', 'HomecomingLanding', 'HomecomingQrisContainer'],
-        customIndex: 2,
-      })
+      openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
     } catch (error) {
       const message = refusalText(error)
       if (isSeatsExpired(message)) tellSeatsGone(message)

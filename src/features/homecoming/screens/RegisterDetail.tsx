@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { SeatType } from '@/data/records/homecoming'
@@ -15,6 +15,7 @@ import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardRouteDetailed } from '../components/CardRouteDetailed'
 import { PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
+import { PricePanel } from '../components/PricePanel'
 import { RegisterInfoSheet } from '../components/RegisterInfoSheet'
 import { tripOf } from '../draft'
 import { type RegisterDetailModel, useRegisterDetail } from '../order/useRegisterDetail'
@@ -46,7 +47,7 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
         footerBGColor={white}
         renderFooter={
           <>
-            {isConfirmation ? <PricePanel {...model} /> : null}
+            {isConfirmation ? <Price {...model} /> : null}
             <FooterButtons buttons={[{ ...next, full: true }]} />
           </>
         }
@@ -158,45 +159,18 @@ const Statements = ({ tncList, toggleTnC, handleToggleTnC }: RegisterDetailModel
 )
 
 /** What it costs, and on demand for whom. */
-function PricePanel({ homecomingData, processedData }: RegisterDetailModel) {
-  const [isOpen, setOpen] = useState(false)
-  const price = formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), 'Rp ', '0')
-  return (
-    <View style={styles.panel}>
-      {isOpen ? (
-        <View style={styles.breakdown}>
-          <View style={styles.line}>
-            <Text size14 black>
-              Biaya Pendaftaran
-            </Text>
-            <Text size14 black>
-              {price}
-            </Text>
-          </View>
-          {travellersText(processedData.passengerList[1]).map((text) => (
-            <Text key={text} size12>
-              {text}
-            </Text>
-          ))}
-        </View>
-      ) : null}
-      <View style={styles.line}>
-        <BaseTouch aria-expanded={isOpen} hitSlop={12} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
-          <Text bold size14 black>
-            Total Biaya Mudik
-          </Text>
-          <SvgIcon name="iconTopArrow" style={!isOpen && styles.turned} />
-        </BaseTouch>
-        <Text bold size14 black>
-          {price}
-        </Text>
-      </View>
-    </View>
-  )
-}
+const Price = ({ homecomingData, processedData }: RegisterDetailModel) => (
+  <PricePanel price={formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), 'Rp ', '0')}>
+    {travellersText(processedData.passengerList[1]).map((text) => (
+      <Text key={text} size12>
+        {text}
+      </Text>
+    ))}
+  </PricePanel>
+)
 
 const { gutter, rounded } = appMetrics
-const { white, border, softGray } = appColors.collection
+const { white, border } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.large, padding: gutter.base },
@@ -216,16 +190,4 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.5 },
   statement: { flexDirection: 'row', gap: gutter.small },
   justified: { flex: 1, textAlign: 'justify' },
-  panel: {
-    gap: 12,
-    paddingHorizontal: gutter.base,
-    paddingTop: gutter.base,
-    borderTopWidth: 1,
-    borderTopColor: softGray,
-    backgroundColor: white,
-  },
-  breakdown: { gap: gutter.extraSmall, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: softGray },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
-  turned: { transform: [{ rotate: '180deg' }] },
 })

@@ -1,3 +1,5 @@
+export { HomecomingConfirmationContainer as HomecomingDirectConfirmation } from './DirectConfirmation'
+export { HomecomingRegisterContainer as HomecomingDirectForm } from './DirectForm'
 export { HomecomingInfoContainer as HomecomingInfo } from './HomecomingInfoContainer'
 export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLandingContainer'
 export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
@@ -12,6 +14,8 @@ export {
   RegisterSeat as HomecomingRegisterSeat_Departure,
   RegisterSeat as HomecomingRegisterSeat_Return,
 } from './RegisterSeat'
+export { HomecomingRegisterStatusContainer as HomecomingRegisterStatus } from './RegisterStatus'
+export { RegistrationReceipt as HomecomingReceipt } from './RegistrationReceipt'
 export { HomecomingVelmoRelaxFindContainer as HomecomingVelmoRelaxFind } from './RestPointFinder'
 export {
   HomecomingVelmoRelaxDetailContainer as HomecomingVelmoRelaxDetail,

@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  price: string
+  /** What the price is made of, on demand. */
+  children: ReactNode
+  /** Somebody else wants to know whether that shows. */
+  onToggle?: (isOpen: boolean) => void
+}
+
+/** What the way home costs, in a page's footer. */
+export function PricePanel({ price, children, onToggle }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const toggle = () => {
+    setOpen(!isOpen)
+    onToggle?.(!isOpen)
+  }
+  return (
+    <View style={styles.panel}>
+      {isOpen ? (
+        <View style={styles.breakdown}>
+          <PriceLine label="Biaya Pendaftaran" price={price} />
+          {children}
+        </View>
+      ) : null}
+      <View style={styles.line}>
+        <BaseTouch aria-expanded={isOpen} hitSlop={12} onPress={toggle} style={styles.toggle}>
+          <Text bold size14 black>
+            Total Biaya Mudik
+          </Text>
+          <SvgIcon name="iconTopArrow" style={!isOpen && styles.turned} />
+        </BaseTouch>
+        <Text bold size14 black>
+          {price}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+export const PriceLine = ({ label, price }: { label: string; price: string }) => (
+  <View style={styles.line}>
+    <Text size14 black>
+      {label}
+    </Text>
+    <Text size14 black>
+      {price}
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: 12,
+    paddingHorizontal: gutter.base,
+    paddingTop: gutter.base,
+    borderTopWidth: 1,
+    borderTopColor: softGray,
+    backgroundColor: white,
+  },
+  breakdown: { gap: gutter.extraSmall, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: softGray },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  turned: { transform: [{ rotate: '180deg' }] },
+})

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native'
+import type { HomecomingDeparture, HomecomingLeg, SeatType } from '@/data/records/homecoming'
+import { convertTime12to24, formatDate } from '@/helpers/dates'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { placeName } from '../rules/trips'
+import { RouteTimeline } from './RouteTimeline'
+
+interface Props {
+  way?: Omit<HomecomingLeg, 'seat'>
+  type: SeatType
+  /** On a ticket the motorcycle travels home too; before, it is a delivery. */
+  isTicket?: boolean
+}
+
+/** When and where one way of a trip begins and ends, for the passengers and for the motorcycle. */
+export function TripTimes({ way = {}, type, isTicket = false }: Props) {
+  const title = `Detail ${type === 'return' ? 'Kepulangan' : 'Keberangkatan'}`
+  const places = { from: placeName(way.from, way.from_code), to: placeName(way.to, way.to_code) }
+  return (
+    <>
+      <Times title={`${title} Penumpang`} route="Rute Mudik" {...places} times={way.passenger_departure_schedule} />
+      <Times
+        title={`${title} Motor`}
+        route={isTicket ? 'Rute Mudik' : 'Rute Pengiriman'}
+        {...places}
+        times={way.motor_departure_schedule}
+      />
+    </>
+  )
+}
+
+interface TimesProps {
+  title: string
+  route: string
+  from: string
+  to: string
+  times?: HomecomingDeparture
+}
+
+function Times({ title, route, from, to, times = {} }: TimesProps) {
+  const { date_of_departure: day, hour_of_departure: hour } = times
+  return (
+    <View style={styles.times}>
+      <LineHorizontal style={styles.line} />
+      <Text bold size12 black>
+        {title}
+      </Text>
+      <View style={styles.row}>
+        <Fact label="Tanggal" value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : '-'} />
+        <Fact label="Jam" value={hour ? `${convertTime12to24(hour)} WIB` : '-'} />
+      </View>
+      <Text medium size12 gray>
+        {route}
+      </Text>
+      <RouteTimeline
+        from={from}
+        to={to}
+        fromDetail={times.departure_location ?? ''}
+        toDetail={times.destination_location ?? ''}
+      />
+    </View>
+  )
+}
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
+  <View style={appStyles.flex1}>
+    <Text medium size12 gray>
+      {label}
+    </Text>
+    <Text medium size14 black>
+      {value}
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  times: { gap: 12, paddingBottom: gutter.base },
+  line: { marginVertical: 0 },
+  row: { flexDirection: 'row', gap: 12 },
+})

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBox } from '@/ui/CheckBox'
+import { FormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface PaymentEntry {
+  id: number
+  name: string
+  code: string
+  value: string
+  extraInfo?: string
+  is_disabled?: boolean
+  is_coming_soon?: boolean
+}
+
+interface Props {
+  showSheet?: boolean
+  onSheetClose?: () => void
+  sheetMax?: number
+  title?: string
+  name?: string
+  items?: PaymentEntry[]
+  selectedItem?: PaymentEntry
+  selectedKey?: keyof PaymentEntry
+  handleSelect: (entry: PaymentEntry) => void
+}
+
+const { gutter, rounded, windowHeight } = appMetrics
+/** The choice is to be seen before the sheet goes. */
+const MOMENT = 500
+
+/** The ways to pay; one that is switched off stays to be seen. */
+export const HomecomingSelectListSheet = ({
+  showSheet = false,
+  onSheetClose,
+  sheetMax = windowHeight / 2,
+  title,
+  name,
+  items = [],
+  selectedItem,
+  selectedKey,
+  handleSelect,
+}: Props) => (
+  <FormSheet
+    scrolling
+    visible={showSheet}
+    onClose={onSheetClose}
+    snapPoints={[sheetMax]}
+    header={{ title: title ?? name, closeButton: true, onClose: onSheetClose }}
+  >
+    <View role="radiogroup" style={styles.list}>
+      {items.map((item) => {
+        const isChosen = Boolean(selectedKey && selectedItem && selectedItem[selectedKey] === item[selectedKey])
+        return (
+          <BaseTouch
+            key={item.id}
+            role="radio"
+            aria-checked={isChosen}
+            accessibilityLabel={item.name}
+            disabled={item.is_disabled}
+            onPress={() => {
+              handleSelect(item)
+              setTimeout(() => onSheetClose?.(), MOMENT)
+            }}
+            style={styles.card}
+          >
+            <Img
+              name={item.value === 'ORVELPAY' ? 'iconOrvelPay' : 'iconQRIS'}
+              resizeMode="contain"
+              style={styles.icon}
+            />
+            <View style={appStyles.flex1}>
+              <Text bold size14 gray={item.is_disabled} black={!item.is_disabled}>
+                {item.name || '-'}
+              </Text>
+              {item.extraInfo ? (
+                <Text size12 main>
+                  {item.extraInfo}
+                </Text>
+              ) : null}
+              {item.is_coming_soon ? (
+                <Text size10 gray>
+                  Segera Hadir
+                </Text>
+              ) : null}
+            </View>
+            <CheckBox type="round" size={25} value={isChosen} />
+          </BaseTouch>
+        )
+      })}
+    </View>
+  </FormSheet>
+)
+
+const styles = StyleSheet.create({
+  list: { gap: 12, paddingHorizontal: gutter.base, paddingBottom: gutter.large },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: appColors.collection.border,
+    borderRadius: rounded.large,
+  },
+  icon: { width: 32, height: 32 },
+})

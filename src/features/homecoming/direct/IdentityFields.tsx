@@ -1,0 +1,56 @@
+import { sanitizer } from '@/helpers/sanitizer'
+import { FORMIKVALIDATION } from '@/helpers/validators'
+import { CheckBox } from '@/ui/CheckBox'
+import { Field, useFormContext } from '@/ui/Form'
+import { InputDateField } from '@/ui/InputDateField'
+import { InputField } from '@/ui/InputField'
+import { ChoiceField } from '../order/PassengerFields'
+import type { PassengerFieldsModel } from '../order/useRegisterForm'
+import { cardChanges, ID_CARDS, type SecondValues } from '../rules/direct'
+
+/** The card that the second passenger travels with. */
+export function IdentityFields({ minDate, maxDate }: Pick<PassengerFieldsModel, 'minDate' | 'maxDate'>) {
+  const { values, setValues, setFieldValue } = useFormContext<SecondValues>()
+  const { idCardType, idCardToggleLifetime: isForLife } = values
+  return (
+    <>
+      <ChoiceField
+        name="idCardType"
+        label="Jenis Kartu Identitas"
+        options={ID_CARDS}
+        validate={FORMIKVALIDATION.validateField}
+        onChoose={(name) => setValues(cardChanges(name))}
+      />
+      <Field
+        name="idCard"
+        component={InputField}
+        label={`Nomor ${idCardType || 'Kartu Identitas'}`}
+        keyboardType="number-pad"
+        maxLength={16}
+        validate={idCardType === 'SIM' ? FORMIKVALIDATION.validateSIM : FORMIKVALIDATION.validateKTP}
+        onChangeCallback={sanitizer.sanitizeIdNumber}
+      />
+      {idCardType === 'KTP' ? (
+        <CheckBox
+          value={isForLife}
+          onCheck={() => setFieldValue('idCardToggleLifetime', !isForLife)}
+          label="Berlaku seumur hidup"
+        />
+      ) : null}
+      {idCardType && !isForLife ? (
+        <Field
+          name="idCardDate"
+          component={InputDateField}
+          label={`Masa Berlaku ${idCardType}`}
+          placeholder={`Masukkan Masa Berlaku ${idCardType}`}
+          minimumDate={minDate}
+          maximumDate={maxDate}
+          format="YYYY-MM-DD"
+          formatValue="DD MMMM YYYY"
+          rightIcon="iconDateRed"
+          validate={FORMIKVALIDATION.validateExpireDate}
+        />
+      ) : null}
+    </>
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { printVehicle } from '@/helpers/texts'
+import { postRegistration } from '../api/payment'
+import { changeDraft } from '../draft'
+import { openPayment } from '../payment/openPayment'
+import { useOpenDraft } from '../useOpenDraft'
+import type { PaymentEntry } from './HomecomingSelectListSheet'
+
+/** The registration once more, its price, and the one request that makes it. */
+export function useDirectConfirmation({ navigation }: ScreenProps) {
+  const homecomingData = useOpenDraft(navigation)
+  const { motorSelected, formRegister = [] } = homecomingData
+  const isWalletOn = normalizeBoolean(useRemoteConfigQuery().data?.is_orvelpay_connect)
+  const [paymentMethodSelected, handleSelectPayment] = useState<PaymentEntry>()
+
+  const paymentMethod: PaymentEntry[] = [
+    {
+      id: 1,
+      name: 'ORVELPAY',
+      code: 'orvelpay',
+      value: 'ORVELPAY',
+      extraInfo: 'Dapatkan Promo Khusus!',
+      is_disabled: !isWalletOn,
+    },
+    { id: 2, name: 'QRIS', code: 'qris', value: 'DOKU', is_disabled: false },
+  ]
+
+  const handlePayment = async () => {
+    if (!paymentMethodSelected || !motorSelected) return
+    try {
+      const { payment_type, url_redirect } = await postRegistration({
+        is_round_trip: homecomingData.is_round_trip ?? 0,
+        trip_departure_id: homecomingData.trip_departure_id ?? null,
+        trip_return_id: homecomingData.trip_return_id ?? null,
+        motorcycle_type_id: motorSelected.motor_type_id ?? null,
+        motorcycle_plate_number: printVehicle(motorSelected.vehicle_number) || null,
+        motorcycle_frame_number: motorSelected.frame_number ?? null,
+        motorcycle_engine_number: motorSelected.engine_number,
+        payment_type: paymentMethodSelected.value.toLowerCase(),
+        passengers: formRegister,
+      })
+      openPayment(navigation, payment_type, url_redirect)
+    } catch (error) {
+      const { data } = (error ?? {}) as { data?: unknown }
+      defaultError(Array.isArray(data) ? { msg: data.join(', ') } : error)
+    }
+  }
+
+  return {
+    homecomingData,
+    passengers: formRegister,
+    paymentMethod,
+    paymentMethodSelected,
+    handleSelectPayment,
+    updateFrameNumber: (text: string) =>
+      motorSelected &&
+      void changeDraft({ motorSelected: { ...motorSelected, frame_number: sanitizer.sanitizeAlphaNumberic(text) } }),
+    handlePayment,
+  }
+}

@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfile, useProfileFormQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { MbbvPassenger } from '@/data/records/homecoming'
+import type { MotorRecord } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { normalizeToArray } from '@/helpers/lists'
+import { useFormState } from '@/ui/Form'
+import { changeDraft } from '../draft'
+import type { PassengerValues } from '../params'
+import { identityOf, NO_IDENTITY, type SecondValues } from '../rules/direct'
+import { choicesOf, type PassengerChoices, passengerOf, passengerType, valuesOf } from '../rules/passenger'
+import { useOpenDraft } from '../useOpenDraft'
+
+/** What the profile knows already. */
+function useKnownValues(choices: PassengerChoices): PassengerValues {
+  const { data } = useProfile()
+  const known = data?.profile
+  return valuesOf(
+    {
+      name: data?.name ?? '',
+      phone_number: data?.phone_number ?? '',
+      email: data?.email ?? '',
+      address: known?.address ?? '',
+      birthdate: known?.dob ?? '',
+      ktp_number: known?.id_number ?? '',
+      gender: choices.genders.find(({ is_selected }) => is_selected)?.name,
+    },
+    choices,
+  )
+}
+
+/** Passengers and motorcycle in one form, registered together at the end. */
+export function useDirectForm({ navigation }: ScreenProps) {
+  const homecomingData = useOpenDraft(navigation)
+  const choices = choicesOf(useProfileFormQuery().data?.data?.data?.form)
+  const { mbbv } = useMdConfig()
+  const [toggleForm2ndPassenger, setSecond] = useState(false)
+  const [toggleTnC, setToggleTnC] = useState(false)
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvFormPassenger), [])
+
+  // Both forms hand their passenger over here once nothing is wrong with it.
+  const passengers = useRef<(MbbvPassenger | undefined)[]>([])
+  const first = useFormState<PassengerValues>({
+    initialValues: useKnownValues(choices),
+    onSubmit: (values) => {
+      passengers.current[0] = passengerOf(values, choices, { pType: passengerType.P1, isChild: false })
+    },
+  })
+  const second = useFormState<SecondValues>({
+    initialValues: { ...valuesOf({}, choices), ...NO_IDENTITY },
+    onSubmit: ({ idCardType, idCard, idCardDate, idCardToggleLifetime, ...values }) => {
+      passengers.current[1] = {
+        ...passengerOf(values, choices, { pType: passengerType.P2, isChild: true }),
+        ...identityOf({ idCardType, idCard, idCardDate, idCardToggleLifetime }),
+      }
+    },
+  })
+
+  const removeSecond = () => {
+    setSecond(false)
+    second.resetForm()
+  }
+  const handleSelectMotor = async () => {
+    await changeDraft({ homecomingSelectMotor: true })
+    navigation.navigate('Motor_SelectMotor', {
+      fromMBBV: true,
+      selectType: 'trackingMotor',
+      customCallbackOnPress: async (motorSelected: MotorRecord) => {
+        await changeDraft({ motorSelected, homecomingSelectMotor: false })
+        navigation.goBack()
+      },
+    })
+  }
+  const handleRegister = async () => {
+    passengers.current = []
+    await Promise.all([first.submitForm(), toggleForm2ndPassenger && second.submitForm()])
+    const formRegister = passengers.current.flatMap((passenger) => passenger ?? [])
+    if (formRegister.length < (toggleForm2ndPassenger ? 2 : 1)) return
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.mbbvClickSubmit)
+    await changeDraft({ formRegister })
+    navigation.navigate('HomecomingDirectConfirmation')
+  }
+
+  const hasErrors = [first, ...(toggleForm2ndPassenger ? [second] : [])].some(({ errors }) =>
+    Object.values(errors).some(Boolean),
+  )
+  return {
+    homecomingData,
+    choices,
+    first,
+    second,
+    toggleForm2ndPassenger,
+    addSecond: () => setSecond(true),
+    askToRemoveSecond: () =>
+      showModal({
+        title: 'Yakin ingin hapus data penumpang 2?',
+        text: '',
+        iconName: 'iconFail',
+        buttonNo: 'Kembali',
+        onButtonPressNo: hideModal,
+        buttonYes: 'Hapus',
+        onButtonPressYes: () => {
+          hideModal()
+          afterModal(removeSecond)
+        },
+      }),
+    statements: normalizeToArray(mbbv?.tnc_mbbv_pdp),
+    toggleTnC,
+    handleToggleTnC: () => setToggleTnC(!toggleTnC),
+    handleSelectMotor,
+    handleRegister,
+    canRegister: !hasErrors && toggleTnC && Boolean(homecomingData.motorSelected),
+  }
+}
