@@ -1,0 +1,99 @@
+import { NavigationContext } from '@react-navigation/native'
+import { render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { ORDERS } from '../../../../demo/activityOrders'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import type { OrderDetailParams } from '../params'
+import { MotorOrder, type Order } from './MotorOrder'
+import { OrderSuccessDetail } from './OrderSuccessDetail'
+import { orderColor, partColor, progressColor } from './statusColor'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+})
+
+const around = (page: React.ReactNode) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>
+      <NavigationContext value={navigation as never}>{page}</NavigationContext>
+    </RodanaQueryProvider>
+  </Provider>
+)
+const page = (params: OrderDetailParams) =>
+  around(
+    <OrderSuccessDetail navigation={navigation as never} route={{ key: '', name: 'OrderSuccessDetail', params }} />,
+  )
+
+const cash: Order = { buying_method: 'TUNAI', tracking_status: 'Diterima Dealer', product: { price: '36100000.00' } }
+const credit: Order = { ...cash, buying_method: 'KREDIT', credit_month: 24, credit_status: 'Menunggu Survei', qty: 2 }
+
+describe('the page of a motorcycle order', () => {
+  it('tells the progress of a cash order, and the terms of a credit', () => {
+    const { rerender } = render(around(<MotorOrder order={cash} isSpk={false} />))
+    expect(screen.getByText('Harga: 1 unit x Rp 36.100.000')).toBeTruthy()
+    expect(screen.getByText('Diterima Dealer')).toBeTruthy()
+    expect(screen.queryByText('Tenor')).toBeNull()
+    rerender(around(<MotorOrder order={credit} isSpk={false} />))
+    expect(screen.getByText('Harga: 2 unit x Rp 36.100.000')).toBeTruthy()
+    expect(screen.getByText('Tenor')).toBeTruthy()
+    expect(screen.getByText('Menunggu Survei')).toBeTruthy()
+  })
+
+  it('opens invoices on the web only', () => {
+    const order = { ...cash, invoice_number: 'INV-1', invoice_url: 'javascript:alert(1)' }
+    const { rerender } = render(around(<MotorOrder order={order} isSpk={false} />))
+    expect(screen.getByText('INV-1')).toBeTruthy()
+    expect(screen.queryByText('Lihat Invoice')).toBeNull()
+    rerender(around(<MotorOrder order={{ ...order, invoice_url: 'https://rodana.id/1.pdf' }} isSpk={false} />))
+    expect(screen.getByText('Lihat Invoice')).toBeTruthy()
+  })
+
+  it('shows the order that it is opened with next, not the one before', async () => {
+    const { rerender } = render(page({ id: ORDERS.budisMotor }))
+    await screen.findByText('Elva e:')
+    rerender(page({ id: ORDERS.budisArka }))
+    await screen.findByText('Arka 160 ABS')
+    expect(screen.queryByText('Elva e:')).toBeNull()
+  })
+
+  it('asks anew for an order that is opened again', async () => {
+    const data = { id: ORDERS.budisMotor, transaction_type: 'motorcycle', product_name: 'Elva e:' }
+    const { rerender } = render(page({ data }))
+    const order = state.orders.find(({ id }) => id === ORDERS.budisMotor)
+    Object.assign(order?.record ?? {}, { transaction_status_name: 'Siap Diambil' })
+    rerender(page({ data: { ...data } }))
+    await waitFor(() => expect(screen.getByText('Siap Diambil')).toBeTruthy())
+  })
+})
+
+it('colours a status by its words', () => {
+  const good = orderColor('Selesai')
+  const bad = orderColor('Dibatalkan')
+  expect(good).not.toBe(bad)
+  expect([progressColor('Sudah Diterima'), progressColor('Approved'), progressColor(undefined)]).toEqual([
+    good,
+    good,
+    bad,
+  ])
+  expect([partColor('Tidak Hadir'), partColor('Cancelled'), partColor('Menunggu'), partColor(4)]).toEqual([
+    bad,
+    bad,
+    good,
+    good,
+  ])
+})
