@@ -107,6 +107,25 @@ part('banners', () => [
     action_text: 'Lihat Voucher',
     navigateParams: { action: { type: 'page', name: 'Promo_landing' } },
   },
+  {
+    id: 16,
+    banner_category_id: 2,
+    title: 'Tebak Skor Final Piala Velmo',
+    image: picture('event-match'),
+    is_ziruz: true,
+    description:
+      '<p>Garuda Jaya melawan Rajawali FC di final Piala Velmo. Tebak skor akhirnya dan menangkan poin!</p><ul><li>Setiap tebakan ditukar dengan 100 poin</li><li>Skor dihitung sampai akhir waktu normal</li><li>Pemenang diumumkan lewat notifikasi</li></ul>',
+  },
+  {
+    id: 17,
+    banner_category_id: 2,
+    title: 'Isi Survei, Dapat Poin',
+    image: picture('banner-games'),
+    description: '<p>Ceritakan kebiasaan berkendaramu. Butuh waktu kurang dari lima menit.</p>',
+    exp_date: inDays(20),
+    action_text: 'Isi Survei',
+    navigateParams: { action: { type: 'page', name: 'OnlineSurveyLanding', navigateParams: { id: 1 } } },
+  },
 ])
 
 /** Nobody likes to be stopped each time the app opens: promotions come up only when they are asked for. */

@@ -3,8 +3,10 @@ import { checkInHandlers } from './checkIn'
 import { handlers } from './define'
 import { challengeHandlers } from './gamesChallenge'
 import { conversionHandlers } from './gamesConversion'
+import { onlineSurveyHandlers } from './gamesOnlineSurveys'
 import { questHandlers } from './gamesQuests'
 import { quizHandlers } from './gamesQuiz'
+import { scoreHandlers } from './gamesScore'
 import { surveyHandlers } from './gamesSurveys'
 import { triviaHandlers } from './gamesTrivia'
 import { webGameHandlers } from './gamesWeb'
@@ -14,8 +16,10 @@ export const gamesHandlers = handlers<typeof gamesEndpoints>({
   ...checkInHandlers,
   ...challengeHandlers,
   ...conversionHandlers,
+  ...onlineSurveyHandlers,
   ...questHandlers,
   ...quizHandlers,
+  ...scoreHandlers,
   ...surveyHandlers,
   ...triviaHandlers,
   ...webGameHandlers,

@@ -1,12 +1,10 @@
 import type { NewsRecord } from './inbox'
 
-/** A match whose score can be guessed for points. */
-export interface ZiruzRecord extends Omit<NewsRecord, 'navigateParams'> {
+/** A match whose score can be guessed for points. Without an action there is nothing to play, only to read. */
+export interface ZiruzRecord extends NewsRecord {
   point_exchanged?: number
   point_earned?: number
   submission_deadline?: string
-  /** Without an action there is nothing to play, only to read. */
-  navigateParams?: { action?: unknown } | null
 }
 
 export interface ZiruzCheck {

@@ -8,11 +8,11 @@ import type {
   RewardParams,
   TriviaParams,
 } from './params'
-import type { SurveyLandingParams, SurveyQuestionParams } from './surveys/params'
+import type { OnlineSurveyFormParams, SurveyLandingParams, SurveyQuestionParams } from './surveys/params'
 
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
-  OnlineSurveyLanding: screen(),
+  OnlineSurveyLanding: screen<{ id?: number | string } | undefined>(),
   DailyChallengeScreen: screen<RewardParams>(),
   DailyChallengeDetailRef: screen<TriviaParams>({ ownParams: ['fromScreen'] }),
   DailyChallengeSuccess: screen<ChallengeResultParams>({ ownParams: ['backTo'] }),
@@ -30,9 +30,9 @@ export const gamesFeature = feature(() => import('./screens'), {
   ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>(),
   SurveyLanding: screen<SurveyLandingParams>({ ownParams: ['paramRes'] }),
   SurveyQuestion: screen<SurveyQuestionParams>({ internal: true }),
-  OnlineSurveyWebview: screen({ internal: true }),
-  SuccessOnlineSurvey: screen(),
-  ZiruzDetail: screen(),
-  ZiruzSubmissionSuccess: screen(),
+  OnlineSurveyWebview: screen<OnlineSurveyFormParams>({ internal: true }),
+  SuccessOnlineSurvey: screen<{ voucherName?: string } | undefined>({ internal: true }),
+  ZiruzDetail: screen<{ id?: number | string } | undefined>(),
+  ZiruzSubmissionSuccess: screen({ internal: true }),
   WrappedJourneyLanding: screen(),
 })

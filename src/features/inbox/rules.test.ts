@@ -1,6 +1,7 @@
+import { cleanLink } from '@/helpers/links'
 import { factsOf, isFiltered, NO_FILTER, startingWith } from './communities/rules'
 import { heightOf, postPage } from './news/embed'
-import { cleanLink, nextPage, postAddress } from './rules'
+import { nextPage, postAddress } from './rules'
 
 test.each([
   [{ total: 25, per_page: 12 }, [2, 3, undefined]],

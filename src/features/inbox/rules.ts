@@ -1,6 +1,7 @@
 import type { MdConfig } from '@/data/records/config'
 import type { InboxPage } from '@/data/records/inbox'
 import type { Reply } from '@/data/records/reply'
+import { cleanLink } from '@/helpers/links'
 import { normalizeBoolean } from '@/helpers/params'
 import { appColors } from '@/ui/theme'
 
@@ -41,12 +42,6 @@ export function DEFAULT_CATEGORY_LIST(mdConfig: MdConfig): InboxCategory[] {
 export function nextPage({ data }: Reply<InboxPage | undefined>, pages: readonly unknown[]): number | undefined {
   const count = Math.ceil((data?.total ?? 0) / (data?.per_page || PAGE_SIZE))
   return pages.length < count ? pages.length + 1 : undefined
-}
-
-/** Editors paste addresses that went through other programs before. */
-export function cleanLink(address: string): string {
-  const clean = address.replace('about:///', '').replace(/\\?"/g, '')
-  return clean.startsWith('https://') ? clean : clean.replace(/https:\/(?!\/)/, 'https://')
 }
 
 /** The address of an embedded post, when it really is one of Instagram's. */

@@ -78,7 +78,7 @@ function Form({ amount, onChange, problem, ...conversion }: FormProps) {
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         role="radiogroup"
-        aria-label="Pilihan jumlah poin"
+        aria-label="Pilihan cepat"
         style={styles.presets}
         contentContainerStyle={styles.chips}
       >

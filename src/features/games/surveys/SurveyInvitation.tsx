@@ -76,7 +76,7 @@ export const PointReward = ({ points }: { points?: number | string }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { main: RED, darkMain: DARK, softYellow, verySoftGray } = appColors.collection
+const { main: RED, darkMain: DARK, white: WHITE, softYellow, verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   header: {
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingTop: gutter.small,
   },
   slogan: { flex: 1, lineHeight: 32, fontStyle: 'italic' },
-  brand: { width: 112, height: 56 },
+  brand: { width: 112, height: 56, tintColor: WHITE },
   content: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
   deadline: {
     flexDirection: 'row',

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import type { NewsRecord } from '@/data/records/inbox'
 import { Link } from '@/device/links'
+import { cleanLink } from '@/helpers/links'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { HtmlRender, type HtmlTagRenderer } from '@/ui/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-import { cleanLink, postAddress } from '../rules'
+import { postAddress } from '../rules'
 import { InstagramEmbedWebView } from './InstagramEmbedWebView'
 
 const Post: HtmlTagRenderer = ({ attributes }, drawDefault) => {

@@ -1,0 +1,89 @@
+import { journey, type Phone } from './harness'
+
+const QUIZ = 'Pengendara seperti apa kamu?'
+
+const answer = (phone: Phone, name: string) =>
+  phone.page.getByRole('radio', { name }).or(phone.page.getByRole('checkbox', { name })).click()
+
+/** Sections of the home page are built as somebody comes near. */
+async function scrollTo(phone: Phone, text: string) {
+  const found = phone.page.getByText(text, { exact: true }).filter({ visible: true }).last()
+  await phone.page.mouse.move(195, 500)
+  for (let tries = 0; tries < 20 && !(await found.count()); tries++) {
+    await phone.page.mouse.wheel(0, 500)
+    await phone.page.waitForTimeout(300)
+  }
+  await found.scrollIntoViewIfNeeded()
+}
+
+async function answerQuiz(phone: Phone) {
+  for (const choice of ['Ngopi dekat rumah', 'Gambar 3', 'Jas hujan', 'Teman sehari-hari']) {
+    await answer(phone, choice)
+    await phone.tap('LANJUT')
+  }
+  await phone.sees('Si Santai')
+}
+
+journey('finds out on the home page what kind of rider somebody is', async (phone) => {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await scrollTo(phone, QUIZ)
+  await phone.tap(QUIZ)
+  await phone.sees('1 / 4')
+  await answerQuiz(phone)
+  await phone.tap('Keluar')
+  await phone.tap(QUIZ)
+  await phone.sees('Terima kasih telah menjawab pertanyaan Personality Quiz')
+  await phone.tap('OK')
+  await phone.sees('Beranda')
+})
+
+journey('fulfils a quest, exchanges game points on the way, and takes the reward', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('PromoQuestLanding')
+  await phone.tap('Jelajah Seru di Rodana')
+  await phone.tap('Jawab Personality Quiz')
+  await answerQuiz(phone)
+  await phone.openPage('PromoQuestDetail', { id: 61 })
+  await phone.tap('Tukar Poin Game ke Kirava')
+  await phone.sees('Kamu memiliki 400 Poin Game')
+  await phone.fill('Jumlah Poin', '10')
+  await phone.sees('4 game point setara dengan 1 kirava point')
+  await phone.page.getByRole('radio', { name: '12' }).click()
+  await phone.tap('TUKAR')
+  await phone.sees('+ 3 kirava')
+  await phone.tap('Selesai')
+  await phone.sees('388')
+  await phone.sees('Tukar ke Kirava Poin')
+
+  await phone.openPage('GameLanding', { tabIndex: 5 })
+  await phone.tap('Check In Hari Ini')
+  await phone.sees('Check-in Berhasil')
+  await phone.tap('OK')
+  await phone.openPage('PromoQuestDetail', { id: 61 })
+  await phone.tap('klaim')
+  await phone.sees('Selamat! Kamu mendapatkan 500 Kirava Poin')
+})
+
+journey('answers the survey about a service once', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('SurveyLanding', { trx_id: 6002, type: 'h2' })
+  await phone.sees('50 Poin')
+  await phone.tap('MULAI')
+  await answer(phone, 'Cukup')
+  await phone.tap('LANJUT')
+  await answer(phone, 'Waktu tunggu')
+  await answer(phone, 'Lainnya')
+  await phone.fill('Isi jawabanmu...', 'Parkir sempit')
+  await phone.tap('LANJUT')
+  await answer(phone, 'Mungkin')
+  await phone.tap('LANJUT')
+  await phone.fill('Isi jawabanmu...', 'Tambah kursi')
+  await phone.tap('LANJUT')
+  await phone.sees('Survei telah selesai')
+  await phone.tap('Selesai')
+  await phone.sees('+ 50 kirava')
+  await phone.tap('Selesai')
+  await phone.openPage('SurveyLanding', { trx_id: 6002, type: 'h2' })
+  await phone.sees('Survei sudah diisi')
+})

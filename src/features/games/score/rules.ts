@@ -1,0 +1,19 @@
+const SUBMITTED = 'GOOGLE_FORM_SUBMITTED'
+
+/** Runs in the form's page: says once that its confirmation shows, in whichever of its languages. */
+export const SCORE_DETECTOR = `(function () {
+  var check = function () {
+    try {
+      if (window.rodanaFormSent) return
+      var text = (document.body.innerText || '').toLowerCase()
+      if (!['[code: 37]', 'has been recorded', 'telah direkam'].some(function (mark) { return text.includes(mark) })) return
+      window.rodanaFormSent = true
+      window.ReactNativeWebView.postMessage('${SUBMITTED}')
+    } catch (error) {}
+  }
+  check()
+  setInterval(check, 800)
+  new MutationObserver(check).observe(document.documentElement, { childList: true, subtree: true, characterData: true })
+})()`
+
+export const isScoreSent = (message: string) => message === SUBMITTED

@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { pointsChanged } from '@/data/queries/points'
+import { buildConfig } from '@/device/build'
+import { WebPage } from '@/device/webview'
+import { NavType } from '@/helpers/enums'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { isSubmitted, SUBMIT_DETECTOR } from './detector'
+import type { OnlineSurveyFormParams, OnlineSurveyReward } from './params'
+import { thanks } from './thanks'
+
+const save = blocking(async (survey_id: number | string, signature: string) => {
+  await FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer' }, { survey_id, signature })
+  void pointsChanged()
+})
+
+/** The outside form. Once it was sent, the reward follows. */
+export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSurveyFormParams>) {
+  const {
+    url = buildConfig.shareTarget,
+    title = 'Title',
+    surveyId = '0',
+    signature = '',
+    ...reward
+  } = route.params ?? {}
+  const wasSent = useRef(false)
+  const [unsaved, setUnsaved] = useState(false)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+
+  const complete = async () => {
+    try {
+      await save(surveyId, signature)
+      goOn(navigation, reward)
+    } catch (error) {
+      // The form can't be sent twice, but its completion can be reported again.
+      setUnsaved(true)
+      defaultError(error)
+    }
+  }
+  const listen = (message: string) => {
+    if (wasSent.current || !isSubmitted(message)) return
+    wasSent.current = true
+    void complete()
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      disableScroll
+      headerOptions={{ title, back: true }}
+      footerOptions={unsaved ? { button: [{ text: 'Coba Lagi', full: true, onPress: complete }] } : null}
+    >
+      <View style={styles.page}>
+        {state === 'failed' ? (
+          <CardEmpty
+            imageName="iconFail"
+            title="Halaman belum bisa dibuka"
+            text="Periksa koneksi internet Kamu."
+            hasButton
+            buttonText="Coba Lagi"
+            onButtonPress={() => setState('loading')}
+          />
+        ) : (
+          <WebPage
+            url={url}
+            script={SUBMIT_DETECTOR}
+            onMessage={listen}
+            onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+            onLoadError={() => setState('failed')}
+          />
+        )}
+        {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function goOn(
+  navigation: ScreenNavigation,
+  { isGetBenefit, rewardType, pointGained, voucherName }: OnlineSurveyReward,
+) {
+  if (!isGetBenefit) navigation.replace('GlobalConfirmationContainer', thanks)
+  else if (rewardType === '2') navigation.replace('SuccessOnlineSurvey', { voucherName })
+  else
+    navigation.replace('GotPoint', {
+      point: pointGained,
+      customNavigate: { navType: NavType.REPLACE, nextPage: 'GlobalConfirmationContainer', nextParams: thanks },
+    })
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})
