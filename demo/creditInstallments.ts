@@ -68,6 +68,8 @@ hints('Credit contracts', () => [
   { value: '0102210008', about: 'paid off' },
 ])
 
+const longDay = (day: string) =>
+  new Date(day).toLocaleDateString('id-ID', { day: 'numeric', month: 'long', year: 'numeric', timeZone: 'UTC' })
 const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
 
 const fineOf = ({ dueIn }: Contract) => (dueIn < 0 ? FINE : 0)
@@ -78,7 +80,7 @@ const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amou
 const linesOf = (contract: Contract): JorfDetailItem[] => [
   { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
   { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
-  { key: 'dueDate', label: 'Jatuh Tempo', value: dayIn(contract.dueIn) },
+  { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(dayIn(contract.dueIn)) },
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
   { key: 'installmentAmount', label: 'Nominal Angsuran', value: rupiah(contract.amount) },
   { key: 'outstandingPenalty', label: 'Denda Angsuran', value: rupiah(fineOf(contract)) },

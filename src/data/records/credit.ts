@@ -41,9 +41,11 @@ export interface KtpUpload {
   ocr?: KtpOcrResult | null
 }
 
+export type IdCardPhoto = PickedPicture
+
 /** The ID card that is being photographed. The photo is an empty text once it was taken away. */
 export interface UserCredit {
-  camera?: PickedPicture | ''
+  camera?: IdCardPhoto | ''
 }
 
 export interface JorfNikCheckResult {

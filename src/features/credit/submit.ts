@@ -69,17 +69,18 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
 
   // The trade-in that may follow a test ride still wants its voucher.
   if (!isTestRide || !normalizeBoolean(motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
-  await closeApplication(isTestRide)
   void ordersChanged()
   if (body.voucher) void vouchersChanged()
   void leaveWishlist(recommended.product?.variant_id ?? body.variant_id ?? undefined)
 
   const isRideOnly = kind === ORDER_TYPE_TESTRIDE && !recommended.product
-  setDisablePushNotifRedirect(isRideOnly)
+  setDisablePushNotifRedirect(true)
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: [NAVIGATION_LIST.DASHBOARD, isRideOnly ? 'RidingTestSuccess' : 'OrderSuccess'],
     nextParams: isRideOnly ? { ridingTestData: answer } : { jorfOrderType: kind },
     customIndex: 1,
   })
+  // The pages of the road still needed it.
+  await closeApplication(isTestRide)
 }

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
+import type { IdCardPhoto } from '@/data/records/credit'
 import { useAppSelector } from '@/data/store'
 import { loadingAction, userAction } from '@/data/store/actions'
-import type { PickedPicture } from '@/device/files.types'
 import { onlyNumber } from '@/helpers/numbers'
 import { checkNik, uploadCard, useCreditConfig } from './api/application'
 import { report } from './application'
@@ -21,19 +21,19 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
   const [goBackToForm] = useState(() => params?.goBackToForm ?? tellRefusal)
   const config = useCreditConfig()
   const { ocr_type, field_options } = config.data?.data ?? {}
-  const photo: PickedPicture | undefined = useAppSelector(({ userFlow }) => userFlow.userCredit?.camera || undefined)
+  const photo: IdCardPhoto | undefined = useAppSelector(({ userFlow }) => userFlow.userCredit?.camera || undefined)
   const [card, setCard] = useState(EMPTY_CARD)
   const checkedNik = useRef('')
   /** The photo that the backend has. */
   const sentPhoto = useRef('')
 
-  const send = async (picture: PickedPicture, ocr: boolean) => {
+  const send = async (picture: IdCardPhoto, ocr: boolean) => {
     const answer = await uploadCard(picture, ocr)
     sentPhoto.current = picture.uri
     return answer
   }
   const read = useEffectEvent(
-    blocking(async (picture: PickedPicture) => {
+    blocking(async (picture: IdCardPhoto) => {
       try {
         const found = readCard((await send(picture, true))?.ocr)
         if (found) setCard(found)
@@ -48,7 +48,7 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
   }, [photo, isReadAtOnce])
   useEffect(() => () => void userAction.set({ userCredit: undefined }), [])
 
-  const check = async (picture: PickedPicture) => {
+  const check = async (picture: IdCardPhoto) => {
     loadingAction.show(CHECKING)
     try {
       if (card.nik !== checkedNik.current) {

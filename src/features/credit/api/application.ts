@@ -2,8 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Platform } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { createFormData } from '@/data/formData'
-import type { JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
-import type { PickedPicture } from '@/device/files.types'
+import type { IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
 
 type Id = number | string
 
@@ -16,7 +15,7 @@ export const useCreditConfig = () =>
   })
 
 /** Sends the photo of the ID card, to be read or only to be kept. The order takes the answer along. */
-export async function uploadCard(photo: PickedPicture, ocr: boolean) {
+export async function uploadCard(photo: IdCardPhoto, ocr: boolean) {
   const form = await createFormData(photo)
   form.append('ocr', String(ocr))
   const options = { requestName: 'creditNikImage', saveToredux: true, showAlertWhenError: true }

@@ -49,14 +49,6 @@ export const billingRequest = (bill: JorfContractInquiry, user_payment_amount: n
   installment_number: getJorfValueInObject('installmentNumber', bill.additional_data),
 })
 
-const LONGEST = 11
-
-/** The amount after one more key: a digit, or "erase". */
-export function typeAmount(amount: number, key: string): number {
-  if (!/^\d$/.test(key)) return Math.floor(amount / 10)
-  return String(amount).length < LONGEST ? amount * 10 + Number(key) : amount
-}
-
 /** What the payment's transaction says, beside the payment itself. */
 export interface PaymentDetails extends JorfInstallmentPayment {
   orvelpay_refno?: string
@@ -78,12 +70,18 @@ function readResponse(text?: string): Partial<PaymentDetails> {
   }
 }
 
+/** A push message may hand over any record: only texts and numbers can be shown. */
+const shownFields = (record: object) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => ['string', 'number'].includes(typeof value)))
+
 /** One record of both; where they differ, the payment's own word counts. */
 export function paymentDetails(payment: JorfInstallmentPayment): PaymentDetails {
   const { detailAdditionalData, ...response } = readResponse(payment.raw_response)
+  const lines = Array.isArray(detailAdditionalData) ? detailAdditionalData : []
   return {
-    ...response,
-    ...payment,
-    detailAdditionalData: Array.isArray(detailAdditionalData) ? detailAdditionalData : [],
+    id: payment.id,
+    ...shownFields(response),
+    ...shownFields(payment),
+    detailAdditionalData: lines.filter((line) => typeof line?.value === 'string'),
   }
 }

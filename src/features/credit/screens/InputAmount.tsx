@@ -1,12 +1,11 @@
-import { useState } from 'react'
 import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ERASE, NumberKey } from '@/ui/Keypad'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { Divider } from '../components/Divider'
 import { InstallmentAmount } from '../installments/InstallmentAmount'
+import { useKeyNumber } from '../installments/useKeyNumber'
 import type { InputAmountParams } from '../params'
-import { typeAmount } from '../rules/bill'
 
 const { BACKSPACE_BTN, NUMBER_KEY, PAYMENT_BTN } = automationTesting.TEST_ID.JORF_INSTALLMENT
 
@@ -15,9 +14,9 @@ const idOf = (key: string) => (key === ERASE ? BACKSPACE_BTN : `${NUMBER_KEY}-${
 /** Another amount than the bill's, but never less than its least. */
 export function InputAmount({ navigation, route }: ScreenProps<InputAmountParams>) {
   const { minimumPayment = 0, totalPayment = 0, setTotalPay } = route.params ?? {}
-  const [amount, setAmount] = useState(totalPayment)
+  const { amountInt, onPressKey } = useKeyNumber({ initAmout: totalPayment })
   const accept = () => {
-    setTotalPay?.(amount)
+    setTotalPay?.(amountInt)
     navigation.goBack()
   }
   return (
@@ -29,16 +28,16 @@ export function InputAmount({ navigation, route }: ScreenProps<InputAmountParams
           {
             text: 'Lanjut Ke Pembayaran',
             full: true,
-            disabled: amount < minimumPayment,
+            disabled: amountInt < minimumPayment,
             onPress: accept,
             testID: PAYMENT_BTN,
           },
         ],
       }}
     >
-      <InstallmentAmount amount={amount} minimal={minimumPayment} />
+      <InstallmentAmount amount={amountInt} minimal={minimumPayment} />
       <Divider />
-      <NumberKey idOf={idOf} onPressKey={(key) => setAmount((old) => typeAmount(old, key))} />
+      <NumberKey idOf={idOf} onPressKey={onPressKey} />
     </FormTemplate>
   )
 }

@@ -71,18 +71,20 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
     >
       <InstallmentAmount titleBold amount={amount} minimal={bill.minimum_payment} onPress={changeAmount} />
       <Divider />
-      <Fold title="Pemilik Nomor Kontrak">
-        <Rows dashed rows={ownerRows(bill)} />
-      </Fold>
+      <DataWrapper title="Pemilik Nomor Kontrak" data={ownerRows(bill)} />
       <Divider />
-      <Fold title="Detail Angsuran">
-        <Rows dashed rows={detailRows(bill)} />
-      </Fold>
+      <DataWrapper title="Detail Angsuran" data={detailRows(bill)} />
       <Divider />
       <WalletRow navigation={navigation} />
     </FormTemplate>
   )
 }
+
+const DataWrapper = ({ title, data }: { title: string; data: Row[] }) => (
+  <Fold title={title}>
+    <Rows dashed rows={data} />
+  </Fold>
+)
 
 const ownerRows = ({ additional_data, beneficiary_number }: JorfContractInquiry): Row[] => [
   { label: 'Nama Pemilik', value: maskName(getJorfValueInObject('beneficiaryName', additional_data)) },

@@ -38,8 +38,8 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
         ],
       }}
     >
-      <Img name="profileBG" resizeMode="cover" style={styles.ground} />
       <View style={styles.top}>
+        <Img name="profileBG" resizeMode="cover" style={styles.ground} />
         <FormContract
           contractNo={payment.contractId}
           onChangeContact={payment.setContractId}
@@ -62,10 +62,11 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 320 },
-  top: { padding: gutter.base },
+  top: { padding: gutter.base, paddingBottom: gutter.base + rounded.extraLarge },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   panel: {
     flexGrow: 1,
+    marginTop: -rounded.extraLarge,
     gap: gutter.base,
     padding: gutter.base,
     borderTopLeftRadius: rounded.extraLarge,

@@ -1,0 +1,148 @@
+import type { CreditScoreFormValues } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { applicantOf, chooseRegion, createPriorityPayload, fromSaved, withDomicile } from './applicant'
+import { contractRecord, paymentDetails } from './bill'
+import { mayApply, readCard } from './card'
+import { termsOf } from './choice'
+import { MONEY_FIELDS } from './personal'
+import { applicantGroups } from './summary'
+
+describe('reading an ID card', () => {
+  const card = { ktp_nik: '3171050101950004', ktp_nama: 'BUDI', ktp_address_full: 'JL. MAWAR 12' }
+  it.each([
+    ['place and day', 'JAKARTA, 17-08-1990', { place_of_birth: 'JAKARTA', birth_date: '1990-08-17' }],
+    ['a place alone', 'JAKARTA', { place_of_birth: 'JAKARTA', birth_date: '' }],
+    ['half a day', 'JAKARTA, 08-1990', { place_of_birth: 'JAKARTA', birth_date: '' }],
+  ])('finds %s', (_, ktp_place_bday, expected) => {
+    expect(readCard({ ...card, ktp_place_bday })).toMatchObject({ ...expected, nik: card.ktp_nik, gender: 'm' })
+  })
+  it('leaves what was typed alone when it finds nothing', () => {
+    expect(readCard(null)).toBeUndefined()
+    expect(readCard(card)).toBeUndefined()
+  })
+})
+
+it.each([
+  [{ cdb: true }, true],
+  [{ cdb: true, existing_nik_progress: true }, false],
+  [{ cdb: true, isBadCustomer: 'YES' }, false],
+  [{}, false],
+  [undefined, false],
+])('lets somebody apply: %j', (check, expected) => {
+  expect(mayApply(check)).toBe(expected)
+})
+
+describe('the applicant', () => {
+  const place = (id: number, level: string, name: string) => ({ id, name, [`${level}_code`]: String(id) })
+  const location = {
+    province: place(31, 'province', 'DKI Jakarta'),
+    city: place(3171, 'city', 'Jakarta Pusat'),
+    subdistrict: place(317105, 'subdistrict', 'Menteng'),
+  }
+
+  it('lives where the order goes, as far as that is known without a gap', () => {
+    const { province, subdistrict } = location
+    expect(applicantOf({}, {}, location)).toMatchObject({ city: 'Jakarta Pusat', subdistrict_code: '317105' })
+    const gap = applicantOf({}, {}, { province, city: { name: 'Jakarta Pusat' }, subdistrict })
+    expect(gap).toMatchObject({ province: 'DKI Jakarta', city: '' })
+    expect(gap.subdistrict).toBeFalsy()
+  })
+
+  it('chooses a region anew: what lay in the old one goes, the other address stays', () => {
+    const changed = chooseRegion('user_', 'city', { id: 3273, code: '3273', name: 'Bandung' })
+    expect(changed).toMatchObject({ user_city: 'Bandung', user_subdistrict: '', user_village_id: '' })
+    expect(changed).not.toHaveProperty('user_province')
+    expect(changed).not.toHaveProperty('subdistrict')
+  })
+
+  const home: CreditScoreFormValues = { address: 'Jl. Mawar 12', village_id: 9, subdistrict_id: 8, zip_code: '10310' }
+  it('gives one address twice, or two', () => {
+    const payload = (values: CreditScoreFormValues) =>
+      createPriorityPayload(withDomicile(values) as Partial<MotorOrderPayload>, {})
+    expect(payload({ ...home, same_address: true })).toMatchObject({
+      district_id: 9,
+      sub_district_id: 8,
+      dom_address_line: 'Jl. Mawar 12',
+      dom_district_id: 9,
+    })
+    expect(payload({ ...home, same_address: false, user_address: 'Jl. Melati 3' })).toMatchObject({
+      address_line: 'Jl. Mawar 12',
+      dom_address_line: 'Jl. Melati 3',
+    })
+  })
+
+  it('keeps the ID number that was checked when the last application is used again', () => {
+    const saved = { nik_number: '1', name: 'Budi', user_city: 'Bandung' }
+    expect(fromSaved({ ...saved, same_address: true })).toEqual({ name: 'Budi', same_address: true })
+    expect(fromSaved({ ...saved, same_address: false })).toMatchObject({ user_city: 'Bandung' })
+  })
+
+  it('reads on the summary that both addresses are the same', () => {
+    expect(applicantGroups({ ...home, same_address: true }).at(-1)?.rows).toEqual([
+      { label: 'Sesuai dengan alamat KTP' },
+    ])
+    expect(applicantGroups(home).at(-1)?.rows).toHaveLength(6)
+  })
+})
+
+describe('amounts', () => {
+  const [income, expenses] = MONEY_FIELDS
+  it.each([
+    ['Rp 999.999.999.999', undefined, undefined],
+    ['Rp 1.000.000.000.000', 'Penghasilan terlalu besar', 'Pengeluaran terlalu besar'],
+    ['Rp 0', 'Masukkan Total Pendapatan Perbulan', undefined],
+    ['', 'Masukkan Total Pendapatan Perbulan', 'Masukkan Total Pengeluaran Perbulan'],
+  ])('%s', (amount, ofIncome, ofExpenses) => {
+    expect(income.validate(amount)).toBe(ofIncome)
+    expect(expenses.validate(amount)).toBe(ofExpenses)
+  })
+})
+
+it('orders on the terms of the recommendation that was taken', () => {
+  const own = { dp_amount: 1, month: 12, monthly_installment: 100 }
+  const loan = { installment_down_payment_price: 2, installment_period: 24, installment_price: 50 } as never
+  const product = { dp: 3, installment_period: 36, installment: 25 } as never
+  expect(termsOf({}, own)).toEqual({ dp: 1, months: 12, monthly: 100 })
+  expect(termsOf({ loan }, own)).toEqual({ dp: 2, months: 24, monthly: 50 })
+  expect(termsOf({ loan, product }, own)).toEqual({ dp: 3, months: 36, monthly: 25 })
+})
+
+describe('installments', () => {
+  const bill = {
+    inquiry_id: 1,
+    beneficiary_number: '01',
+    type: 'Motor',
+    total_price: 10,
+    minimum_payment: 5,
+    grand_total: 11,
+    service_charge: 1,
+  }
+  it('keeps a contract with the figures of its bill', () => {
+    const penalty = [{ key: 'outstandingPenalty', label: 'Denda', value: 'Rp 62.000' }]
+    expect(contractRecord({ ...bill, additional_data: penalty })).toMatchObject({
+      kontrak_owner: '-',
+      due_date: '-',
+      penalty_fee: 62_000,
+      connect_when_pay: false,
+    })
+    expect(contractRecord(bill, { id: 1, is_account_connect_orvelpay: 1 })).toMatchObject({
+      penalty_fee: 0,
+      connect_when_pay: true,
+    })
+  })
+
+  it.each([
+    ['nothing', undefined],
+    ['no JSON', '{oops'],
+    ['no record', '"text"'],
+    ['what nobody can show', '{"productCode":{},"detailAdditionalData":[null,{"key":"dueDate","value":{}}]}'],
+  ])('shows a payment whose transaction says %s', (_, raw_response) => {
+    const details = paymentDetails({ id: 1, no_kontrak: '01', raw_response })
+    expect(details).toMatchObject({ no_kontrak: '01', detailAdditionalData: [] })
+    expect(details.productCode).toBeUndefined()
+  })
+  it("believes the payment's own record first", () => {
+    const raw_response = '{"no_kontrak":"02","grandTotal":7}'
+    expect(paymentDetails({ id: 1, no_kontrak: '01', raw_response })).toMatchObject({ no_kontrak: '01', grandTotal: 7 })
+  })
+})
