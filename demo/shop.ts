@@ -12,7 +12,9 @@ import { districtsOf } from './regions'
 import { typeRecord } from './sales'
 import { cartHandlers, countInCart, findArticle } from './shopCart'
 import { ARTICLES, type Article, articlePicture, modelsFor, priceToday } from './shopCatalogue'
-import { shopOrderHandlers } from './shopOrders'
+import { deliveryHandlers } from './shopDelivery'
+import { shopPaymentHandlers } from './shopPayment'
+import { stockHandlers } from './shopStock'
 import { state } from './state'
 import { saleRecord } from './voucherFlashSale'
 
@@ -147,4 +149,11 @@ const browsing = handlers<typeof shopEndpoints>({
   getCityRef: open(({ suffix }) => cityList(suffix[0])),
 })
 
-export const shopHandlers = { ...browsing, ...cartHandlers, ...shopOrderHandlers, ...orderQuestionHandlers }
+export const shopHandlers = {
+  ...browsing,
+  ...cartHandlers,
+  ...stockHandlers,
+  ...shopPaymentHandlers,
+  ...deliveryHandlers,
+  ...orderQuestionHandlers,
+}

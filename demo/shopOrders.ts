@@ -1,11 +1,10 @@
-import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { PostOrderCatalog } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
 import { OrderStatusCode } from '@/helpers/enums'
 import { addOrder, type Order } from './activityOrders'
 import { isEmail, isOn, isRecord, text } from './checks'
 import { dayIn } from './days'
-import { handlers, refuse, reply } from './define'
+import { refuse } from './define'
 import type { Person } from './people'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
@@ -115,6 +114,12 @@ export function placeOrder(
   })
 }
 
-export const shopOrderHandlers = handlers<typeof shopEndpoints>({
-  orderCatalog: ({ user, body }) => reply({ data: placeOrder(user, body).record.order_id, payment: null }),
-})
+/** Nobody else's order exists for a person. */
+export function ownParts(person: Person, order_id: unknown): Order {
+  const found = state.orders.find(
+    ({ person: owner, record }) =>
+      owner === person.id && record.transaction_type === 'catalogue' && record.order_id === text(order_id),
+  )
+  if (!found) throw refuse('Pesanan tidak ditemukan')
+  return found
+}

@@ -124,7 +124,12 @@ part('deals', (): Deal[] => [
     msv_additional_info: 'Biaya servis belum termasuk suku cadang',
   }),
   deal(103, WASH, 'Gratis Cuci Motor 3 Kali', 'voucher-wash', 900, { serves: 'H2', price: 45_000 }),
-  deal(104, VELMO, 'Potongan Suku Cadang Rp 50.000', 'voucher-parts', 800, { serves: 'H3', price: 50_000 }),
+  deal(104, VELMO, 'Potongan Suku Cadang Rp 50.000', 'voucher-parts', 800, {
+    serves: 'H3',
+    price: 50_000,
+    discount_type: 'rupiah',
+    discount_value: 50_000,
+  }),
   deal(105, VELMO, 'Potongan Helm Velmo 30%', 'voucher-helmet', 1100, {
     serves: 'H3',
     price: 120_000,

@@ -89,6 +89,7 @@ const record = (promo: Promo, order: PromoQuestion): VoucherRecord => {
     detail: termsOf(...(promo.least ? [`${promo.least}.`] : [])),
     expiry_date: dayAfter(20 + PROMOS.indexOf(promo) * 5),
     price: promo.price,
+    ...(promo.serves === 'H3' && { discount_type: 'rupiah', discount_value: promo.price }),
     code: promo.code,
     is_disable: reason ? 1 : 0,
     additional_info: reason || null,

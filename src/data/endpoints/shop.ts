@@ -1,9 +1,24 @@
-import type { CatalogH3Product, PostOrderCatalog, Recommendations } from '../records/shop'
+import type { TrackingH3Status } from '@/helpers/enums'
+import type { EwalletList, HowToPay } from '../records/payment'
+import type {
+  CatalogH3Product,
+  PostOrderCatalog,
+  Recommendations,
+  ShopPaymentMethod,
+  StockInfoResult,
+} from '../records/shop'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 import type { PlaceRecord } from './location'
 
 type Id = number | string
+
+/** A part of an order, as the dealer's system knows it. */
+interface OrderedPart {
+  part_number?: string
+  dms_order_number: string
+  phone_number: string
+}
 
 /** One page of a list, with a `PageMeta` beside it. The question stands behind the path: "?page=2&search=rem". */
 const list = () => post<CatalogH3Product[], Record<string, never>>()
@@ -15,14 +30,21 @@ export const shopEndpoints = {
   /** The lines (`CartLine`) stand in `items`, beside `data`. */
   catalogCartList: post<null, Record<string, never>>(),
   catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>(),
-  catalogCheckPayment: post(),
-  catalogEwallet: post(),
-  catalogHowToPay: post(),
+  /** Refuses while the money hasn't come, with the seconds that are left to pay. */
+  catalogCheckPayment: post<null, { order_id: string }>(),
+  catalogEwallet: post<EwalletList>(),
+  catalogHowToPay: post<HowToPay>(),
   catalogOil: list(),
-  catalogPaymentMethod: post(),
+  /** How the dealer takes money ahead; an empty list: not at all. */
+  catalogPaymentMethod: post<{ payment_method?: ShopPaymentMethod[] }, { workshop_id: Id }>(),
   catalogSparepart: list(),
-  checkStatusTrackingOnline: post(),
-  checkStockInfo: post(),
+  /** Asks the dealer's system once more how far a part has come. */
+  checkStatusTrackingOnline: post<null, OrderedPart & { apps_order_number: string }>(),
+  /** A refusal tells in `data.error_voucher` whether the voucher is to blame. */
+  checkStockInfo: post<
+    StockInfoResult,
+    Pick<PostOrderCatalog, 'voucher' | 'latitude' | 'longitude' | 'items'> & { regional_id?: Id }
+  >(),
   /** A question about an order; the answer comes by e-mail. */
   createQuestion: post<
     null,
@@ -38,8 +60,9 @@ export const shopEndpoints = {
   getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
   /** Answers with the order's number; what is to be paid now (`OrderPayment`) stands in `payment`, beside it. */
   orderCatalog: post<string, PostOrderCatalog>(),
-  postCancelCatalogue: post(),
-  postTrackingH3DeliveryConfirmation: post(),
+  postCancelCatalogue: post<null, { order_id: string }>(),
+  /** The person has the part. */
+  postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>(),
   /** The standing terms for motorcycles (h1) and for the parts shop (h3). */
   staticTNC: get<{ h1: string[]; h3: string[] }>(),
 }

@@ -2,6 +2,7 @@ import type { TypeCatalog } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { WishlistItem } from './catalogue'
 import type { ServerFlag } from './profile'
+import type { TorveRecord } from './torve'
 import type { VoucherRecord } from './voucher'
 
 type Id = number | string
@@ -140,9 +141,47 @@ export interface PostOrderCatalog {
   location_notes?: string
   /** The person knows that another price holds where it goes. */
   is_valid_regional?: false
-  torve?: { id: Id; torve_vtk_code?: string }
-  payment?: { process?: string; method?: string }
+  torve?: { id: Id | null; torve_vtk_code?: string }
+  payment?: { process: 'LATER' | 'NOW'; method?: string }
   delivery_type?: string
+}
+
+/** A line of the order, as the dealer's stock has it. */
+export interface StockLine {
+  id: number
+  /** The article. */
+  catalogues_id: number
+  name?: string | null
+  qty: Amount
+  size?: string | null
+  price: Amount
+  promo?: ShopPromo | null
+  notes?: string | null
+  is_in_wishlist?: ServerFlag
+  catalogue?: {
+    id: number
+    name?: string | null
+    description?: string | null
+    category?: string
+    image?: string | null
+    part_number?: string | null
+  }
+}
+
+/** Which dealer near the person can serve an order, and with what of it. Without a dealer, all lines are unavailable. */
+export interface StockInfoResult {
+  torve: TorveRecord | null
+  items: { available: StockLine[]; not_available: StockLine[] }
+  payment_process?: string[]
+}
+
+/** A way to pay a parts order: its `value` is "ORVELPAY" or "QRIS". */
+export interface ShopPaymentMethod {
+  id: number
+  name: string
+  value: string
+  is_disabled?: ServerFlag
+  is_coming_soon?: ServerFlag
 }
 
 /** What a placed order waits for; nothing when it is paid later. */

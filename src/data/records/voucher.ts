@@ -29,6 +29,9 @@ export interface VoucherContent {
   expiry_date?: string
   /** Rupiah off a motorcycle or parts order; the price that goes along with a service booking. */
   price?: number
+  /** How the parts shop takes `discount_value` off: a share of the total (0.1 is 10 %), or Rupiah. */
+  discount_type?: 'percent' | 'rupiah' | (string & {})
+  discount_value?: number
   code?: string | string[] | null
   deal_code?: string | string[] | null
   /** It asks for a least cost of the service; `msv_info` says which. */
@@ -47,9 +50,6 @@ export interface DealRecord extends VoucherContent {
   point?: number
   /** Points that a deal of type "point" gives. */
   point_value?: number
-  /** How the parts shop takes `discount_value` off: a share of the total (0.1 is 10 %), or Rupiah. */
-  discount_type?: 'percent' | 'rupiah' | (string & {})
-  discount_value?: number
   /** "point", "game", "torve", "belanja" ... */
   type?: string
   /** How it is handed over: "link", "qr" ... */

@@ -1,5 +1,6 @@
-import type { CartLineValue, PostOrderCatalog } from '../records/shop'
-import { type FlowBag, slice } from './define'
+import type { CartLineValue, OrderPayment, PostOrderCatalog, StockLine } from '../records/shop'
+import type { TorveRecord } from '../records/torve'
+import { slice } from './define'
 
 export const TYPE = {
   SET_CART_DATA: 'SET_CART_DATA',
@@ -15,11 +16,12 @@ export interface CartState {
   /** The order as far as it is known; nothing before the first one. */
   postOrderCatalog: PostOrderCatalog | null
   /** The dealer that the stock check assigned. */
-  torveData: FlowBag | null
-  availableStockData: FlowBag[]
-  unavailableStockData: FlowBag[]
-  paymentProcess: FlowBag[]
-  orderCatalog: { transaction_id?: number | string; payment?: FlowBag; eWallet?: FlowBag; howToPay?: FlowBag }
+  torveData: TorveRecord | null
+  availableStockData: StockLine[]
+  unavailableStockData: StockLine[]
+  paymentProcess: string[]
+  /** The order that waits for its money. */
+  orderCatalog: { transaction_id?: string; payment?: OrderPayment }
   /** What the cart holds has changed since the lists were loaded. */
   isCartUpdated: boolean
 }

@@ -118,7 +118,7 @@ export const cartRequests = {
 const wishesChanged = () => Promise.all([articlesChanged(), wishlistChanged()])
 
 export const wishlistRequests = {
-  add: async ({ id, category }: CatalogH3Product) => {
+  add: async ({ id, category }: Pick<CatalogH3Product, 'id' | 'category'>) => {
     await FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category })
     await wishesChanged()
   },

@@ -19,6 +19,10 @@ export type RecommendationParams = { user_motor_id?: number | string; motor_code
 export type SparePartParams = { data?: { id?: number | string } } | undefined
 export type CartParams = { triggerSelectVoucher?: boolean } | undefined
 
+/** The city that the order goes to. */
+export type StockParams =
+  { provinceId?: number | string; referenceId?: number | string; regionalId?: number | string } | undefined
+
 /** The order itself, or the id of a motorcycle order. */
 export type OrderDetailParams =
   { data?: Partial<CatalogOrderRecord>; id?: number | string; mode?: 'complaint' } | undefined

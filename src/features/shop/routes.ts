@@ -9,6 +9,7 @@ import type {
   ShopFilterParams,
   ShopListParams,
   SparePartParams,
+  StockParams,
 } from './params'
 
 export const shopFeature = feature(() => import('./screens'), {
@@ -18,7 +19,7 @@ export const shopFeature = feature(() => import('./screens'), {
   DetailSparepart: screen<SparePartParams>(),
   Catalog_Detail: screen<ArticleParams>(),
   LandingCart: screen<CartParams>(),
-  CatalogH3StockInfo: screen(),
+  CatalogH3StockInfo: screen<StockParams>(),
   CatalogH3DeliveryAndPayment: screen(),
   CatalogH3QR: screen(),
   OrderSuccessDetail: screen<OrderDetailParams>(),

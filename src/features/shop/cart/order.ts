@@ -1,5 +1,6 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
+import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
@@ -31,9 +32,11 @@ export const showOrderPlaced = () =>
   })
 
 /** What an order leaves behind: no voucher, nothing in the cart, no wish for what was bought. */
-export function orderPlaced(ordered: CartLineValue[]) {
+export function orderPlaced(ordered: { catalogues_id: number }[]) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogSuccess)
   selectedVoucherAction.resetSelectedVoucher()
   cartChanged()
+  ordersChanged()
   forgetWishes(
     'H3',
     ordered.map(({ catalogues_id }) => catalogues_id),
@@ -51,14 +54,14 @@ export function logOrder({ regional_id, city_id, subdistrict_id, province_id, it
   })
 }
 
-async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
+/** Orders without a payment. */
+export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
   try {
     await cartRequests.order(order)
   } catch {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
     return alert('Gagal Order Catalog')
   }
-  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogSuccess)
   orderPlaced(ordered)
   showOrderPlaced()
 }

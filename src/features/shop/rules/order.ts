@@ -20,8 +20,13 @@ export const lineValue = (line: CartLine, before?: Partial<CartLineValue>): Cart
   original_price: line.catalogue.price,
 })
 
-export const lineTitle = ({ name, catalogue }: CartLine) =>
-  cleanTagHtml(name || catalogue.name || catalogue.description || '-', true)
+interface Titled {
+  name?: string | null
+  catalogue?: { name?: string | null; description?: string | null }
+}
+
+export const lineTitle = ({ name, catalogue }: Titled) =>
+  cleanTagHtml(name || catalogue?.name || catalogue?.description || '-', true)
 
 /** Who buys, and where it goes. */
 export interface BuyerData {

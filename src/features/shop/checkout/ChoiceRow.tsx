@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { NamedIcon } from '@/ui/NamedIcon'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  /** Name of an icon or a picture. */
+  picture: string
+  text?: string
+  onPress: () => void
+}
+
+/** What is chosen; a press offers the others. */
+export const ChoiceRow = ({ picture, text, onPress }: Props) => (
+  <BaseTouch onPress={onPress} accessibilityLabel={text} style={styles.row}>
+    <NamedIcon name={picture} size={24} />
+    <Text semibold size14 black style={appStyles.flex1}>
+      {text}
+    </Text>
+    <SvgIcon name="iconRightArrow" />
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  row: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

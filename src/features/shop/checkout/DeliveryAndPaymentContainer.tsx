@@ -1,0 +1,161 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
+import type { TorveRecord } from '@/data/records/torve'
+import { useAppSelector } from '@/data/store'
+import { parseVoucherData } from '@/features/voucher'
+import { voucherType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { CardPrice } from '@/ui/CardPrice'
+import { CardVoucher } from '@/ui/CardVoucher'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Card, Row } from '../orders/blocks'
+import { orderVoucher } from '../rules/order'
+import { getTotalPrice, getTotalQty } from '../rules/totals'
+import { usePaymentMethods } from './api'
+import { ChoiceRow } from './ChoiceRow'
+import { DealerCard } from './DealerCard'
+import { ListStock, stockRow } from './ListStock'
+import { handleOrder } from './order'
+import { LATER, NOW, PaymentProcess, type Process } from './PaymentProcess'
+import { SelectListSheet, type SheetOption } from './SelectListSheet'
+
+const DEALER: SheetOption = { id: 0, name: 'Ambil di dealer', value: 'SELFPICKUP' }
+const HOME: SheetOption = { id: 1, name: 'Ambil di rumah', value: 'HOME', is_disabled: true, is_coming_soon: true }
+const deliveryMethodOptions = [DEALER, HOME]
+
+const SHEET_HEIGHT = 250
+const rupiah = (amount: number) => formatPrice(amount, 'Rp ', '0')
+
+/** How the order is handed over and paid: the last page before it is made. */
+export function DeliveryAndPaymentContainer({ navigation }: ScreenProps) {
+  // They stay this order's, whatever other pages do meanwhile.
+  const [{ postOrderCatalog: order, torveData: dealer, availableStockData: lines }] = useState(
+    useAppSelector(({ cart }) => cart),
+  )
+  if (!order || !dealer || !lines.length) return <LeavePage />
+  return <DeliveryAndPayment order={order} dealer={dealer} lines={lines} navigation={navigation} />
+}
+
+interface Props extends Pick<ScreenProps, 'navigation'> {
+  order: PostOrderCatalog
+  dealer: TorveRecord
+  lines: StockLine[]
+}
+
+function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
+  const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
+  const { data: methods, isError } = usePaymentMethods(dealer.id)
+  const [chosen, setProcess] = useState<Process>()
+  const [method, setMethod] = useState<ShopPaymentMethod>()
+  const [delivery, setDelivery] = useState(DEALER)
+  const [openSheet, setOpenSheet] = useState<'delivery' | 'payment'>()
+  const closeSheet = () => setOpenSheet(undefined)
+
+  // A dealer that takes no money ahead is paid later.
+  const isShowPaymentProcess = !isError && methods?.length !== 0
+  const process = isShowPaymentProcess ? chosen : LATER
+  const isReady = process === NOW ? Boolean(method) : Boolean(process)
+  const { totalFinal, ...summary } = getTotalPrice(lines, selection ? orderVoucher(selection) : undefined)
+  const submit = () => process && handleOrder(order, { dealer, lines, process, method, delivery_type: delivery.value })
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Pengiriman & Pembayaran', back: true }}
+      darkWhite
+      scrolling
+      contentStyle={styles.page}
+      footer={
+        <CardPrice
+          title="Total Tagihan"
+          price={rupiah(totalFinal)}
+          button={process === NOW ? 'Lanjut Bayar' : 'Lanjut'}
+          disableNext={!isReady}
+          handlePrees={submit}
+        />
+      }
+    >
+      <DealerCard torveData={dealer} />
+      <Card>
+        <Text bold size14 black role="heading">
+          Pesanan Terkonfirmasi
+        </Text>
+        <View>
+          {lines.map((line) => (
+            <ListStock key={line.id} {...stockRow(line)} type="unavailable" />
+          ))}
+        </View>
+      </Card>
+      <ChoiceRow picture="iconDelivery" text={delivery.name} onPress={() => setOpenSheet('delivery')} />
+      {selection?.selectedVoucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
+      {summary.totalDiscount ? (
+        <Card>
+          <Text bold size14 black role="heading">
+            Ringkasan pembayaran
+          </Text>
+          <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={rupiah(summary.totalPrice)} />
+          <Row label="Total Diskon" value={`- ${rupiah(summary.totalDiscount)}`} valueStyle={styles.discount} />
+          <Row label="Total Tagihan" value={rupiah(totalFinal)} valueStyle={appStyles.fontBold} />
+        </Card>
+      ) : null}
+      {isShowPaymentProcess ? (
+        <PaymentProcess
+          process={process}
+          onChange={setProcess}
+          method={method}
+          onChooseMethod={() => setOpenSheet('payment')}
+        />
+      ) : null}
+
+      <SelectListSheet
+        showSheet={openSheet === 'delivery'}
+        onSheetClose={closeSheet}
+        sheetMax={SHEET_HEIGHT}
+        title="Pilih metode pengiriman"
+        items={deliveryMethodOptions}
+        selectedItem={delivery}
+        selectedKey="id"
+        handleSelect={setDelivery}
+      />
+      <SelectListSheet
+        showSheet={openSheet === 'payment'}
+        onSheetClose={closeSheet}
+        sheetMax={SHEET_HEIGHT}
+        title="Pilih metode pembayaran"
+        items={methods}
+        selectedItem={method}
+        selectedKey="id"
+        handleSelect={setMethod}
+      />
+    </BaseTemplate>
+  )
+}
+
+const UsedVoucher = ({ voucherTitle, voucherDescription }: ReturnType<typeof parseVoucherData>) => (
+  <Card>
+    <Text bold size14 black role="heading">
+      Voucher yang digunakan
+    </Text>
+    <CardVoucher
+      border
+      shadow={false}
+      btnDisabled
+      icon="iconVoucherYellow"
+      iconDisabled="iconVoucherGray"
+      title={voucherTitle}
+      description={voucherDescription ?? ''}
+    />
+  </Card>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  discount: { color: appColors.collection.main },
+})

@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native'
+import type { StockLine } from '@/data/records/shop'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { lineTitle } from '../rules/order'
+import { shownPrice } from '../rules/prices'
+
+export interface ListStockProps {
+  title?: string | null
+  type?: 'available' | 'unavailable'
+  /** An address. */
+  image?: string | null
+  /** Prices as they are to be read. */
+  price?: string
+  promo?: boolean
+  promoPrice?: string
+  variant?: string
+  showAvailableText?: boolean
+  qty?: number | string
+  notesValue?: string | null
+  showWishlist?: boolean
+  isInWishlist?: boolean
+  handleWishlist?: () => unknown
+}
+
+/** What a row says of a line. Parts have numbers, not pictures. */
+export function stockRow(line: StockLine): ListStockProps {
+  const { price, before } = shownPrice(line)
+  return {
+    title: lineTitle(line),
+    image: line.catalogue?.category === 'sparepart' ? null : line.catalogue?.image,
+    variant: line.size || '-',
+    qty: line.qty || '-',
+    price: line.price ? formatPrice(before ?? price) : '-',
+    promo: before !== undefined,
+    promoPrice: formatPrice(price),
+    notesValue: line.notes,
+  }
+}
+
+/** One line of an order whose stock was asked for. */
+export function ListStock({
+  title = 'Judul Sparepart',
+  type = 'available',
+  image,
+  price = 'Rp. 9000',
+  promo = false,
+  promoPrice,
+  variant = '-',
+  showAvailableText = false,
+  qty = 1,
+  notesValue,
+  showWishlist = false,
+  isInWishlist = false,
+  handleWishlist,
+}: ListStockProps) {
+  const isReduced = promo && Boolean(promoPrice)
+  return (
+    <View style={styles.line}>
+      <View style={styles.row}>
+        {type === 'available' ? <SvgIcon name="iconCheckboxActive" /> : null}
+        {image ? <Img isURL name={image} resizeMode="contain" style={styles.picture} /> : null}
+        <View style={styles.facts}>
+          <Text semibold size14 black numberOfLines={1}>
+            {title ?? 'Nama Katalog'}
+          </Text>
+          <View style={styles.texts}>
+            <Text size12>{`Varian: ${variant}`}</Text>
+            {showAvailableText ? (
+              <Text semibold size12 style={styles.available}>
+                Tersedia
+              </Text>
+            ) : null}
+          </View>
+          <Text size12>{`${qty} Barang`}</Text>
+          <View style={styles.texts}>
+            <Text semibold size14 main>
+              {isReduced ? promoPrice : price}
+            </Text>
+            {isReduced ? (
+              <Text size12 style={styles.before}>
+                {price}
+              </Text>
+            ) : null}
+          </View>
+        </View>
+      </View>
+      {notesValue ? (
+        <Text size12 style={styles.notes}>
+          {notesValue}
+        </Text>
+      ) : null}
+      {type === 'unavailable' && showWishlist ? (
+        <BaseTouch disabled={isInWishlist} onPress={handleWishlist} style={styles.wish}>
+          <Text semibold size12 gray={isInWishlist} main={!isInWishlist}>
+            {isInWishlist ? 'Sudah masuk wishlist' : '+ Pindahkan ke wishlist'}
+          </Text>
+        </BaseTouch>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { darkWhite, green_v2 } = appColors.collection
+
+const styles = StyleSheet.create({
+  line: { ...appStyles.borderTopSoft, gap: gutter.small, paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 48, height: 48, borderRadius: rounded.base },
+  facts: { flex: 1, gap: 2 },
+  texts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gutter.small },
+  available: { color: green_v2 },
+  before: { textDecorationLine: 'line-through' },
+  notes: { padding: gutter.small, borderRadius: rounded.base, backgroundColor: darkWhite },
+  wish: { justifyContent: 'center', alignSelf: 'flex-start', minHeight: 44, marginBottom: -12 },
+})

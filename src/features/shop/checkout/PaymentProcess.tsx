@@ -1,0 +1,54 @@
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ShopPaymentMethod } from '@/data/records/shop'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { Card } from '../orders/blocks'
+import { ChoiceRow } from './ChoiceRow'
+
+export const LATER = 'LATER'
+export const NOW = 'NOW'
+export type Process = typeof LATER | typeof NOW
+
+const paymentProcessOptions = [
+  { id: 0, title: 'Bayar Nanti', value: LATER },
+  { id: 1, title: 'Bayar Sekarang', value: NOW },
+] as const
+
+interface Props {
+  process?: Process
+  onChange: (process: Process) => void
+  method?: ShopPaymentMethod
+  onChooseMethod: () => void
+}
+
+/** Whether the order is paid now, and how. */
+export const PaymentProcess = ({ process, onChange, method, onChooseMethod }: Props) => (
+  <Card>
+    <Text bold size14 black role="heading">
+      Pilih proses pembayaran
+    </Text>
+    <View role="radiogroup" aria-label="Pilih proses pembayaran">
+      {paymentProcessOptions.map(({ id, title, value }) => (
+        <Fragment key={id}>
+          <CheckBoxRound text={title} isActive={value === process} onPress={() => onChange(value)} />
+          {value === process ? EXTRA[value]({ method, onChooseMethod }) : null}
+        </Fragment>
+      ))}
+    </View>
+  </Card>
+)
+
+const EXTRA = {
+  [LATER]: () => (
+    <Text size12 style={styles.hint}>
+      Pembayaran dilakukan nanti secara online atau offline sesuai dengan kebijakan dealer tersebut
+    </Text>
+  ),
+  [NOW]: ({ method, onChooseMethod }: Pick<Props, 'method' | 'onChooseMethod'>) => (
+    <ChoiceRow picture="iconMoney" text={method?.name ?? 'Pilih metode pembayaran'} onPress={onChooseMethod} />
+  ),
+}
+
+const styles = StyleSheet.create({ hint: { marginLeft: 28, marginBottom: appMetrics.gutter.small } })

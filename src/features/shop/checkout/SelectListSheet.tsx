@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native'
+import type { ShopPaymentMethod } from '@/data/records/shop'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { FormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** What can be chosen; its `value` chooses the icon. */
+export type SheetOption = ShopPaymentMethod
+
+const PICTURES: Record<string, string> = { ORVELPAY: 'iconOrvelPay', QRIS: 'iconQRIS' }
+
+const OptionIcon = ({ value }: { value: string }) =>
+  PICTURES[value] ? (
+    <Img name={PICTURES[value]} resizeMode="contain" style={styles.icon} />
+  ) : (
+    <SvgIcon name={value === 'SELFPICKUP' ? 'iconStore' : 'iconHome'} />
+  )
+
+interface Props {
+  showSheet?: boolean
+  onSheetClose?: () => void
+  /** Its height where it can't follow its content. */
+  sheetMax?: number
+  title?: string
+  items?: SheetOption[]
+  selectedItem?: SheetOption | null
+  /** The field by which the chosen option is known. */
+  selectedKey?: keyof SheetOption
+  handleSelect?: (option: SheetOption) => void
+}
+
+/** A handful of options, a card each, to choose one of. */
+export const SelectListSheet = ({
+  showSheet = false,
+  onSheetClose,
+  sheetMax = appMetrics.windowHeight / 2,
+  title,
+  items,
+  selectedItem,
+  selectedKey,
+  handleSelect,
+}: Props) => (
+  <FormSheet
+    visible={showSheet}
+    onClose={onSheetClose}
+    snapPoints={[sheetMax]}
+    enableDynamicSizing
+    accessibilityLabel={title}
+  >
+    <View role="radiogroup" aria-label={title} style={styles.content}>
+      <Text semibold size14 black role="heading">
+        {title}
+      </Text>
+      {items?.map((option) => {
+        const isOff = normalizeBoolean(option.is_disabled)
+        const isChosen = Boolean(selectedKey && selectedItem && option[selectedKey] === selectedItem[selectedKey])
+        return (
+          <View key={option.id} style={styles.option}>
+            <BaseTouch
+              role="radio"
+              aria-checked={isChosen}
+              disabled={isOff}
+              onPress={() => {
+                handleSelect?.(option)
+                onSheetClose?.()
+              }}
+              style={[styles.card, isChosen && styles.chosen]}
+            >
+              <OptionIcon value={option.value} />
+              <Text bold size14 black={!isOff} gray={isOff} style={appStyles.flex1}>
+                {option.name || '-'}
+              </Text>
+              <CheckBoxRound compact isActive={isChosen} />
+            </BaseTouch>
+            {normalizeBoolean(option.is_coming_soon) ? (
+              <Text semibold size10 style={styles.badge}>
+                Segera Hadir
+              </Text>
+            ) : null}
+          </View>
+        )
+      })}
+    </View>
+  </FormSheet>
+)
+
+const { gutter, rounded } = appMetrics
+const { main, newSoftGray, verySoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: gutter.base },
+  icon: { width: 24, height: 24 },
+  option: { gap: 6 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: newSoftGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  chosen: { borderColor: main },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    backgroundColor: verySoftGray,
+  },
+})

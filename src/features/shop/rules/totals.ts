@@ -1,0 +1,20 @@
+import type { StockLine } from '@/data/records/shop'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { unitPrice } from './prices'
+
+/** What a voucher takes off: a share of the total, or so many Rupiah. */
+function discountOf(total: number, voucher?: VoucherRecord): number {
+  const { discount_type, discount_value } = voucher?.deal?.data ?? voucher ?? {}
+  const value = Number(discount_value) || 0
+  if (discount_type === 'percent') return Math.floor(total * value)
+  return discount_type === 'rupiah' ? value : 0
+}
+
+export const getTotalQty = (lines: StockLine[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0)
+
+/** What the lines cost, and what is left to pay. */
+export function getTotalPrice(lines: StockLine[], voucher?: VoucherRecord) {
+  const totalPrice = lines.reduce((sum, line) => sum + Number(line.qty) * unitPrice(line), 0)
+  const totalDiscount = discountOf(totalPrice, voucher)
+  return { totalPrice, totalDiscount, totalFinal: Math.max(0, totalPrice - totalDiscount) }
+}
