@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { html } from 'hono/html'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { formatDate } from '@/helpers/dates'
-import { ownAddress } from './addresses'
+import { ownAddress, picture } from './addresses'
 import { bannerById } from './banners'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
@@ -58,11 +58,11 @@ pages.post('/forms/score/:key', async (c) => {
 
 export const scoreHandlers = handlers<typeof gamesEndpoints>({
   getZiruzDetail: ({ suffix }) => {
-    const { id, title, image, description } = gameOf(suffix[0])
+    const { id, title, description } = gameOf(suffix[0])
     return {
       id,
       title,
-      image,
+      image: picture('score-match'),
       description,
       category: { id: 9, name: 'Tebak Skor' },
       is_trending: 0,

@@ -25,8 +25,8 @@ async function answerQuiz(phone: Phone) {
 }
 
 journey('finds out on the home page what kind of rider somebody is', async (phone) => {
-  await phone.declineOffers()
   await phone.openAs('budi')
+  await phone.tap('Lewati')
   await scrollTo(phone, QUIZ)
   await phone.tap(QUIZ)
   await phone.sees('1 / 4')
@@ -86,4 +86,28 @@ journey('answers the survey about a service once', async (phone) => {
   await phone.tap('Selesai')
   await phone.openPage('SurveyLanding', { trx_id: 6002, type: 'h2' })
   await phone.sees('Survei sudah diisi')
+})
+
+journey('guesses a score for points, and answers an online survey', async (phone) => {
+  const form = phone.page.locator('iframe').contentFrame()
+  await phone.openAs('budi')
+  await phone.openPage('ZiruzDetail', { id: 16 })
+  await phone.tap('LANJUT TEBAK SKOR')
+  await form.getByLabel('Garuda Jaya').fill('2')
+  await form.getByLabel('Rajawali FC').fill('1')
+  await form.getByText('Kirim').click()
+  await phone.sees('Tebakan skor kamu berhasil dikirim')
+  await phone.tap('OK')
+
+  await phone.openPage('OnlineSurveyLanding', { id: 1 })
+  await phone.tap('Klik Untuk Isi Survey!')
+  await form.getByLabel('Apa yang ingin kamu sampaikan?').fill('Lebih banyak touring')
+  await form.getByText('Kirim').click()
+  await phone.sees('+ 150 kirava')
+  await phone.tap('Selesai')
+  await phone.sees('Survei telah selesai')
+  await phone.tap('Selesai')
+  await phone.openPage('OnlineSurveyLanding', { id: 1 })
+  await phone.tap('Klik Untuk Isi Survey!')
+  await phone.sees('Kamu sudah mengisi survei ini')
 })

@@ -233,6 +233,7 @@ const scenes = {
   'news-factory': scene(['#eceef4', '#aab2c2'], ['factory', 'motor/sora/red']),
   'news-race': scene(['#ffd9d9', '#e2686c'], ['chequered-flag', 'motor/ryuto/red']),
   'news-family': scene(['#fff0cf', '#f3c46b'], ['house-with-garden', 'motor/lumo/blue']),
+  'score-match': scene(['#35a86f', '#0f5c3d'], ['soccer-ball', 'trophy']),
   'tips-oil': scene(['#fff0cf', '#f3c46b'], ['oil/red', 'wrench']),
   'tips-tyre': scene(['#eceef4', '#aab2c2'], ['tyre', 'magnifying-glass-tilted-left']),
   'tips-rain': scene(['#dbe8f7', '#86a9d3'], ['cloud-with-rain', 'motor/nara/blue']),

@@ -33,7 +33,7 @@ const Points = ({ label, colour, points }: { label: string; colour: string; poin
 )
 
 const { gutter, rounded } = appMetrics
-const { main, softblack: gray } = appColors.collection
+const { main, softblack: gray, green_v3: FIELD } = appColors.collection
 
 const styles = StyleSheet.create({
   panel: {
@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: gutter.small,
     overflow: 'hidden',
     borderRadius: rounded.large,
+    backgroundColor: FIELD,
   },
   ground: { borderRadius: rounded.large },
   column: { flex: 1, alignItems: 'center', gap: gutter.extraSmall },
