@@ -4,7 +4,7 @@ import { showPopupJorfConfirmation } from '@/data/motorOrdering'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
-import { jorfAction } from '@/data/store/actions'
+import { jorfAction, userAction } from '@/data/store/actions'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
 
@@ -36,6 +36,8 @@ export function changeMotor(navigation: ScreenNavigation, applied: Applied) {
     to: getMotorCatalog().motorSelected?.type,
     onNo: () => {},
     onYes: async () => {
+      // A test ride that was booked with the earlier motorcycle is over with it.
+      if (!applied.order.riding_test) await userAction.set({ ridingTest: {} })
       await keepForApplication({ ...applied, order: changeMotorOrder(orderPayload, applied.order) })
       navigateToPrequalification(navigation)
     },

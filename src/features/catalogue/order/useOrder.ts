@@ -29,15 +29,15 @@ import {
 } from './rules'
 import { useReferralCode } from './useReferralCode'
 
-const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
-
 /** Everything that the order of a motorcycle asks for, and what its button does. */
 export function useOrder(navigation: ScreenNavigation, routeName: string) {
   const catalog = useMotorCatalog()
   const { isJorfJourney: isJorf, orderPayload } = useAppSelector(({ jorfReducer }) => jorfReducer)
   const ridingTest = useAppSelector(({ userFlow }) => userFlow.ridingTest)
   const ride = isJorf ? undefined : pendingRide(ridingTest)
-  const [isTradeIn] = useState((isJorf ? catalog.orderTypeJorf : catalog.orderType) === ORDER_TYPE_TRADEIN)
+  const [isTradeIn] = useState(
+    (isJorf ? catalog.orderTypeJorf : catalog.orderType) === catalogH1OrderType.ORDER_TYPE_TRADEIN,
+  )
   const config = useMdConfig()
 
   const [typed, setTyped] = useState<Partial<OrderForm>>({})
@@ -109,14 +109,10 @@ export function useOrder(navigation: ScreenNavigation, routeName: string) {
   }
   const handleOrder = async () => {
     const order = createOrder()
-    const applied = {
-      order,
-      journey: isTradeIn ? 'trade_in' : 'catalog',
-      orderType: isTradeIn ? ORDER_TYPE_TRADEIN : ORDER_TYPE_NORMAL,
-    } as const
+    const orderType = orderKind({ isTradeIn, hasRide: Boolean(ride) })
+    const applied = { order, journey: isTradeIn ? 'trade_in' : 'catalog', orderType } as const
     if (isJorf) return changeMotor(navigation, applied)
-    if (!isHandedOver(purchase))
-      return blocking(placeOrder)(navigation, order, orderKind({ isTradeIn, hasRide: Boolean(ride) }))
+    if (!isHandedOver(purchase)) return blocking(placeOrder)(navigation, order, orderType)
     const { userProvinceSelected: province, userCitySelected: city, userDistrictSelected } = getMotorCatalog()
     const location = { province, city, subdistrict: userDistrictSelected }
     return beginApplication(navigation, { ...applied, location, goBackToForm })

@@ -1,0 +1,115 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import type { MotorCatalog } from '@/data/records/catalogue'
+import { store } from '@/data/store'
+import { jorfAction, userAction } from '@/data/store/actions'
+import { state as backend, reset } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { MotorCatalogOrderConfirmation } from './MotorCatalogOrderConfirmation'
+import { CREDIT, PAYMENT_METHOD } from './rules'
+
+/** Without bonuses: its order needs no check. */
+const PLAIN = 401
+const [CASH] = PAYMENT_METHOD
+const JAKARTA = { id: 31, name: 'DKI Jakarta' }
+const SELATAN = { id: 3174, name: 'Jakarta Selatan', reference_id: 1 }
+const TEBET = { id: 1, name: 'Tebet' }
+const terms = {
+  dpSelected: { id: 0, dpNominal: 1_000_000, name: 'Rp 1.000.000' },
+  tenorSelected: { id: 0, tenorNominal: 12, name: '12 Bulan' },
+}
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  dispatch: jest.fn(),
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  await userAction.setToken(tokenOf('budi'), true)
+  await userAction.set({ ridingTest: {}, txTradeIn: {}, tradeInFlow: undefined })
+  jorfAction.setIsJorfJourney(false)
+})
+
+async function open(more: Partial<MotorCatalog> = {}) {
+  const { data: motor } = await FETCH.getMotorCatalogDetail({}, { variant_id: PLAIN, reference_id: 1 })
+  const place = { userCitySelected: SELATAN, userDistrictSelected: TEBET }
+  await userAction.set({ motorCatalog: {} })
+  await setMotorCatalog({ provinceSelected: JAKARTA, citySelected: SELATAN, ...place })
+  await setMotorCatalog({ motorSelected: motor, colorSelected: motor?.product_color?.[0], ...more })
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <MotorCatalogOrderConfirmation
+            navigation={navigation as never}
+            route={{ key: '', name: 'MotorCatalogOrderForm', params: undefined }}
+          />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  await screen.findByText('Harga dapat berubah sewaktu-waktu')
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+}
+const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } })
+const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)))
+const orderVariant = (variant_id: number) =>
+  act(() => setMotorCatalog({ motorSelected: { ...getMotorCatalog().motorSelected, variant_id } as never }))
+const newOrders = () => backend.orders.filter(({ record }) => record.address === 'Jl. Mawar 12')
+
+it('sends one order, however often its button is pressed', async () => {
+  await open({ paymentMethodSelected: CASH })
+  fill('Alamat', 'Jl. Mawar 12')
+  await act(async () => {
+    for (let press = 0; press < 3; press++) fireEvent.click(screen.getByText('Submit'))
+  })
+  await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
+  expect(newOrders()).toHaveLength(1)
+  expect(newOrders()[0]?.record).toMatchObject({ buying_method: 'TUNAI', user: { name: 'Budi Santoso' } })
+})
+
+it('keeps everything for another try when the order fails', async () => {
+  await open({ paymentMethodSelected: CASH })
+  fill('Alamat', 'Jl. Mawar 12')
+  await orderVariant(999)
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Motor tidak ditemukan'))
+  act(() => hideModal())
+  await orderVariant(PLAIN)
+  await press('Submit')
+  await waitFor(() => expect(newOrders()).toHaveLength(1))
+})
+
+it('hands a credit over to the application, and takes it back with the address to be filled in', async () => {
+  await open({ paymentMethodSelected: CREDIT, ...terms })
+  expect(screen.queryByLabelText('Alamat')).toBeNull()
+  await press('Submit')
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CreditVerifyIdCard', expect.anything()))
+  expect(store.getState().jorfReducer).toMatchObject({
+    journey: 'catalog',
+    location: { city: SELATAN, subdistrict: TEBET },
+    orderPayload: { varian_id: PLAIN, dp_amount: 1_000_000, credit_month: 12, buying_method: 'KREDIT' },
+  })
+  act(() => navigation.navigate.mock.calls[0][1].goBackToForm())
+  expect(screen.getByLabelText('Alamat')).toBeTruthy()
+  expect(newOrders()).toHaveLength(0)
+})
+
+it('forgets the district of another city', async () => {
+  await open({ userCitySelected: { id: 3171, name: 'Jakarta Pusat' } })
+  expect(getMotorCatalog()).toMatchObject({ userCitySelected: SELATAN, userDistrictSelected: null })
+})
