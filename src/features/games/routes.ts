@@ -13,6 +13,7 @@ import type { OnlineSurveyFormParams, SurveyLandingParams, SurveyQuestionParams 
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
   OnlineSurveyLanding: screen<{ id?: number | string } | undefined>(),
+  DailyChallengeLanding: screen<RewardParams>(),
   DailyChallengeScreen: screen<RewardParams>(),
   DailyChallengeDetailRef: screen<TriviaParams>({ ownParams: ['fromScreen'] }),
   DailyChallengeSuccess: screen<ChallengeResultParams>({ ownParams: ['backTo'] }),

@@ -13,7 +13,7 @@ import { textsOf } from './slotTexts'
 interface TimelineProps {
   data: DailyChallengeItem[]
   hasPlayed: boolean
-  /** Gets the slots that can be played now. */
+  /** Called for slots that can be played now. */
   action: (slot: DailyChallengeItem, status: SlotStatus) => unknown
 }
 

@@ -23,3 +23,12 @@ export function textsOf({ type, subtext }: DailyChallengeItem, status: SlotStatu
     }
   return { title: 'Daily Game', line: LINES[status], button: status === SlotStatus.FAILED ? 'Mulai' : 'Terkunci' }
 }
+
+const BOARD_TITLES: Record<string, string> = { trivia: 'Trivia Quiz', game: 'Mainkan petualang motor' }
+
+/** What a card of the older board says; it knows no check-in. */
+export function boardTextsOf({ type, subtext }: DailyChallengeItem, status: SlotStatus) {
+  if (status === SlotStatus.PLAYABLE || status === SlotStatus.COMPLETED)
+    return { title: BOARD_TITLES[type ?? ''] ?? 'Daily Game', line: subtext }
+  return status === SlotStatus.LOCKED ? { title: 'Daily Game', line: LINES[status] } : { title: LINES[status] }
+}

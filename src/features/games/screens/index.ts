@@ -1,5 +1,6 @@
 export { DailyCheckInLanding } from '../centre/DailyCheckInLanding'
 export { GameLanding } from '../centre/GameLanding'
+export { DailyChallengeLanding } from '../challenge/DailyChallengeLanding'
 export { DailyChallengeLandingRef as DailyChallengeScreen } from '../challenge/DailyChallengeLandingRef'
 export { DailyChallengeFail, DailyChallengeSuccess } from '../challenge/results'
 export { ConvertPointLanding } from '../points/ConvertPointLanding'

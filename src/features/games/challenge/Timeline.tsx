@@ -1,0 +1,157 @@
+import { StyleSheet, View } from 'react-native'
+import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { SlotStatus, slotStatus } from './board'
+import { boardTextsOf } from './slotTexts'
+
+interface TimelineProps {
+  data: DailyChallengeItem[]
+  hasPlayed: boolean
+  /** The reward cards at both ends come without a status. */
+  action: (slot: DailyChallengeItem, status?: SlotStatus) => unknown
+}
+
+/** The cycle as a road from a welcome to the final reward. */
+export const Timeline = ({ data, hasPlayed, action }: TimelineProps) => (
+  <View style={styles.board}>
+    {data.map((slot, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
+      <View key={index} style={styles.row}>
+        <Rail before={data[index - 1]} slot={slot} after={data[index + 1]} />
+        <View style={styles.cards}>
+          {index === 0 ? <SpecialCard slot={slot} onPress={() => action(slot)} /> : null}
+          {index > 0 && index < data.length - 1 ? <GameCard slot={slot} {...{ hasPlayed, action }} /> : null}
+          {index === data.length - 1 ? <LastItem slot={slot} onPress={() => action(slot)} /> : null}
+        </View>
+      </View>
+    ))}
+  </View>
+)
+
+interface RailProps {
+  before?: DailyChallengeItem
+  slot: DailyChallengeItem
+  after?: DailyChallengeItem
+}
+
+function Rail({ before, slot, after }: RailProps) {
+  const half = (neighbour?: DailyChallengeItem) => [
+    styles.rail,
+    !neighbour && styles.hidden,
+    Boolean(slot.status && neighbour?.status) && styles.activeRail,
+  ]
+  const { complete } = slot
+  return (
+    <View style={styles.marks}>
+      <View style={half(before)} />
+      {complete === undefined ? null : (
+        <SvgIcon name={complete ? 'iconSelectedTime' : 'iconEmptyCircleSmall'} size={20} />
+      )}
+      <View style={half(after)} />
+    </View>
+  )
+}
+
+interface EndProps {
+  slot: DailyChallengeItem
+  onPress: () => unknown
+}
+
+const SpecialCard = ({ slot, onPress }: EndProps) => (
+  <BaseTouch onPress={onPress} style={styles.card}>
+    <Img name="iconDailyChallengeFirstItem" resizeMode="contain" style={styles.welcome} />
+    <Text bold black size14 style={appStyles.flex1}>
+      {slot.title}
+    </Text>
+  </BaseTouch>
+)
+
+const LastItem = ({ slot, onPress }: EndProps) => (
+  <BaseTouch onPress={onPress} style={styles.card}>
+    <Img name={slot.icon} resizeMode="contain" style={styles.icon} />
+    <View style={appStyles.flex1}>
+      <Text bold black size14>
+        {slot.title}
+      </Text>
+      <Text size12>{slot.subtext}</Text>
+    </View>
+  </BaseTouch>
+)
+
+const ICONS: Record<string, string> = { trivia: 'iconCardGame' }
+
+function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { slot: DailyChallengeItem }) {
+  const status = slotStatus(slot, hasPlayed)
+  const isPlayable = status === SlotStatus.PLAYABLE
+  const isOpen = isPlayable || status === SlotStatus.COMPLETED
+  const isLocked = status === SlotStatus.LOCKED
+  const isOutlined = !isOpen && !isLocked
+  const { title, line } = boardTextsOf(slot, status)
+  return (
+    <BaseTouch
+      onPress={() => action(slot, status)}
+      style={[styles.card, isPlayable && styles.playable, isOutlined && styles.outlined]}
+    >
+      <View style={[styles.frame, isOutlined && styles.outlined]}>
+        <Img
+          name={isOpen ? (ICONS[slot.type ?? ''] ?? 'iconCheckeredFlag') : 'iconGameLocked'}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+      </View>
+      <View style={appStyles.flex1}>
+        <Text bold size14 black={!isPlayable && !isOutlined} white={isPlayable} main={isOutlined}>
+          {title}
+        </Text>
+        {line ? (
+          <Text size12 white={isPlayable}>
+            {line}
+          </Text>
+        ) : null}
+      </View>
+      {isLocked ? (
+        <>
+          <Img name="iconLocked" style={styles.lock} />
+          <View style={styles.veil} />
+        </>
+      ) : null}
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  board: { padding: gutter.base },
+  row: { flexDirection: 'row', gap: 12 },
+  marks: { width: 20, alignItems: 'center' },
+  rail: { flex: 1, width: 2, backgroundColor: softGray },
+  activeRail: { backgroundColor: main },
+  hidden: { opacity: 0 },
+  cards: { flex: 1, gap: 12, paddingVertical: 6 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 76,
+    padding: 12,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    borderWidth: 1,
+    borderColor: white,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  playable: { borderColor: main, backgroundColor: main },
+  outlined: { borderColor: main },
+  frame: { padding: 4, borderRadius: 25, borderWidth: 1, borderColor: softGray, backgroundColor: white },
+  icon: { width: 40, height: 40 },
+  welcome: { width: 64, height: 64 },
+  lock: { width: 20, height: 20 },
+  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(229, 229, 229, .45)' },
+})

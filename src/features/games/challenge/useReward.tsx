@@ -1,0 +1,50 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { hideModal, showModal } from '@/data/queue'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import type { RewardParams } from '../params'
+
+/** A result page has led back here: the board is asked for anew, and the points are told once. */
+export function useReward(
+  { navigation, route }: ScreenProps<RewardParams>,
+  reload: () => Promise<unknown>,
+  alwaysReload = false,
+) {
+  const arrive = useEffectEvent(async () => {
+    const given = route.params ?? {}
+    if (!given.refresh && !alwaysReload) return
+    navigation.setParams({ refresh: false, showReward: undefined, point: undefined })
+    await reload()
+    if (given.showReward && given.point) showPoints(given.point)
+  })
+  useFocusEffect(useCallback(() => void arrive(), []))
+}
+
+const showPoints = (point: number) =>
+  showModal({
+    title: 'Selamat',
+    text: 'Kamu mendapatkan',
+    iconName: 'iconKirava',
+    resizeMode: 'contain',
+    buttonText: 'Selesai',
+    onButtonPress: hideModal,
+    adContent: (
+      <View style={styles.points}>
+        <Text bold main style={styles.amount}>
+          {formatPrice(point, '', '0')}
+        </Text>
+        <Text semibold size14>
+          Poin
+        </Text>
+      </View>
+    ),
+  })
+
+const styles = StyleSheet.create({
+  points: { alignItems: 'center', marginTop: appMetrics.gutter.small },
+  amount: { fontSize: 36 },
+})
