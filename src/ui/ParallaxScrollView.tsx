@@ -133,6 +133,7 @@ export function ParallaxScrollView({
         {...headerOptions}
         height={barHeight}
         top={top}
+        iconColor={loading ? appColors.collection.softblack : undefined}
         titleOpacity={along([0, travel / 2, travel], [0, 0, 1])}
       />
       {footerOptions && <FooterButtons buttons={footerOptions.button} />}
@@ -143,16 +144,27 @@ export function ParallaxScrollView({
 interface TitleBarProps extends NonNullable<ParallaxScrollViewProps['headerOptions']> {
   height: number
   top: number
+  /** On the pale ground of a picture that is still on its way, white can't be seen. */
+  iconColor?: string
   titleOpacity: Animated.AnimatedInterpolation<number>
 }
 
-function TitleBar({ title, back, backAction, rightIconList = [], height, top, titleOpacity }: TitleBarProps) {
+function TitleBar({
+  title,
+  back,
+  backAction,
+  rightIconList = [],
+  height,
+  top,
+  iconColor,
+  titleOpacity,
+}: TitleBarProps) {
   return (
     <View style={[styles.bar, { height, paddingTop: top }]}>
       <View style={styles.side}>
         {back && (
           <BaseTouch aria-label="Kembali" onPress={backAction} style={styles.control}>
-            <SvgIcon name="iconBack" />
+            <SvgIcon name="iconBack" color={iconColor} />
           </BaseTouch>
         )}
       </View>

@@ -5,10 +5,10 @@ import { formatCurrency } from '@/helpers/numbers'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useCatalogBundleItemDetailQuery } from '../api'
+import { PageLoading } from '../components/PageLoading'
 import { BonusPictures } from '../components/promo/BonusPictures'
 
 /** A bonus that comes with a motorcycle. */
@@ -18,10 +18,11 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
     <FormTemplate
       navigation={navigation}
       darkWhite
+      disableScroll={isLoading}
       headerOptions={{ title: 'Detail', back: true, centerTitle: true }}
       footerOptions={isLoading ? null : { button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
     >
-      {isLoading ? <LoadingOverlay visible /> : null}
+      {isLoading ? <PageLoading /> : null}
       {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {bonus ? <Bonus bonus={bonus} /> : null}
     </FormTemplate>

@@ -4,9 +4,9 @@ import { useCaptureAndShare } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { ShareContainer } from '@/ui/ShareContainer'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { PageLoading } from '../PageLoading'
 import { MotorDetailBody } from './MotorDetailBody'
 import type { MotorDetailParams } from './params'
 import { composeShareableMessage } from './shareTexts'
@@ -41,7 +41,7 @@ export function MotorCatalogDetailContainer({
   if (!motor)
     return (
       <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
-        {error ? <LoadFailed error={error} onRetry={reload} /> : <LoadingOverlay visible />}
+        {error ? <LoadFailed error={error} onRetry={reload} /> : <PageLoading />}
       </FormTemplate>
     )
 
