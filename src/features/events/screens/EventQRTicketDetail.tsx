@@ -54,26 +54,25 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
         }}
       >
         <ScrollView contentContainerStyle={styles.content}>
-          <View ref={viewShotRef} collapsable={false}>
-            <PagedRow
-              data={tickets}
-              pageWidth={WIDTH + gutter.large}
-              inset={gutter.large}
-              keyOf={({ title }) => title}
-              onIndexChange={setIndex}
-              contentStyle={styles.row}
-              renderPage={(visitor) => (
-                <View style={styles.ticket}>
-                  <QrTicketCard
-                    visitor={visitor}
-                    event={event}
-                    ticket={order.ticketData}
-                    isShowRidingTest={order.is_show_riding_test}
-                  />
-                </View>
-              )}
-            />
-          </View>
+          <PagedRow
+            data={tickets}
+            pageWidth={WIDTH + gutter.large}
+            inset={gutter.large}
+            keyOf={({ title }) => title}
+            onIndexChange={setIndex}
+            contentStyle={styles.row}
+            renderPage={(visitor, at) => (
+              // The picture is of the ticket in view, never of a neighbour's.
+              <View ref={at === index ? viewShotRef : undefined} collapsable={false} style={styles.ticket}>
+                <QrTicketCard
+                  visitor={visitor}
+                  event={event}
+                  ticket={order.ticketData}
+                  isShowRidingTest={order.is_show_riding_test}
+                />
+              </View>
+            )}
+          />
           <View style={styles.counter}>
             <Text bold size12 white>{`${index + 1} / ${tickets.length}`}</Text>
           </View>
@@ -111,7 +110,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 24,
   },
   content: { paddingBottom: gutter.base },
-  // The cards' shadows belong to the picture.
   row: { paddingVertical: 12 },
   ticket: { width: WIDTH, marginRight: gutter.large },
   counter: {

@@ -7,7 +7,7 @@ import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../components/motor/EventChooseBikeSheet'
 import { TestRideInvitation } from '../components/TestRide'
 import { ChosenRides, EventSummary, Payment, Tickets, Venue } from '../components/tickets/OrderBlocks'
@@ -20,7 +20,8 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
   const { myEventDetail: order, ...detail } = useEventDetailV2({ eventId, myEventId })
   const sheet = useRef<EventChooseBikeHandle>(null)
   if (!myEventId) return <LeavePage />
-  if (detail.isLoading || detail.isLoadingMyEvent || detail.isUpdatingEvent) return <LoadingOverlay visible />
+  if (detail.isLoading || detail.isLoadingMyEvent || detail.isUpdatingEvent)
+    return <LoadingOverlay visible color={main} overlayColor={white} />
 
   const headerOptions = { title: 'Detail', back: true, inverted: true, invertedBlackText: true }
   if (!order?.event)
@@ -74,5 +75,7 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
     </>
   )
 }
+
+const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({ sections: { gap: appMetrics.gutter.large, padding: appMetrics.gutter.base } })
