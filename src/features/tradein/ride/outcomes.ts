@@ -27,7 +27,7 @@ export async function book(navigation: ScreenNavigation, order: MotorOrderPayloa
     return customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: [DASHBOARD, LANDINGEVENT, EVENT_TICKET],
-      nextParams: { id: eventId, refetch: 1, is_registered: 1 },
+      nextParams: { id: eventId, refetch: 1 },
       customIndex: 2,
     })
   setDisablePushNotifRedirect(true)
