@@ -8,7 +8,7 @@ import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import type { RewardParams } from '../params'
-import { SlotStatus } from './board'
+import { ChallengeSlotStatus } from './board'
 import { playSlot } from './playSlot'
 import { Timeline } from './Timeline'
 import { useReward } from './useReward'
@@ -22,8 +22,8 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
   useEffect(() => void fetchDailyChallenge(), [])
   useReward({ navigation, route }, fetchDailyChallenge)
 
-  const play = (slot: DailyChallengeItem, status?: SlotStatus) => {
-    if (status !== SlotStatus.PLAYABLE) return
+  const play = (slot: DailyChallengeItem, status?: ChallengeSlotStatus) => {
+    if (status !== ChallengeSlotStatus.PLAYABLE) return
     selectDailyChallenge({ daily_id: slot.daily_id, challenge_id: slot.challenge_id })
     return playSlot(navigation, slot, 'DailyChallengeLanding')
   }

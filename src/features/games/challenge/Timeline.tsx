@@ -5,14 +5,14 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { SlotStatus, slotStatus } from './board'
+import { ChallengeSlotStatus, slotStatus } from './board'
 import { boardTextsOf } from './slotTexts'
 
 interface TimelineProps {
   data: DailyChallengeItem[]
   hasPlayed: boolean
   /** The reward cards at both ends come without a status. */
-  action: (slot: DailyChallengeItem, status?: SlotStatus) => unknown
+  action: (slot: DailyChallengeItem, status?: ChallengeSlotStatus) => unknown
 }
 
 /** The cycle as a road from a welcome to the final reward. */
@@ -86,9 +86,9 @@ const ICONS: Record<string, string> = { trivia: 'iconCardGame' }
 
 function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { slot: DailyChallengeItem }) {
   const status = slotStatus(slot, hasPlayed)
-  const isPlayable = status === SlotStatus.PLAYABLE
-  const isOpen = isPlayable || status === SlotStatus.COMPLETED
-  const isLocked = status === SlotStatus.LOCKED
+  const isPlayable = status === ChallengeSlotStatus.PLAYABLE
+  const isOpen = isPlayable || status === ChallengeSlotStatus.COMPLETED
+  const isLocked = status === ChallengeSlotStatus.LOCKED
   const isOutlined = !isOpen && !isLocked
   const { title, line } = boardTextsOf(slot, status)
   return (

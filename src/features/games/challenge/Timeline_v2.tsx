@@ -7,14 +7,14 @@ import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { SlotStatus, slotStatus } from './board'
+import { ChallengeSlotStatus, slotStatus } from './board'
 import { textsOf } from './slotTexts'
 
 interface TimelineProps {
   data: DailyChallengeItem[]
   hasPlayed: boolean
   /** Called for slots that can be played now. */
-  action: (slot: DailyChallengeItem, status: SlotStatus) => unknown
+  action: (slot: DailyChallengeItem, status: ChallengeSlotStatus) => unknown
 }
 
 /** The cycle's slots as a strip of cards. */
@@ -47,15 +47,15 @@ const ICONS: Record<string, string> = { trivia: 'iconCardGame', 'check-in': 'ico
 
 interface CardProps {
   slot: DailyChallengeItem
-  status: SlotStatus
+  status: ChallengeSlotStatus
   onPress: () => unknown
 }
 
 function GameCard({ slot, status, onPress }: CardProps) {
   const { type = '' } = slot
-  const isOpen = status === SlotStatus.PLAYABLE || status === SlotStatus.COMPLETED
-  const isLocked = status === SlotStatus.LOCKED
-  const isOutlined = status === SlotStatus.TOMORROW || status === SlotStatus.FAILED
+  const isOpen = status === ChallengeSlotStatus.PLAYABLE || status === ChallengeSlotStatus.COMPLETED
+  const isLocked = status === ChallengeSlotStatus.LOCKED
+  const isOutlined = status === ChallengeSlotStatus.TOMORROW || status === ChallengeSlotStatus.FAILED
   const { title, line, button } = textsOf(slot, status)
   return (
     <View style={[styles.card, isOutlined && styles.outlined]}>
@@ -74,7 +74,7 @@ function GameCard({ slot, status, onPress }: CardProps) {
         </Text>
       </View>
       {isLocked ? <View style={styles.veil} /> : null}
-      <Button small full text={button} disabled={status !== SlotStatus.PLAYABLE} onPress={onPress} />
+      <Button small full text={button} disabled={status !== ChallengeSlotStatus.PLAYABLE} onPress={onPress} />
     </View>
   )
 }

@@ -24,8 +24,10 @@ export function useReminderSwitch({ data, refetch }: ReturnType<typeof useDailyC
     onSuccess: async () => {
       const { data: reply, isError } = await refetch()
       if (isError) return
-      const state = isReminded(reply?.data) ? 'diaktifkan' : 'dinonaktifkan'
-      showToast({ text: `Pengingat harianmu telah ${state}`, buttonText: 'OKE', duration: 2000 })
+      const text = isReminded(reply?.data)
+        ? 'Pengingat harianmu telah diaktifkan'
+        : 'Pengingat harianmu telah dinonaktifkan'
+      showToast({ text, buttonText: 'OKE', duration: 2000 })
     },
   })
   return () => {

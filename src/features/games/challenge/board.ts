@@ -3,14 +3,14 @@ import type { DailyChallengeData, DailyChallengeItem } from '@/data/store/dailyC
 export const CYCLE = 7
 
 /** Where a slot of the board stands. */
-export const SlotStatus = { LOCKED: 0, PLAYABLE: 1, TOMORROW: 2, FAILED: 3, COMPLETED: 4 } as const
-export type SlotStatus = (typeof SlotStatus)[keyof typeof SlotStatus]
+export const ChallengeSlotStatus = { LOCKED: 0, PLAYABLE: 1, TOMORROW: 2, FAILED: 3, COMPLETED: 4 } as const
+export type ChallengeSlotStatus = (typeof ChallengeSlotStatus)[keyof typeof ChallengeSlotStatus]
 
-export function slotStatus({ current, next, complete }: DailyChallengeItem, hasPlayed: boolean): SlotStatus {
-  if (current && !hasPlayed) return SlotStatus.PLAYABLE
-  if (current && !complete) return SlotStatus.FAILED
-  if (next && hasPlayed) return SlotStatus.TOMORROW
-  return complete ? SlotStatus.COMPLETED : SlotStatus.LOCKED
+export function slotStatus({ current, next, complete }: DailyChallengeItem, hasPlayed: boolean): ChallengeSlotStatus {
+  if (current && !hasPlayed) return ChallengeSlotStatus.PLAYABLE
+  if (current && !complete) return ChallengeSlotStatus.FAILED
+  if (next && hasPlayed) return ChallengeSlotStatus.TOMORROW
+  return complete ? ChallengeSlotStatus.COMPLETED : ChallengeSlotStatus.LOCKED
 }
 
 const locked = (next = false): DailyChallengeItem => ({

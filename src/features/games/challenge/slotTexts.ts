@@ -1,5 +1,5 @@
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
-import { SlotStatus } from './board'
+import { ChallengeSlotStatus } from './board'
 
 const TITLES: Record<string, string> = {
   trivia: 'Trivia Quiz',
@@ -8,27 +8,31 @@ const TITLES: Record<string, string> = {
 }
 
 const LINES = {
-  [SlotStatus.LOCKED]: 'Terkunci',
-  [SlotStatus.TOMORROW]: 'Mainkan Game ini besok!',
-  [SlotStatus.FAILED]: 'Kamu gagal, coba lagi besok ya...',
+  [ChallengeSlotStatus.LOCKED]: 'Terkunci',
+  [ChallengeSlotStatus.TOMORROW]: 'Mainkan Game ini besok!',
+  [ChallengeSlotStatus.FAILED]: 'Kamu gagal, coba lagi besok ya...',
 }
 
 /** What a card of the strip says. */
-export function textsOf({ type, subtext }: DailyChallengeItem, status: SlotStatus) {
-  if (status === SlotStatus.PLAYABLE || status === SlotStatus.COMPLETED)
+export function textsOf({ type, subtext }: DailyChallengeItem, status: ChallengeSlotStatus) {
+  if (status === ChallengeSlotStatus.PLAYABLE || status === ChallengeSlotStatus.COMPLETED)
     return {
       title: TITLES[type ?? ''] ?? 'Daily Game',
       line: subtext,
-      button: status === SlotStatus.COMPLETED ? 'Selesai' : type === 'check-in' ? 'Check-in' : 'Mulai',
+      button: status === ChallengeSlotStatus.COMPLETED ? 'Selesai' : type === 'check-in' ? 'Check-in' : 'Mulai',
     }
-  return { title: 'Daily Game', line: LINES[status], button: status === SlotStatus.FAILED ? 'Mulai' : 'Terkunci' }
+  return {
+    title: 'Daily Game',
+    line: LINES[status],
+    button: status === ChallengeSlotStatus.FAILED ? 'Mulai' : 'Terkunci',
+  }
 }
 
 const BOARD_TITLES: Record<string, string> = { trivia: 'Trivia Quiz', game: 'Mainkan petualang motor' }
 
 /** What a card of the older board says; it knows no check-in. */
-export function boardTextsOf({ type, subtext }: DailyChallengeItem, status: SlotStatus) {
-  if (status === SlotStatus.PLAYABLE || status === SlotStatus.COMPLETED)
+export function boardTextsOf({ type, subtext }: DailyChallengeItem, status: ChallengeSlotStatus) {
+  if (status === ChallengeSlotStatus.PLAYABLE || status === ChallengeSlotStatus.COMPLETED)
     return { title: BOARD_TITLES[type ?? ''] ?? 'Daily Game', line: subtext }
-  return status === SlotStatus.LOCKED ? { title: 'Daily Game', line: LINES[status] } : { title: LINES[status] }
+  return status === ChallengeSlotStatus.LOCKED ? { title: 'Daily Game', line: LINES[status] } : { title: LINES[status] }
 }

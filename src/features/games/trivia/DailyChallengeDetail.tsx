@@ -6,7 +6,7 @@ import { dailyChallengeActions } from '@/data/store/dailyChallengeActions'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { showAnswer, showNoQuestions } from './notices'
+import { showAnswer, showModalNoTriviaQuestionsExist } from './notices'
 import { QuestionCard } from './QuestionCard'
 
 interface DailyChallengeDetailProps {
@@ -51,7 +51,7 @@ function useFreeQuestions(onEmpty?: () => void) {
     const reply = await dailyChallengeActions.getFreeplayTriviaQuestions()
     setFailed(!reply)
     setQuestions(reply?.data ?? [])
-    if (reply && !reply.data?.length) showNoQuestions(onEmpty)
+    if (reply && !reply.data?.length) showModalNoTriviaQuestionsExist(onEmpty)
   })
   const [turn, setTurn] = useState(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: every turn asks anew

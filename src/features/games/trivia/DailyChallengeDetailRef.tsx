@@ -12,15 +12,15 @@ import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { completeSlot } from '../challenge/api'
 import type { TriviaParams } from '../params'
-import { showAnswer, showNoQuestions } from './notices'
+import { showAnswer, showModalNoTriviaQuestionsExist } from './notices'
 import { QuestionCard } from './QuestionCard'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
 /** Today's challenge as a quiz: each question once, then the reward, whatever was answered. */
 export function DailyChallengeDetailRef({ navigation, route }: ScreenProps<TriviaParams>) {
-  const { data: questions, error, isPending, refetch } = useDayQuestions(() => navigation.goBack())
-  const { question, step, chosen, isCompleting, answer } = useQuiz(questions, { navigation, route })
+  const { data: questionList, error, isPending, refetch } = useDayQuestions(() => navigation.goBack())
+  const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
 
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Trivia Quiz', back: true }} scrolling darkWhite>
@@ -29,7 +29,7 @@ export function DailyChallengeDetailRef({ navigation, route }: ScreenProps<Trivi
           key={question.id}
           heading={`Pertanyaan ${step + 1}`}
           question={question}
-          chosen={chosen}
+          chosen={answerSelected}
           onChoose={answer}
         />
       ) : error && !isPending ? (
@@ -53,42 +53,44 @@ function useDayQuestions(leave: () => void) {
     gcTime: 0,
   })
   const isEmpty = query.data?.length === 0
-  const tell = useEffectEvent(() => showNoQuestions(leave))
+  const tell = useEffectEvent(() => showModalNoTriviaQuestionsExist(leave))
   useEffect(() => {
     if (isEmpty) afterModal(tell)
   }, [isEmpty])
   return query
 }
 
-function useQuiz(questions: TriviaQuestion[] = [], { navigation, route }: ScreenProps<TriviaParams>) {
+function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: ScreenProps<TriviaParams>) {
   const [step, setStep] = useState(0)
-  const [chosen, setChosen] = useState<number>()
+  const [answerSelected, setAnswerSelected] = useState<number>()
   const [isCompleting, setCompleting] = useState(false)
   const isBusy = useRef(false)
-  const question = questions[step]
+  const question = questionList[step]
 
-  const complete = async () => {
+  const handleDailySuccess = async () => {
     const { daily_id, challenge_id, fromScreen: backTo } = route.params ?? {}
     setCompleting(true)
     try {
       // The last answer is still being told: a blocking overlay of the request would take that away.
       const { point, share } = await completeSlot({ daily_id, challenge_id }, {})
+      const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
+      if (!isStillOpen) return
       navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })
     } finally {
       setCompleting(false)
     }
   }
 
-  const submit = async ({ id }: TriviaChoice) => {
+  const handleSubmitAnswer = async ({ id }: TriviaChoice) => {
     if (!question) return
-    setChosen(id)
+    setAnswerSelected(id)
     const { data } = await FETCH.submitFreeplayTriviaAnswer(
       { ...BLOCKING, requestName: 'submittriviaanswer' },
       { trivia_question_id: question.id, trivia_answer_id: id },
     )
     showAnswer(data)
-    if (step === questions.length - 1) return complete()
-    setChosen(undefined)
+    if (step === questionList.length - 1) return handleDailySuccess()
+    setAnswerSelected(undefined)
     setStep(step + 1)
   }
 
@@ -96,8 +98,8 @@ function useQuiz(questions: TriviaQuestion[] = [], { navigation, route }: Screen
   const answer = async (choice: TriviaChoice) => {
     if (isBusy.current) return
     isBusy.current = true
-    await submit(choice).catch(defaultError)
+    await handleSubmitAnswer(choice).catch(defaultError)
     isBusy.current = false
   }
-  return { question, step, chosen, isCompleting, answer }
+  return { question, step, answerSelected, isCompleting, answer }
 }

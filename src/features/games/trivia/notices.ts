@@ -25,7 +25,7 @@ export function showAnswer(answer?: TriviaAnswerResult, onClose?: () => void): v
   })
 }
 
-export const showNoQuestions = (onClose?: () => void): void =>
+export const showModalNoTriviaQuestionsExist = (onClose?: () => void): void =>
   showModal({
     title: 'Oops! Trivia tidak punya pertanyaan',
     text: 'Nantikan trivia lainnya lagi',

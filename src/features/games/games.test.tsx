@@ -1,0 +1,129 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { dailyChallengeActions } from '@/data/store/dailyChallengeActions'
+import { PEOPLE } from '../../../demo/people'
+import { balanceOf } from '../../../demo/points'
+import { reset } from '../../../demo/state'
+import { ask, connectApp, tokenOf } from '../../../demo/testing'
+import { gameTabsOf } from './centre/useGame'
+import { successText } from './challenge/results'
+import { DailyChallengeDetailRef } from './trivia/DailyChallengeDetailRef'
+import { restAfter } from './web/fab'
+import { gameTelemetry } from './web/openGame'
+
+const ROUTE = 'trivia-1'
+const navigation = {
+  goBack: jest.fn(),
+  replace: jest.fn(),
+  isFocused: () => true,
+  addListener: () => () => {},
+  getState: () => ({ routes: [{ key: ROUTE }] }),
+}
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    </RodanaQueryProvider>
+  </Provider>
+)
+const modal = () => appStore.get(modalAtom)
+let sent: Request[]
+const timesAsked = (name: string) => sent.filter(({ url }) => url.includes(name)).length
+
+beforeEach(async () => {
+  reset()
+  sent = connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+})
+afterEach(() => act(() => hideModal()))
+
+describe("the day's quiz", () => {
+  const openQuiz = async () => {
+    const { data } = await ask('getDailyChallenge', {}, { token: tokenOf('budi') })
+    const params = { ...data.detail.data[0], fromScreen: 'GameLanding' }
+    render(<DailyChallengeDetailRef navigation={navigation as never} route={{ key: ROUTE, name: '', params }} />, {
+      wrapper,
+    })
+  }
+  const choices = () => screen.findAllByRole('radio')
+
+  it('counts one answer a question, and ends with the reward whatever was answered', async () => {
+    const before = balanceOf(PEOPLE.budi)
+    await openQuiz()
+    for (const number of [1, 2, 3]) {
+      await screen.findByText(`Pertanyaan ${number}`)
+      const [first, second] = await choices()
+      fireEvent.click(first as HTMLElement)
+      fireEvent.click(second as HTMLElement)
+      await waitFor(() => expect(modal().data?.title).toMatch(/^Jawaban kamu/))
+      act(() => hideModal())
+    }
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalled())
+    expect(timesAsked('submitFreeplayTriviaAnswer')).toBe(3)
+    const point = balanceOf(PEOPLE.budi) - before
+    const reward = { backTo: 'GameLanding', point, showReward: point > 0, share: false }
+    expect(navigation.replace).toHaveBeenCalledWith('DailyChallengeSuccess', reward)
+  })
+
+  it('takes an answer again that got lost', async () => {
+    await openQuiz()
+    const [first] = await choices()
+    const reach = globalThis.fetch
+    globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+    fireEvent.click(first as HTMLElement)
+    await waitFor(() => expect(modal().data?.iconName).toBe('iconFail'))
+    act(() => hideModal())
+    expect(screen.getByText('Pertanyaan 1')).toBeTruthy()
+    globalThis.fetch = reach
+    fireEvent.click(first as HTMLElement)
+    await screen.findByText('Pertanyaan 2')
+  })
+})
+
+it('keeps the challenge and its failures in the store', async () => {
+  const challenge = () => store.getState().dailyChallenge
+  await dailyChallengeActions.fetchDailyChallenge()
+  expect(challenge()).toMatchObject({ step: 3, totalCompletion: 10, isLoading: false, hasPlayed: false })
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+  expect(await dailyChallengeActions.getTriviaQuestions()).toBeUndefined()
+  expect(await dailyChallengeActions.completeDailyChallenges({})).toBeUndefined()
+  expect(challenge()).toMatchObject({ step: 3, isLoading: false, error_trivia: expect.anything() })
+})
+
+it('offers the tabs that there are', () => {
+  const ids = (hasCheckIn: boolean, hasGames: boolean) =>
+    gameTabsOf('trivia', { hasCheckIn, hasGames }).map(({ id, icon }) => `${id} ${icon}`)
+  expect(ids(false, false)).toEqual(['0 gameDailyChallengeInactive', '1 gameTriviaActive', '2 gamePromoQuestInactive'])
+  expect(ids(true, true).map((tab) => tab[0])).toEqual(['5', '0', '1', '2', '3'])
+})
+
+it.each([
+  [{}, /^Kamu berhasil menjawab/],
+  [{ type: 'check-in', share: true }, /^Kamu berhasil melakukan check-in/],
+  [{ share: true }, /mendapat 1\.500 poin!/],
+  [{ share: true, point: 20000 }, /mendapat 20\.000 poin!/],
+] as const)('tells the result of %j', (given, expected) => expect(successText(given)).toMatch(expected))
+
+it('lets the games button rest at the nearer side, within reach', () => {
+  const screenSize = { width: 400, height: 800 }
+  const rest = (x: number, y: number) => Object.values(restAfter({ x, y, screen: screenSize }))
+  expect(rest(-199, -10)).toEqual([-20, -10, 0])
+  expect(rest(-200, -700)).toEqual([-320, -600, 190])
+  expect(rest(0, 10)).toEqual([-20, -35, 0])
+})
+
+it("knows a game by its provider's id and its name", () => {
+  expect(gameTelemetry({ name: 'BASKET BALL', url: 'https://x.id/?a=1&gloid=7&b=2' })).toEqual({
+    gloId: '7&b=2',
+    screenName: expect.stringMatching(/\w/),
+  })
+  expect(gameTelemetry({ name: 'Catur', url: 'https://x.id' })).toEqual({ gloId: '', screenName: '' })
+})
