@@ -1,4 +1,4 @@
-import type { CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogOrderLine, CatalogOrderRecord, HotlineOrderRecord, HotlinePartLine } from '@/data/records/orders'
 import type { CatalogH1OrderType } from '@/helpers/codes'
 import type { CatalogH3Entry } from './list/CatalogH3'
 import type { CatalogH3Filter } from './rules/lists'
@@ -28,3 +28,13 @@ export type OrderDetailParams =
   { data?: Partial<CatalogOrderRecord>; id?: number | string; mode?: 'complaint' } | undefined
 export type OrderSuccessParams = { successTitle?: string; jorfOrderType?: CatalogH1OrderType } | undefined
 export type OrderQuestionParams = { data?: Partial<CatalogOrderRecord> } | undefined
+
+/** A line and its order; or a part that a dealer has ordered for a customer, and that order. */
+export type PartTrackingParams =
+  | {
+      detail?: CatalogOrderLine
+      data?: Partial<CatalogOrderRecord>
+      detailSparepart?: HotlinePartLine
+      dataSparepart?: HotlineOrderRecord
+    }
+  | undefined

@@ -5,6 +5,7 @@ import type {
   OrderDetailParams,
   OrderQuestionParams,
   OrderSuccessParams,
+  PartTrackingParams,
   RecommendationParams,
   ShopFilterParams,
   ShopListParams,
@@ -26,5 +27,5 @@ export const shopFeature = feature(() => import('./screens'), {
   OrderSuccess: screen<OrderSuccessParams>(),
   OrderSuccessQuestion: screen<OrderQuestionParams>(),
   OrderSuccessConfirmation: screen(),
-  OrderOnlineH3: screen(),
+  OrderOnlineH3: screen<PartTrackingParams>(),
 })

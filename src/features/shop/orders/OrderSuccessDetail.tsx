@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { openChatMoreHelp } from '@/data/helpTopic'
@@ -12,7 +12,9 @@ import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { OrderDetailParams } from '../params'
-import { MotorOrder } from './MotorOrder'
+import { MotorOrder, type Order } from './MotorOrder'
+import { PartsOrder } from './PartsOrder'
+import { askToCancel, isCancellable, useLatestOrder } from './partsRequests'
 
 /** The order that the page was opened with, or the one that its id names. Opened once more, it asks how that one is. */
 function useOrder(params: OrderDetailParams) {
@@ -32,42 +34,62 @@ function useOrder(params: OrderDetailParams) {
 /** One order, whatever was bought. */
 export function OrderSuccessDetail({ navigation, route }: ScreenProps<OrderDetailParams>) {
   const { order, kind, error, refetch } = useOrder(route.params)
-  const mode = route.params?.mode
+  const frame = { kind, navigation, route }
+  if (order && kind === 'catalogue') return <PartsPage {...frame} given={order} />
+  return (
+    <Frame {...frame} order={order}>
+      {order ? (
+        kind === 'motorcycle' ? (
+          <MotorOrder order={order} />
+        ) : null
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <CardWideSkeleton />
+      )}
+    </Frame>
+  )
+}
+
+interface FrameProps extends ScreenProps<OrderDetailParams> {
+  kind?: string
+}
+
+function PartsPage({ given, ...frame }: FrameProps & { given: Order }) {
+  const order = useLatestOrder(given)
+  const hasCancel = normalizeBoolean(useMdConfig().order_H3_cancelation_enabled) && isCancellable(order)
+  return (
+    <Frame {...frame} order={order} onCancel={hasCancel ? () => askToCancel(order) : undefined}>
+      <PartsOrder order={order} />
+    </Frame>
+  )
+}
+
+interface PageProps extends FrameProps {
+  order?: Order
+  onCancel?: () => void
+  children: ReactNode
+}
+
+function Frame({ order, kind, navigation, route, onCancel, children }: PageProps) {
   const hasHelp = normalizeBoolean(useMdConfig().qiscus?.isShow) && Boolean(order)
-  const help = {
-    text: 'Butuh Bantuan Lebih?',
-    full: true,
-    bordered: true,
-    onPress: () => openChatMoreHelp(order, kind, route.name, navigation),
-  }
-  const question = {
-    text: 'Tanya Status',
-    full: true,
-    bordered: true,
-    onPress: () => navigation.navigate('OrderSuccessQuestion', { data: order }),
-  }
+  const button = (text: string, onPress: () => unknown) => ({ text, full: true, bordered: true, onPress })
+  const ask = () => navigation.navigate('OrderSuccessQuestion', { data: order })
+  const getHelp = () => openChatMoreHelp(order, kind, route.name, navigation)
+  const buttons = [
+    ...(route.params?.mode === 'complaint' ? [button('Tanya Status', ask)] : []),
+    button('Butuh Bantuan Lebih?', getHelp),
+    ...(onCancel ? [button('Batalkan Pesanan', onCancel)] : []),
+  ]
   return (
     <FormTemplate
       darkWhite
       navigation={navigation}
       headerOptions={{ title: 'Detail Pesanan', back: true }}
       footerBGColor="white"
-      footerOptions={{
-        position: 'fixed',
-        button: hasHelp ? [...(mode === 'complaint' ? [question] : []), help] : [],
-      }}
+      footerOptions={{ position: 'fixed', button: hasHelp ? buttons : [] }}
     >
-      <View style={styles.page}>
-        {order ? (
-          kind === 'motorcycle' ? (
-            <MotorOrder order={order} />
-          ) : null
-        ) : error ? (
-          <LoadFailed error={error} onRetry={refetch} />
-        ) : (
-          <CardWideSkeleton />
-        )}
-      </View>
+      <View style={styles.page}>{children}</View>
     </FormTemplate>
   )
 }

@@ -26,10 +26,12 @@ interface RowProps {
   label: string
   value?: string | number | null
   valueStyle?: StyleProp<TextStyle>
+  /** No line follows. */
+  isLast?: boolean
 }
 
-export const Row = ({ label, value, valueStyle }: RowProps) => (
-  <View style={styles.row}>
+export const Row = ({ label, value, valueStyle, isLast }: RowProps) => (
+  <View style={[styles.row, isLast && styles.last]}>
     <Text regular size13 black style={appStyles.flex1}>
       {label}
     </Text>
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: newSoftGray,
   },
+  last: { paddingBottom: 0, borderBottomWidth: 0 },
   document: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   note: {
     flexDirection: 'row',

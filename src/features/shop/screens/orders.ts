@@ -1,3 +1,4 @@
+export { DetailOrderOnlineH3Container as OrderOnlineH3 } from '../orders/DetailOrderOnlineH3Container'
 export { OrderSuccess } from '../orders/OrderSuccess'
 export { OrderSuccessConfirmation } from '../orders/OrderSuccessConfirmation'
 export { OrderSuccessDetail } from '../orders/OrderSuccessDetail'

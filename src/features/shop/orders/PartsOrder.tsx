@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { buildConfig } from '@/device/build'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { orderStatus } from '@/helpers/orders'
+import { BannerList } from '@/ui/BannerList'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { BuyerNote, Card, documentOpener, Row, Section } from './blocks'
+import { CardOrderItem } from './CardOrderItem'
+import { checkStatus } from './partsRequests'
+
+type Order = Partial<CatalogOrderRecord>
+
+/** One edition names its orders by the dealer's numbers. */
+const isSpkEdition = buildConfig.ApplicationId === 'com.qvm.tivaro'
+
+function follow(order: Order, line: CatalogOrderLine) {
+  checkStatus(order, line)
+  RootNavigation.navigate('OrderOnlineH3', { detail: { ...order, ...line, notes: line.notes }, data: order })
+}
+
+/** An order of parts, oil, apparel or accessories. */
+export function PartsOrder({ order }: { order: Order }) {
+  const { workshop, transaction_items } = order
+  return (
+    <>
+      <Head order={order} />
+      <Card>
+        <View style={styles.row}>
+          <Text bold size14 black style={appStyles.flex1}>
+            {workshop?.name || '-'}
+          </Text>
+          {workshop?.id ? (
+            <Link
+              text="Lihat Lokasi"
+              onPress={() => RootNavigation.navigate('TorveDetailMap', { torveData: workshop })}
+            />
+          ) : null}
+        </View>
+        {transaction_items?.map((line, at) => (
+          <CardOrderItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
+            key={at}
+            statusCode={orderStatus(order)}
+            statusName={order.transaction_status_name}
+            data={line}
+            onPress={() => follow(order, line)}
+          />
+        ))}
+      </Card>
+      <BannerList type="h3" inset={0} />
+      <Section title="Rincian Pembayaran">
+        <Row label="Total Harga" value={formatPrice(Number(order.total_price) || 0, 'Rp ', '0')} />
+        <BuyerNote order={order} />
+      </Section>
+    </>
+  )
+}
+
+function Head({ order }: { order: Order }) {
+  const { order_id, invoice_number, invoice_url, sales_order_number, created_at } = order
+  const openInvoice = documentOpener(invoice_url, 'Invoice', invoice_number)
+  return (
+    <Card>
+      <Text semibold size13 black>{`No. Transaksi: ${order_id || '-'}`}</Text>
+      {invoice_number ? (
+        <View style={[styles.row, appStyles.borderTopSoft]}>
+          <Text size13 black style={appStyles.flex1}>
+            {invoice_number}
+          </Text>
+          {openInvoice ? <Link text="Lihat Invoice" onPress={openInvoice} /> : null}
+        </View>
+      ) : null}
+      <View style={appStyles.borderTopSoft}>
+        {isSpkEdition && sales_order_number ? <Row label="No. Order" value={sales_order_number} /> : null}
+        <Row label="Tanggal Pemesanan" value={created_at && formatDate(created_at, 'DD MMMM YYYY')} isLast />
+      </View>
+    </Card>
+  )
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <BaseTouch onPress={onPress} style={styles.link}>
+    <Text semibold size12 main>
+      {text}
+    </Text>
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small },
+  link: { justifyContent: 'center', minHeight: 44, marginVertical: -12 },
+})

@@ -1,0 +1,100 @@
+import { useEffect } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { ordersChanged, useTransactionHistoryQuery, useTransactionQuery } from '@/data/queries/transactions'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { NavType, TrackingH3Status } from '@/helpers/enums'
+import { orderStatus } from '@/helpers/orders'
+
+type Order = Partial<CatalogOrderRecord>
+
+/** How an order of parts is now. Only the lists know: a page is opened with how it was. */
+export function useLatestOrder(order: Order): Order {
+  const open = useTransactionQuery().data
+  const over = useTransactionHistoryQuery().data
+  useEffect(() => {
+    ordersChanged()
+  }, [])
+  return [...(open ?? []), ...(over ?? [])].find(({ id }) => id === order.id) ?? order
+}
+
+const LAST_TO_CANCEL = 2
+
+export const isCancellable = (order: Order) => (orderStatus(order) ?? Number.POSITIVE_INFINITY) <= LAST_TO_CANCEL
+
+const requestCancel = blocking((order_id: string) =>
+  FETCH.postCancelCatalogue({ requestName: 'postCancelCatalogue', saveToredux: false }, { order_id }),
+)
+
+async function cancel({ order_id = '' }: Order) {
+  try {
+    const { status } = await requestCancel(order_id)
+    if (status !== 1) return defaultError()
+  } catch (error) {
+    return defaultError(error)
+  }
+  ordersChanged()
+  showModal({
+    title: 'Pesanan Dibatalkan',
+    text: 'Pesanan kamu telah berhasil dibatalkan',
+    iconName: 'iconDone',
+    resizeMode: 'contain',
+    buttonText: 'Selesai',
+    onButtonPress: () =>
+      afterModal(() =>
+        customNavigate(null, {
+          navType: NavType.RESET,
+          nextPage: 'Dashboard',
+          nextParams: { screen: 'Activity', params: { mainTabIndex: 1, tabIndex: 1 } },
+        }),
+      ),
+  })
+}
+
+export const askToCancel = (order: Order) =>
+  showModal({
+    title: 'Batalkan Pesanan',
+    text: 'Apakah kamu yakin ingin membatalkan pesanan ini?',
+    iconName: 'iconWarning',
+    resizeMode: 'contain',
+    buttonNo: 'Batalkan Pesanan',
+    onButtonPressNo: () => afterModal(() => cancel(order)),
+    buttonYes: 'Kembali',
+    onButtonPressYes: hideModal,
+  })
+
+/** Statuses that the dealer's own system may be ahead of. */
+const MAY_HAVE_MOVED = [0, 2, 3]
+
+/** Asks the dealer's system to look again. Nobody waits for it. */
+export function checkStatus(order: Order, { part_number, order_id }: CatalogOrderLine) {
+  if (!MAY_HAVE_MOVED.includes(orderStatus(order) ?? -1)) return
+  FETCH.checkStatusTrackingOnline(
+    { requestName: 'checkstatus', saveToredux: false, showAlertWhenError: false },
+    {
+      part_number,
+      dms_order_number: order.dms_order_number ?? '',
+      phone_number: order.phone_number ?? '',
+      apps_order_number: order_id || order.order_id || '',
+    },
+  ).catch(() => {})
+}
+
+type Receipt = Parameters<typeof FETCH.postTrackingH3DeliveryConfirmation>[1]
+
+const requestConfirmation = blocking((receipt: Receipt) =>
+  FETCH.postTrackingH3DeliveryConfirmation(
+    { requestName: 'trackingH3DeliveryConfirmation', saveToredux: false },
+    receipt,
+  ),
+)
+
+/** The buyer has the part. Answers whether its way ends with that. */
+export async function confirmReceipt(receipt: Receipt): Promise<boolean> {
+  const { data } = await requestConfirmation(receipt)
+  await ordersChanged()
+  return data?.order_status === TrackingH3Status.TRACKING_DONE
+}
