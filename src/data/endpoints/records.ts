@@ -1,6 +1,13 @@
 import type { OilClaimRequest, OilClaimResult, OilScanRecord, OilScanRequest } from '../records/labels'
 import type { DashboardTrackingOrder } from '../records/motor'
-import type { MotorPurchase, MotorServiceHistory } from '../records/orders'
+import type { MotorServiceHistory } from '../records/orders'
+import type {
+  DocumentStatusRecord,
+  HotlinePurchase,
+  IndentOrderItem,
+  OfflineOrderRecord,
+  TrackingOrderRecord,
+} from '../records/tracking'
 import { get, post } from './define'
 
 export const recordsEndpoints = {
@@ -10,13 +17,16 @@ export const recordsEndpoints = {
   getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
   /** The two lists of `TransferMotorLists` stand beside `data`. */
   getTransferMotor: get<null>(),
-  postCheckRegisteredmotor: post(),
+  /** Succeeds when the motorcycle is registered to this person. */
+  postCheckRegisteredmotor: post<null, { engine_number: string }>(),
   postMotorServiceHistory: post<MotorServiceHistory | null, { engine_number: string }>(),
-  postTrackingDocument: post(),
-  postTrackingIndent: post(),
+  postTrackingDocument: post<DocumentStatusRecord | DocumentStatusRecord[], { engine_number: string }>(),
+  postTrackingEngineNumber: post<HotlinePurchase[], { engine_number: string }>(),
+  postTrackingIndent: post<IndentOrderItem[], { spk_number: string }>(),
   /** By "spknumber" or "phonenumber". */
-  postTrackingMotorOffline: post<MotorPurchase[], { type: string; parameter: unknown }>(),
-  postTrackingMotorOnline: post(),
+  postTrackingMotorOffline: post<OfflineOrderRecord[], { type: string; parameter: unknown }>(),
+  postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
+  postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
   transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>(),
   transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>(),
 }

@@ -155,6 +155,7 @@ export interface HotlinePartLine {
   qty?: Amount
   prosen?: Amount
   estimationDateArrival?: string
+  note?: string
 }
 
 /** Parts that a dealer has ordered for a customer. */
