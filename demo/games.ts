@@ -3,6 +3,7 @@ import { checkInHandlers } from './checkIn'
 import { handlers } from './define'
 import { challengeHandlers } from './gamesChallenge'
 import { conversionHandlers } from './gamesConversion'
+import { journeyHandlers } from './gamesJourney'
 import { onlineSurveyHandlers } from './gamesOnlineSurveys'
 import { questHandlers } from './gamesQuests'
 import { quizHandlers } from './gamesQuiz'
@@ -16,6 +17,7 @@ export const gamesHandlers = handlers<typeof gamesEndpoints>({
   ...checkInHandlers,
   ...challengeHandlers,
   ...conversionHandlers,
+  ...journeyHandlers,
   ...onlineSurveyHandlers,
   ...questHandlers,
   ...quizHandlers,

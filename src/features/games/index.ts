@@ -1,4 +1,5 @@
 export {
+  JOURNEY_PERIODS,
   type JourneyRangeOption,
   JourneySheetContainer,
   type JourneySheetHandle,

@@ -3,12 +3,6 @@ import { buildConfig } from '@/device/build'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { appColors } from '@/ui/theme'
 
-/** The times that the summary can tell of. */
-export const JOURNEY_PERIODS = [
-  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
-  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
-]
-
 /** Offers the summary of what the person did with the app; `open` asks for the time. */
 export function inviteToJourney(open: () => void) {
   appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourney)

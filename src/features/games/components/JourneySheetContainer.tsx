@@ -18,6 +18,12 @@ export interface JourneyRangeOption {
   isSelected?: boolean
 }
 
+/** The times that the summary can tell of. */
+export const JOURNEY_PERIODS: JourneyRangeOption[] = [
+  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
+  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
+]
+
 export interface JourneySheetHandle {
   open: () => void
   close: () => void

@@ -1,0 +1,168 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useProfile } from '@/data/queries/useProfile'
+import { useUserFlow } from '@/data/queries/useUserFlow'
+import { buildConfig } from '@/device/build'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { HeaderIcon } from '@/ui/header/HeaderButtons'
+import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { Pagination } from '@/ui/Pagination'
+import { ShareContainer } from '@/ui/ShareContainer'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { appColors, appMetrics } from '@/ui/theme'
+import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '../components/JourneySheetContainer'
+import { NothingYet, PAGES, type Story } from './pages'
+import { figuresOf, periodLabel } from './rules'
+
+const EACH = 10_000
+const LAST = PAGES.length - 1
+
+const loadSummary = blocking(
+  async (range: number) =>
+    (await FETCH.getWrappedJourney({ requestName: 'wrappedJourney', saveToredux: false }, { range })).data ?? null,
+)
+
+/** What somebody did with the app over some time, told in a few pages that turn by themselves. */
+export function WrappedJourneyLanding({ navigation }: ScreenProps) {
+  const days = useUserFlow().wrappedJourneyRange ?? 0
+  const profile = useProfile().data
+  const { data, error, refetch } = useQuery({
+    queryKey: ['wrappedJourney', days],
+    queryFn: () => loadSummary(days),
+    enabled: days > 0,
+    gcTime: 0,
+  })
+  const [index, setIndex] = useState(0)
+  const view = useRef<View>(null)
+  const { captureImage, share, capture, captureView } = useCaptureAndShare(view)
+
+  if (error) {
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: `${buildConfig.AppName} Journey`, back: true }}>
+        <LoadFailed error={error} onRetry={refetch} />
+      </BaseTemplate>
+    )
+  }
+  const figures = data && figuresOf(data)
+  const hasStory = Boolean(figures && figures.points > 0)
+  return (
+    <PageFrame bottom={false} style={styles.page}>
+      <View ref={view} collapsable={false} style={styles.page}>
+        {data && figures && hasStory ? (
+          <Pages
+            index={index}
+            onIndexChange={setIndex}
+            story={{
+              summary: data,
+              figures,
+              period: periodLabel(days),
+              name: profile?.name,
+              tier: profile?.user_loyalty?.tier_name,
+            }}
+          />
+        ) : (
+          <Ground number={1}>{figures ? <NothingYet /> : null}</Ground>
+        )}
+      </View>
+      <Controls navigation={navigation} onShare={hasStory && index < LAST ? captureView : undefined} />
+      {days > 0 ? null : <AskForPeriod />}
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={capture}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage=""
+        IOSfileOnly
+      />
+    </PageFrame>
+  )
+}
+
+interface PagesProps {
+  story: Story
+  index: number
+  onIndexChange: (index: number) => void
+}
+
+function Pages({ story, index, onIndexChange }: PagesProps) {
+  const { bottom } = useInsets()
+  const [scrollX] = useState(() => new Animated.Value(0))
+  return (
+    <>
+      <PagedRow
+        data={PAGES}
+        pageWidth={windowWidth}
+        keyOf={(_page, at) => String(at)}
+        renderPage={(Page, at) => (
+          <Ground number={at + 1}>
+            <Page {...story} />
+          </Ground>
+        )}
+        // It ends with the last page.
+        interval={index < LAST ? EACH : undefined}
+        onIndexChange={onIndexChange}
+        scrollX={scrollX}
+        style={styles.page}
+        contentStyle={styles.pages}
+      />
+      <View style={[styles.dots, { bottom: bottom + gutter.large }]}>
+        <Pagination data={PAGES} scrollX={scrollX} width={windowWidth} maxLength={PAGES.length} />
+      </View>
+    </>
+  )
+}
+
+function Ground({ number, children }: { number: number; children: ReactNode }) {
+  const { top, bottom } = useInsets()
+  const room = { paddingTop: top + 72, paddingBottom: bottom + 72 }
+  return (
+    <Img background name={`bgWrappedJourney${number}`} resizeMode="cover" style={[styles.ground, room]}>
+      {children}
+    </Img>
+  )
+}
+
+function Controls({ navigation, onShare }: { navigation: ScreenNavigation; onShare?: () => void }) {
+  const { top } = useInsets()
+  return (
+    <View style={[styles.controls, { top }]}>
+      <HeaderIcon icon="iconBack" color={white} label="Kembali" onPress={() => navigation.goBack()} />
+      {onShare ? <HeaderIcon icon="iconShare" color={white} label="Bagikan" onPress={onShare} /> : null}
+    </View>
+  )
+}
+
+/** Whoever comes by a link has not said yet which time to tell of. */
+function AskForPeriod() {
+  const sheet = useRef<JourneySheetHandle>(null)
+  useEffect(() => sheet.current?.open(), [])
+  return <JourneySheetContainer ref={sheet} listMenu={JOURNEY_PERIODS} />
+}
+
+const { gutter, windowWidth } = appMetrics
+const { white, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: main },
+  pages: { height: '100%' },
+  ground: { flex: 1, width: windowWidth, justifyContent: 'center', gap: gutter.base, paddingHorizontal: gutter.large },
+  dots: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  controls: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: gutter.small,
+  },
+})

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+
+/** Heads a page of the story. */
+export const Title = ({ children }: { children: ReactNode }) => (
+  <Text bold white style={styles.title} role="heading" aria-level={1}>
+    {children}
+  </Text>
+)
+
+export interface Figure {
+  label: string
+  value: string
+}
+
+/** Labels with their values, in two columns. */
+export const FigureGrid = ({ figures, large }: { figures: Figure[]; large?: boolean }) => (
+  <ScrollView nestedScrollEnabled style={styles.scroller} contentContainerStyle={styles.grid}>
+    {figures.map(({ label, value }) => (
+      <View key={label} style={styles.cell}>
+        <Text semibold size14 white>
+          {label}
+        </Text>
+        <Text bold white style={large ? styles.large : styles.medium}>
+          {value}
+        </Text>
+      </View>
+    ))}
+  </ScrollView>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  title: { fontSize: 28, lineHeight: 38 },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
+  cell: { width: '50%', gap: gutter.extraSmall, paddingRight: gutter.base },
+  medium: { fontSize: 20 },
+  large: { fontSize: 32 },
+})

@@ -1,0 +1,37 @@
+import type { WrappedJourneySummary } from '@/data/records/journey'
+import { formatDate } from '@/helpers/dates'
+
+const DAY = 86_400_000
+
+/** "Januari - Mei 2027", or with both years when they differ. */
+export function periodLabel(days: number, now = new Date()): string {
+  const start = new Date(now.getTime() - days * DAY)
+  const isOneYear = formatDate(start, 'YYYY') === formatDate(now, 'YYYY')
+  return `${formatDate(start, isOneYear ? 'MMMM' : 'MMMM YYYY')} - ${formatDate(now, 'MMMM YYYY')}`
+}
+
+const sum = (counts: (number | undefined)[]) => counts.reduce<number>((total, count) => total + (Number(count) || 0), 0)
+
+/** The figures of the story. */
+export function figuresOf({ point, voucher = [], H1, H2 = [], H3 = [] }: WrappedJourneySummary) {
+  const goods = (...types: string[]) => sum(H3.filter(({ type }) => types.includes(type)).map(({ count }) => count))
+  const motorcycles = H1?.count ?? 0
+  const [apparel, accessories, spareParts] = [goods('apparel'), goods('accessories'), goods('sparepart', 'oil')]
+  const hasGoods = apparel + accessories + spareParts > 0
+  return {
+    points: point?.gain ?? 0,
+    sources: (point?.origin ?? []).filter(({ value }) => value !== 0),
+    vouchers: sum(voucher.map(({ amount }) => amount)),
+    services: sum(H2.map(({ count }) => count)),
+    motorcycles,
+    apparel,
+    accessories,
+    spareParts,
+    hasBought: motorcycles > 0 || hasGoods,
+    hasOnlyMotorcycles: motorcycles > 0 && !hasGoods,
+    /** Kinds that no figure above counts are goods, too. */
+    bought: motorcycles + sum(H3.map(({ count }) => count)),
+  }
+}
+
+export type Figures = ReturnType<typeof figuresOf>
