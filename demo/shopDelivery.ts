@@ -54,6 +54,11 @@ const isTracked = ({ part_number }: CatalogOrderLine) => Boolean(part_number)
 
 function moveLine(line: CatalogOrderLine, { tracking: current_status, news }: Step) {
   if (!isTracked(line) || line.tracking?.current_status === TRACKING_DONE) return
+  Object.assign(line, {
+    order_type: 'Reguler',
+    po_number: `PO-${line.part_number}`,
+    delivery_vendor: 'Ambil di dealer',
+  })
   line.tracking = { current_status, tracking_update: [...(line.tracking?.tracking_update ?? []), ...news] }
 }
 

@@ -102,6 +102,7 @@ function FooterPart({
       {props.hideFooter || !footerOptions.button.length ? null : (
         <FooterButtons
           buttons={footerOptions.button}
+          column={footerOptions.buttonFlexDirection === 'column'}
           border={!inContent && !props.darkWhite && !props.disableFooterBorder}
           style={{ backgroundColor: inContent ? 'transparent' : (props.footerBGColor ?? ground) }}
         />

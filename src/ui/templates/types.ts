@@ -15,7 +15,7 @@ export interface FooterOptions {
   inContent?: boolean
   /** Smaller space around the buttons (`ContentTemplate`). */
   paddingSmall?: boolean
-  /** "column" stacks the buttons (result pages). */
+  /** "column" stacks the buttons (result pages and forms). */
   buttonFlexDirection?: 'row' | 'column'
   position?: 'fixed'
 }

@@ -87,7 +87,7 @@ function Frame({ order, kind, navigation, route, onCancel, children }: PageProps
       navigation={navigation}
       headerOptions={{ title: 'Detail Pesanan', back: true }}
       footerBGColor="white"
-      footerOptions={{ position: 'fixed', button: hasHelp ? buttons : [] }}
+      footerOptions={{ position: 'fixed', buttonFlexDirection: 'column', button: hasHelp ? buttons : [] }}
     >
       <View style={styles.page}>{children}</View>
     </FormTemplate>

@@ -1,0 +1,112 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PlaceRecord } from '@/data/endpoints/location'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field } from '@/ui/Form'
+import { InputField } from '@/ui/InputField'
+import { InputTouchField } from '@/ui/InputTouchField'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+
+export interface OrderFormValues {
+  name: string
+  phone_number: string
+  /** The name of the person's region; it can't be changed here. */
+  region: string
+  city: string
+  cityDatas: PlaceRecord | ''
+  kec: string
+  kecDatas: PlaceRecord | ''
+}
+
+interface Props {
+  navigation: ScreenNavigation
+  values: OrderFormValues
+  setFieldValue: <Name extends keyof OrderFormValues>(name: Name, value: OrderFormValues[Name]) => void
+  region?: { id: number | string }
+}
+
+const quiet = { requestName: 'cityRef', saveToredux: false, showLoading: false, showAlertWhenError: false }
+
+/** The places within another one. Each list belongs to its parent, so nobody is offered another one's. */
+const usePlaces = (operation: 'getCityRef' | 'getSubdistrict', parent?: number | string) =>
+  useQuery({
+    queryKey: ['shop', operation, parent],
+    queryFn: async () => (await FETCH[operation](quiet, {}, parent)).data ?? null,
+    enabled: parent !== undefined,
+  }).data
+
+/** The buyer's data of an order, in the form of the page that sends it. */
+export function OrderForm({ navigation, values, setFieldValue, region }: Props) {
+  const [city, setCity] = useState(values.cityDatas || undefined)
+  const cityList = usePlaces('getCityRef', region?.id)
+  const kecList = usePlaces('getSubdistrict', city?.id)
+
+  const choose = (items: PlaceRecord[], selectedItem: string, handleSelect: (place: PlaceRecord) => void) =>
+    navigation.navigate('SelectList', { hideSearch: false, items, selectedkey: 'name', selectedItem, handleSelect })
+  const handleCity = (place: PlaceRecord) => {
+    setCity(place)
+    setFieldValue('city', place.name ?? '')
+    setFieldValue('cityDatas', place)
+    setFieldValue('kec', '')
+    setFieldValue('kecDatas', '')
+  }
+  const handleDistrict = (place: PlaceRecord) => {
+    setFieldValue('kec', place.name ?? '')
+    setFieldValue('kecDatas', place)
+  }
+
+  return (
+    <FormTemplate navigation={navigation} headerOptions={{ title: 'Order', back: true }}>
+      <View style={styles.form}>
+        <Text bold size16 black role="heading">
+          Periksa kembali data diri kamu
+        </Text>
+        <LineHorizontal />
+        <Field
+          name="name"
+          component={InputField}
+          label="Nama Lengkap"
+          maxLength={30}
+          onChangeCallback={sanitizer.sanitizeFullName}
+          validate={validator.validateFullname}
+        />
+        <Field
+          name="phone_number"
+          component={InputField}
+          label="Nomor Handphone"
+          keyboardType="phone-pad"
+          maxLength={15}
+          onChangeCallback={sanitizer.sanitizePhoneNumber}
+          validate={validator.validatePhoneNumber}
+        />
+        <Field name="region" component={InputField} label="Wilayah" disabled />
+        <Field
+          name="city"
+          component={InputTouchField}
+          label="Kota"
+          placeholder="Pilih Kota"
+          iconName="iconSearch"
+          handlePress={() => cityList && choose(cityList, values.city, handleCity)}
+        />
+        <Field
+          name="kec"
+          component={InputTouchField}
+          label="Kecamatan"
+          placeholder="Pilih Kecamatan"
+          iconName="iconSearch"
+          handlePress={() => (kecList ? choose(kecList, values.kec, handleDistrict) : alert('Pilih Kota dahulu'))}
+        />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ form: { padding: appMetrics.gutter.base } })

@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { Form, useFormState } from '@/ui/Form'
+import { reset } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { ConfirmOrder } from './ConfirmOrder'
+import { OrderForm, type OrderFormValues } from './OrderForm'
+
+const navigate = jest.fn()
+const navigation = { navigate, goBack: jest.fn(), canGoBack: () => true, isFocused: () => true }
+
+const initialValues: OrderFormValues = {
+  name: 'Budi Santoso',
+  phone_number: '081200000001',
+  region: 'DKI Jakarta',
+  city: '',
+  cityDatas: '',
+  kec: 'Lama',
+  kecDatas: { id: 1, name: 'Lama' },
+}
+
+function Host() {
+  const form = useFormState({ initialValues, onSubmit: () => {} })
+  return (
+    <Form form={form}>
+      <OrderForm
+        navigation={navigation as never}
+        values={form.values}
+        setFieldValue={form.setFieldValue}
+        region={{ id: 31 }}
+      />
+    </Form>
+  )
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+})
+
+test('another city takes the district along, and offers its own', async () => {
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <Host />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  const offered = async (label: string) => {
+    navigate.mockClear()
+    await waitFor(() => {
+      fireEvent.click(screen.getByTestId(label))
+      expect(navigate).toHaveBeenCalledWith('SelectList', expect.anything())
+    })
+    return navigate.mock.calls[0][1]
+  }
+  const { items, handleSelect } = await offered('Inputcity')
+  act(() => handleSelect(items.find(({ name }: { name: string }) => /pusat/i.test(name))))
+  await waitFor(() => expect(screen.queryByText('Lama')).toBeNull())
+  const districts = await offered('Inputkec')
+  expect(districts.items.map(({ name }: { name: string }) => name)).toContain('Cempaka Putih')
+})
+
+test('an order is confirmed once', () => {
+  const { rerender } = render(<ConfirmOrder name="Sora 125" />)
+  expect(screen.getByText('YA')).toBeTruthy()
+  rerender(<ConfirmOrder name="Sora 125" confirm />)
+  expect(screen.queryByText('YA')).toBeNull()
+})
