@@ -4,7 +4,8 @@ const SUBMITTED = 'GOOGLE_FORM_SUBMITTED'
 export const SCORE_DETECTOR = `(function () {
   var check = function () {
     try {
-      if (window.rodanaFormSent) return
+      // Of a page that isn't drawn yet the text holds its scripts, too.
+      if (window.rodanaFormSent || !document.body.getClientRects().length) return
       var text = (document.body.innerText || '').toLowerCase()
       if (!['[code: 37]', 'has been recorded', 'telah direkam'].some(function (mark) { return text.includes(mark) })) return
       window.rodanaFormSent = true
