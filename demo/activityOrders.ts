@@ -32,6 +32,7 @@ export const ORDERS = {
   budisTradeIn: 7003,
   budisHelmet: 7010,
   budisArka: 7011,
+  dewisMotor: 7102,
 } as const
 
 export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
@@ -89,9 +90,9 @@ part('orders', () => {
         line('Oli Mesin Torve 0,8 L', 2, 'Oli'),
       ],
     }),
-    ...state.motorOrders.map(({ id, buyer, model, paint, status }, at) =>
+    ...state.motorOrders.map(({ id, order: number, buyer, model, paint, status }) =>
       order(
-        ORDERS.budisMotor + at * 100,
+        number,
         6,
         model.price,
         {

@@ -37,6 +37,19 @@ function write(text: unknown, y: number, { x, size = 10, color = BLACK, bold, ri
 
 const line = (y: number) => `0.85 G 0.8 w ${PAGE.margin} ${y} m ${PAGE.width - PAGE.margin} ${y} l S`
 
+type Fact = (string | null | undefined)[]
+
+/** The band with the names of sender and paper, and what it is about. */
+const headOf = (sender: string, title: string, facts: Fact[]) => [
+  `${RED} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
+  write(sender, PAGE.height - 46, { size: 22, color: '1 1 1', bold: true }),
+  write(title, PAGE.height - 45, { x: PAGE.width - PAGE.margin - title.length * 6, size: 12, color: '1 1 1' }),
+  ...facts.flatMap(([label, value], at) => [
+    write(label, 480 - at * 20, { color: GREY }),
+    write(value, 480 - at * 20, { x: 150, bold: true }),
+  ]),
+]
+
 function drawing(booking: Booking): string {
   const { invoice_number, booking_detail, vehicle } = bookingRecord(booking)
   const rows = billOf(booking).flatMap(({ data = [] }) => data)
@@ -50,13 +63,7 @@ function drawing(booking: Booking): string {
   ]
   const table = 440 - facts.length * 20
   return [
-    `${RED} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
-    write('TORVE', PAGE.height - 46, { size: 22, color: '1 1 1', bold: true }),
-    write('Invoice Servis', PAGE.height - 45, { x: 304, size: 12, color: '1 1 1' }),
-    ...facts.flatMap(([label, value], at) => [
-      write(label, 480 - at * 20, { color: GREY }),
-      write(value, 480 - at * 20, { x: 150, bold: true }),
-    ]),
+    ...headOf('TORVE', 'Invoice Servis', facts),
     line(table + 24),
     ...rows.flatMap(({ text, value, min, is_final }, at) => {
       const look = is_final ? { bold: true, size: 12, color: RED } : {}
@@ -67,9 +74,14 @@ function drawing(booking: Booking): string {
   ].join('\n')
 }
 
-/** The paper that the workshop hands over, as a PDF document of one page. */
-export function invoicePdf(booking: Booking): string {
-  const content = drawing(booking)
+/** The paper that the workshop hands over. */
+export const invoicePdf = (booking: Booking) => pdf(drawing(booking))
+
+/** A paper that only states facts. */
+export const paper = (sender: string, title: string, facts: Fact[]) => pdf(headOf(sender, title, facts).join('\n'))
+
+/** A PDF document of one page. */
+function pdf(content: string): string {
   const font = (name: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${name} >>`
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',

@@ -49,7 +49,7 @@ export const ENGINES = {
 
 const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
 
-const sale = (id: number, engine: string, modelId: number, days: number, more: Partial<Sale> = {}): Sale => ({
+export const sale = (id: number, engine: string, modelId: number, days: number, more: Partial<Sale> = {}): Sale => ({
   id,
   engine,
   frame: `MV1${engine.slice(0, 2)}${String(100_000 + id)}K${String(10_000 + id * 37).slice(-4)}`,

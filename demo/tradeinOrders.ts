@@ -13,6 +13,7 @@ import { PAINTS, type Paint } from './models'
 import { NETWORK, type Point } from './network'
 import { contactsOf } from './networkDetails'
 import type { Person } from './people'
+import { followMotor } from './recordsTracking'
 import { cityOf } from './regions'
 import { discountOf } from './shopOrders'
 import { newId, state } from './state'
@@ -97,6 +98,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       ...more,
     },
   })
+  followMotor({ order: id, buyer: user.id, model, paint })
   fileApplication(id)
   discount.use()
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
