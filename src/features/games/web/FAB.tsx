@@ -20,6 +20,8 @@ import {
 interface FABProps {
   imageName: string
   accessibilityLabel: string
+  /** Out of sight it still knows where it was dragged to. */
+  isHidden?: boolean
   onPress: () => void
 }
 
@@ -28,15 +30,18 @@ const START = { x: FAB_STARTING_POSITION - 2 * FAB_MARGIN, y: FAB_STARTING_POSIT
 const STILL = 6
 
 /** A round button that can be dragged out of the way. */
-export function FAB({ imageName, accessibilityLabel, onPress }: FABProps) {
+export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABProps) {
   const { height } = useWindowDimensions()
   const [offset] = useState(() => new Animated.ValueXY(START))
   const [rotation] = useState(() => new Animated.Value(0))
   const rest = useRef(START)
+  /** The browser reports a click after a drag as well. */
+  const wasMoved = useRef(false)
 
   const pan = usePan({
     onMove: ({ dx, dy }) => offset.setValue({ x: rest.current.x + dx, y: rest.current.y + dy }),
     onEnd: ({ dx, dy }) => {
+      wasMoved.current = true
       const isTap = Math.hypot(dx, dy) < STILL
       const screen = { width: appMetrics.windowWidth, height }
       const drop = { x: rest.current.x + dx, y: rest.current.y + dy }
@@ -54,9 +59,17 @@ export function FAB({ imageName, accessibilityLabel, onPress }: FABProps) {
     outputRange: ['0deg', `${FAB_ROTATION_OPEN}deg`],
   })
 
+  if (isHidden) return null
   return (
     <Animated.View {...pan} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
-      <BaseTouch accessibilityLabel={accessibilityLabel} onPress={onPress} testID="fab_id_q8w3ndzk">
+      <BaseTouch
+        accessibilityLabel={accessibilityLabel}
+        onPressIn={() => {
+          wasMoved.current = false
+        }}
+        onPress={() => wasMoved.current || onPress()}
+        testID="fab_id_q8w3ndzk"
+      >
         <Animated.View style={[styles.ground, { transform: [{ rotate }] }]}>
           <LinearGradient colors={['#8fe8df', FAB_BACKGROUND_COLOR]} style={styles.light} />
         </Animated.View>

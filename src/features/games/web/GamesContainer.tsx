@@ -68,7 +68,7 @@ export function GamesContainer(props: GamesContainerProps) {
 
   return (
     <>
-      {sheet.visible ? null : <FAB imageName={imageName} accessibilityLabel="Games" onPress={openSheet} />}
+      <FAB imageName={imageName} accessibilityLabel="Games" isHidden={sheet.visible} onPress={openSheet} />
       <FormSheet
         visible={sheet.visible}
         onClose={sheet.close}
