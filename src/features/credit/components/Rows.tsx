@@ -20,12 +20,14 @@ export const Rows = ({ rows, dashed, style }: Props) => (
   <View style={style}>
     {rows.map(({ label, value, isBold }, at) => (
       <View key={label} style={[styles.row, at > 0 && styles.ruled, at > 0 && dashed && styles.dashed]}>
-        <Text size13 style={styles.label}>
+        <Text size13 style={value === undefined ? styles.value : styles.label}>
           {label}
         </Text>
-        <Text semibold={!isBold} bold={isBold} size13 black right style={styles.value}>
-          {value}
-        </Text>
+        {value === undefined ? null : (
+          <Text semibold={!isBold} bold={isBold} size13 black right style={styles.value}>
+            {value}
+          </Text>
+        )}
       </View>
     ))}
   </View>
