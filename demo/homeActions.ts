@@ -1,6 +1,7 @@
 import type { QuickAccessItem } from '@/data/records/home'
 import { QuickActionType } from '@/helpers/enums'
 import { couponsOf } from './coupons'
+import { openSurveys } from './gamesSurveys'
 import { MOTORS, motorsOf } from './garage'
 import { PEOPLE, type Person } from './people'
 import { newId, scenario, state } from './state'
@@ -56,7 +57,7 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
       action_type: MOTORCYCLE_GRADE_CERTIFICATION,
       custom_param: { id, engine_number: engine },
     }))
-  return [...vouchers, ...coupons, ...unratedServices(person), ...unproven, ...ungraded]
+  return [...vouchers, ...coupons, ...unratedServices(person), ...openSurveys(person), ...unproven, ...ungraded]
 }
 
 scenario('transfers', 'Sari asks for one of Budi’s motorcycles, and Budi for Rina’s', (world) => {

@@ -5,6 +5,7 @@ import { censorPhone, maskName } from '@/helpers/texts'
 import { required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { checkElectric } from './electric'
+import { asksAboutMotors } from './gamesSurveys'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
 import { readMotorCode } from './motorCodes'
@@ -168,7 +169,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
     voucherAvailable: motorWithReward(person) ? 1 : 0,
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
-    is_survey: 1,
+    is_survey: asksAboutMotors() ? 0 : 1,
     motocycle_registered_point: unproven ? 0 : POINTS,
   })
 }

@@ -20,6 +20,8 @@ journey('rates a service once, changes its mind, and finds what it said', async 
   await phone.tap('Lewati')
   await phone.sees('+ 50 kirava')
   await phone.tap('Selesai')
+  await phone.sees('Yuk isi survei kepuasanmu sekarang')
+  await phone.tap('NANTI SAJA')
   await phone.sees('Dalam Proses')
 
   await phone.openPage('RatingAction', SERVICE)

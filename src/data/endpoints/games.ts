@@ -1,5 +1,5 @@
 import type { DailyCheckInData, DailyCheckInReward } from '../records/checkIn'
-import type { ChallengeKey, GameProfile, TriviaAnswerResult, TriviaQuestion } from '../records/game'
+import type { ChallengeKey, GameProfile, GloConfig, TriviaAnswerResult, TriviaQuestion } from '../records/game'
 import type { WrappedJourneySummary } from '../records/journey'
 import type { PromoQuest, PromoQuestDetail } from '../records/quest'
 import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '../records/quiz'
@@ -22,8 +22,7 @@ export const gamesEndpoints = {
   getDailyCheckInData: get<DailyCheckInData | null>(),
   /** With "?type=dc" the questions of today's challenge. */
   getFreeplayTriviaQuestions: get<TriviaQuestion[]>(),
-  /** Kirava points for one game point. */
-  getGloConfig: get<{ conversion_rate: number }>(),
+  getGloConfig: get<GloConfig>(),
   /** The path ends with the survey's id. */
   getOnlineSurvey: get<OnlineSurvey>(),
   getPersonality: get<PersonalityQuiz | null>(),

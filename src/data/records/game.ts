@@ -30,6 +30,11 @@ export interface GameProfile {
   point_history: GamePointEntry[]
 }
 
+export interface GloConfig {
+  /** Kirava points for one game point. */
+  conversion_rate: number
+}
+
 export type TriviaAnswerType = 'TEXT' | 'IMAGE' | 'TEXT_AND_IMAGE'
 
 export interface TriviaChoice {

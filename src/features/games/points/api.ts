@@ -4,6 +4,7 @@ import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useGameQuery } from '@/data/queries/gamification'
+import { pointsChanged } from '@/data/queries/points'
 
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {
@@ -22,5 +23,6 @@ export const useRateQuery = () =>
 /** Gives the Kirava points that were credited. */
 export const convert = blocking(async (point: string) => {
   const { data } = await FETCH.convertPoint({ requestName: 'convertPoint', saveToredux: false }, { point })
+  void pointsChanged()
   return data?.convert_result_point
 })

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { pointsChanged } from '@/data/queries/points'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { PromoQuestDetail } from '@/data/records/quest'
 
@@ -30,4 +31,5 @@ export const useQuestQuery = (id: number | string) =>
 export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDetail) => {
   await FETCH.promoQuestClaimReward({ ...OPTIONS, requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
   void rodanaQueryClient.invalidateQueries({ queryKey: QUESTS })
+  void pointsChanged()
 })

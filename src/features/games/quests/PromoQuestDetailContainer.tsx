@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, errorTexts } from '@/data/popups'
-import type { PromoQuestDetail as Quest } from '@/data/records/quest'
+import type { PromoQuestDetail } from '@/data/records/quest'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { formatDate } from '@/helpers/dates'
 import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
@@ -21,7 +21,7 @@ import { QuestJourney } from './QuestJourney'
 import { claimState } from './rules'
 
 /** One quest: what it brings, what is to be done for it, and the reward at its end. */
-export function PromoQuestDetail({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
+export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
   const id = route.params?.id ?? 0
   const { data: quest, error, refetch } = useQuestQuery(id)
   const pull = usePull(refetch)
@@ -32,7 +32,7 @@ export function PromoQuestDetail({ navigation, route }: ScreenProps<{ id?: numbe
     }, [id, refetch]),
   )
 
-  const claim = async (won: Quest) => {
+  const claim = async (won: PromoQuestDetail) => {
     try {
       await claimReward(won)
     } catch (failure) {
@@ -62,7 +62,7 @@ export function PromoQuestDetail({ navigation, route }: ScreenProps<{ id?: numbe
   )
 }
 
-const Content = (quest: Quest) => (
+const Content = (quest: PromoQuestDetail) => (
   <>
     <OfferPicture image={quest.image} style={styles.picture} />
     <View style={styles.brief}>

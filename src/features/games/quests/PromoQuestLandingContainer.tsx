@@ -17,7 +17,7 @@ import { useFinishedQuestsQuery, useRunningQuestsQuery } from './api'
 import { daysLeft } from './rules'
 
 /** The quests that run, and those that are over. */
-export function PromoQuestLanding({ navigation }: ScreenProps) {
+export function PromoQuestLandingContainer({ navigation }: ScreenProps) {
   const running = useRunningQuestsQuery()
   const finished = useFinishedQuestsQuery()
   const refresh = () => Promise.all([running.refetch(), finished.refetch()])

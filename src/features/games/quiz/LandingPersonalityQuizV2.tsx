@@ -19,7 +19,9 @@ import { ChoiceCard, ChoiceTile } from '../components/ChoiceCard'
 import { useQuiz } from './useQuiz'
 
 /** Questions, one at a time, that tell what kind of rider somebody is. */
-export function PersonalityQuizLanding({ navigation }: ScreenProps<{ personalityQuizQuestion?: unknown } | undefined>) {
+export function LandingPersonalityQuizV2({
+  navigation,
+}: ScreenProps<{ personalityQuizQuestion?: unknown } | undefined>) {
   const quiz = useQuiz((badge) => navigation.replace('ResultQuiz', { badge }))
   const { query, index, count, question, answer } = quiz
   const isAnswered = query.isSuccess && !count

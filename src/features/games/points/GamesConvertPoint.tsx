@@ -15,7 +15,7 @@ import { convert, useGameProfile, useRateQuery } from './api'
 import { amountError, type Conversion, presetsOf } from './rules'
 
 /** Exchanges game points for Kirava points. */
-export function GameConvertPoint({ navigation }: ScreenProps) {
+export function GamesConvertPoint({ navigation }: ScreenProps) {
   const { game, error, refetch } = useGameProfile()
   const rate = useRateQuery()
   const [amount, setAmount] = useState('')
@@ -40,7 +40,7 @@ export function GameConvertPoint({ navigation }: ScreenProps) {
       footerOptions={{ button: [{ text: 'TUKAR', full: true, disabled: !isReady, onPress: exchange }] }}
     >
       {conversion ? (
-        <Form amount={amount} onChange={setAmount} problem={problem} {...conversion} />
+        <ConvertPointForm amount={amount} onChange={setAmount} problem={problem} {...conversion} />
       ) : (error ?? rate.error) ? (
         <LoadFailed error={error ?? rate.error} onRetry={retry} />
       ) : (
@@ -56,7 +56,7 @@ interface FormProps extends Conversion {
   problem?: string
 }
 
-function Form({ amount, onChange, problem, ...conversion }: FormProps) {
+function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProps) {
   const gained = Math.round(conversion.rate * Number(amount))
   return (
     <View style={styles.form}>

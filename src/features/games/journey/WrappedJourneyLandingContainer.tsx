@@ -31,7 +31,7 @@ const loadSummary = blocking(
 )
 
 /** What somebody did with the app over some time, told in a few pages that turn by themselves. */
-export function WrappedJourneyLanding({ navigation }: ScreenProps) {
+export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
   const days = useUserFlow().wrappedJourneyRange ?? 0
   const profile = useProfile().data
   const { data, error, refetch } = useQuery({
