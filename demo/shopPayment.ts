@@ -73,7 +73,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
-  setTimeout(() => sale.isUnpaid && cancelOrder(order), state.qrisTime * 1000).unref()
+  setTimeout(() => sale.isUnpaid && cancelOrder(order), state.qrisTime * 1000).unref?.()
   const { qr = '', countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
   return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
 }

@@ -53,13 +53,13 @@ export function OrderForm({ navigation, values, setFieldValue, region }: Props) 
     navigation.navigate('SelectList', { hideSearch: false, items, selectedkey: 'name', selectedItem, handleSelect })
   const handleCity = (place: PlaceRecord) => {
     setCity(place)
-    setFieldValue('city', place.name ?? '')
+    setFieldValue('city', place.name)
     setFieldValue('cityDatas', place)
     setFieldValue('kec', '')
     setFieldValue('kecDatas', '')
   }
   const handleDistrict = (place: PlaceRecord) => {
-    setFieldValue('kec', place.name ?? '')
+    setFieldValue('kec', place.name)
     setFieldValue('kecDatas', place)
   }
 

@@ -19,7 +19,7 @@ const initialValues: OrderFormValues = {
   city: '',
   cityDatas: '',
   kec: 'Lama',
-  kecDatas: { id: 1, name: 'Lama' },
+  kecDatas: { id: 1, code: '1', name: 'Lama' },
 }
 
 function Host() {

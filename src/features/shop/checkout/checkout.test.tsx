@@ -1,0 +1,97 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, hideModal, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import type { PostOrderCatalog } from '@/data/records/shop'
+import { store } from '@/data/store'
+import { cartAction, userAction } from '@/data/store/actions'
+import { PEOPLE } from '../../../../demo/people'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { DeliveryAndPaymentContainer } from './DeliveryAndPaymentContainer'
+import { StockInformationContainer } from './StockInformationContainer'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+const dispatch = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
+
+const FILTER = { id: 3201, qty: 1, size: '', notes: '', part_number: null }
+const order: PostOrderCatalog = {
+  province_id: 31,
+  city_id: 3171,
+  subdistrict_id: 317101,
+  regional_id: 1,
+  notify_user: 0,
+  items: [FILTER, { ...FILTER, id: 3302 }],
+  latitude: -6.1921,
+  longitude: 106.8385,
+}
+
+const show = (Page: typeof StockInformationContainer) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <Page navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+const modal = () => appStore.get(modalAtom).data
+const found = async () => {
+  const { unmount } = show(StockInformationContainer)
+  await screen.findByText('LANJUT', {}, { timeout: 4000 })
+  unmount()
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  hideModal()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  await userAction.setToken(tokenOf('budi'), true)
+  await cartAction.set({ postOrderCatalog: order, catalogH3CartData: [] })
+})
+
+it('forgets what an earlier check has found when the next one is refused', async () => {
+  await found()
+  expect(store.getState().cart).toMatchObject({ torveData: { id: 3 }, availableStockData: [{ catalogues_id: 3201 }] })
+
+  const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
+  await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: foreign?.id } } })
+  show(StockInformationContainer)
+  await waitFor(() => expect(modal()?.buttonYes).toBe('Ganti Voucher'))
+  expect(screen.queryByText('LANJUT')).toBeNull()
+  expect(store.getState().cart).toMatchObject({ torveData: null, availableStockData: [] })
+  modal()?.onButtonPressYes?.()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
+})
+
+it('orders only what the dealer has, and leaves no way back to it', async () => {
+  await found()
+  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  fireEvent.click(await screen.findByText('Bayar Nanti'))
+  fireEvent.click(screen.getByText('Lanjut'))
+  await waitFor(() => expect(dispatch).toHaveBeenCalled())
+  expect(state.orders[0]?.record).toMatchObject({
+    workshop: { id: 3 },
+    transaction_items: [{ product_name: 'Filter Udara Sora 125' }],
+  })
+  const routes = [{ name: 'Dashboard' }, { name: 'GlobalConfirmationContainer' }]
+  expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
+})
+
+it('is paid later where the dealer takes no money ahead', async () => {
+  await found()
+  await cartAction.set({ torveData: { id: 4, name: 'Torve Tanah Abang' } })
+  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  await waitFor(() => expect(screen.queryByText('Pilih proses pembayaran')).toBeNull())
+  fireEvent.click(screen.getByText('Lanjut'))
+  await waitFor(() => expect(dispatch).toHaveBeenCalled())
+  expect(state.orders[0]?.record).toMatchObject({ workshop: { id: 4 } })
+})

@@ -1,0 +1,30 @@
+import type { StockLine } from '@/data/records/shop'
+import { getTotalPrice, getTotalQty } from './totals'
+
+const line = (qty: number | string, price: number | string, promo?: StockLine['promo']): StockLine => ({
+  id: 1,
+  catalogues_id: 1,
+  qty,
+  price,
+  promo,
+})
+const lines = [line(2, 50_000, { is_active: 1, promo: 45_000 }), line('1', '30000.00')]
+const off = (discount_type: string, discount_value: number) => ({
+  deal: { data: { id: 1, discount_type, discount_value } },
+})
+
+test.each([
+  ['no voucher', undefined, 0, 120_000],
+  ['Rupiah off', off('rupiah', 20_000), 20_000, 100_000],
+  ['a share off', off('percent', 0.1), 12_000, 108_000],
+  ['more off than it costs', off('rupiah', 500_000), 500_000, 0],
+  ['a promo for everybody', { id: 7, discount_type: 'rupiah', discount_value: 5000 }, 5000, 115_000],
+  ['a voucher of another kind', off('gift', 20_000), 0, 120_000],
+])('an order with %s', (_, voucher, totalDiscount, totalFinal) => {
+  expect(getTotalPrice(lines, voucher)).toEqual({ totalPrice: 120_000, totalDiscount, totalFinal })
+  expect(getTotalQty(lines)).toBe(3)
+})
+
+test('rows and totals count with the same price: a promotion that is over is none', () => {
+  expect(getTotalPrice([line(1, 50_000, { is_active: 0, promo: 45_000 })]).totalPrice).toBe(50_000)
+})
