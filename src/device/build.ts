@@ -8,6 +8,9 @@ export const buildConfig: BuildConfig = { ...edition, API_URL }
 
 export default buildConfig
 
+/** This edition follows its motorcycles by the hour, and tells of the gifts that come with them. */
+export const isTivaro = buildConfig.ApplicationId === 'com.qvm.tivaro'
+
 /** Which version of the app this is, as people read it. */
 export const appVersioning = ({
   versionName,

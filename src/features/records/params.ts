@@ -2,6 +2,7 @@ import type { NavTarget } from '@/data/navigationHelpers'
 import type { OilScanRecord } from '@/data/records/labels'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
 
 export type ServiceHistoryParams =
   | {
@@ -40,3 +41,30 @@ export type LabelPointParams = { point?: number; description?: string } | undefi
 export type LabelFailedParams = { errorData?: Failure } | undefined
 export type LabelMaximumParams = { attemp?: number; isClaimed?: boolean } | undefined
 export type LabelPageParams = { data?: string; isClaim?: boolean } | undefined
+
+/** After a registration, the order's own fields stand among the parameters. */
+export type TrackedOrderParams =
+  | (TrackingOrderRecord & {
+      data?: TrackingOrderRecord
+      /** Promotions stand under the order. */
+      banner?: boolean
+      trackingType?: 'online' | 'offline'
+      /** Opens with the code of the registration paper. */
+      showStnkCode?: boolean
+    })
+  | undefined
+export type TrackedOrdersParams = { data?: TrackingOrderRecord[] } | undefined
+
+export type DeliveryMapParams =
+  | {
+      latitude?: number | string
+      longitude?: number | string
+      consumer_latitude?: number | string
+      consumer_longitude?: number | string
+      is_near?: boolean
+      status?: string
+      /** The day and the hours in which it arrives, as they are shown. */
+      EDA?: string
+      ETA?: string
+    }
+  | undefined

@@ -1,11 +1,12 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { DeliveryMapParams, TrackedOrderParams, TrackedOrdersParams } from './params'
 
 export const recordsFeature = feature(() => import('./screens'), {
   TrackingHotlineOrder: screen(),
   TrackingOffline: screen(),
-  TrackingMotorDetailOnline: screen(),
-  TrackingMotorDetailOffline: screen(),
-  TrackingMotorMap: screen(),
+  TrackingMotorDetailOnline: screen<TrackedOrderParams>(),
+  TrackingMotorDetailOffline: screen<TrackedOrdersParams>(),
+  TrackingMotorMap: screen<DeliveryMapParams>(),
   MotorServiceHistoryDetail: screen(),
   InvoiceWebView: screen({ internal: true }),
   TransferMotor: screen(),

@@ -1,3 +1,4 @@
 export * from './history'
 export * from './labels'
+export * from './tracking'
 export * from './transfer'

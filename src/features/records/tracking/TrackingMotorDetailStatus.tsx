@@ -1,0 +1,25 @@
+import { memo } from 'react'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { TrackingSteps } from '@/ui/TrackingSteps'
+import { barSteps, shownSteps, type TrackingStatusLine } from './steps'
+
+interface Props {
+  /** Each entry is one step of the bar. */
+  data: Pick<TrackingStatusLine, 'step'>[]
+  /** The steps that the server describes; with any of them to show, `data` doesn't count. */
+  trackers?: unknown
+  isLoading?: boolean
+}
+
+/** How far a motorcycle has come, from the credit to its papers. */
+export const TrackingMotorDetailStatus = memo(({ data, trackers, isLoading }: Props) =>
+  isLoading ? (
+    <CardWideSkeleton />
+  ) : (
+    <TrackingSteps
+      testID="renderTracker_id_7i96vzbe"
+      stepTestID={shownSteps(trackers).length ? 'renderTracker_id_agqar03p' : 'renderTracker_id_95lat5ei'}
+      steps={barSteps(data, trackers)}
+    />
+  ),
+)

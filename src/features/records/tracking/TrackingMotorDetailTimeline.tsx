@@ -1,0 +1,144 @@
+import { memo } from 'react'
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { addMotorGlobal, customNavigate } from '@/data/navigationHelpers'
+import type { DeliveredMotor, TrackingOrderRecord } from '@/data/records/tracking'
+import { isTivaro } from '@/device/build'
+import { NavType } from '@/helpers/enums'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { TimelineLine } from '@/ui/TimelineLine'
+import { dateOf } from './dates'
+import { isWaiting, type ServerStep, shownSteps, type TrackingStatusLine } from './steps'
+
+type Order = Pick<
+  TrackingOrderRecord,
+  'enable_tracking' | 'delivery_tracking' | 'estimated_delivery_date' | 'estimated_time_arrival'
+>
+
+export interface TimelineProps extends Order {
+  data: TrackingStatusLine[]
+  /** The steps that the server describes; with any of them to show, `data` doesn't count. */
+  trackers?: unknown
+  navigation: ScreenNavigation
+  /** The code of the registration paper, or the gifts, are asked for. */
+  onPressCta?: (step: string, entry: ServerStep) => void
+  containerStyle?: ViewProps['style']
+}
+
+/** What happened to an order so far, with what its buyer can do about it. */
+export const TrackingMotorDetailTimeline = memo(({ data, trackers, containerStyle, ...order }: TimelineProps) => {
+  const shown = shownSteps(trackers)
+  const lines = shown.length ? shown : data
+  const nextOf = (at: number) => {
+    const next = lines[at + 1]
+    return next && (isWaiting(next.step) ? 'awaited' : 'reached')
+  }
+  return (
+    <View style={containerStyle}>
+      {lines.map((line, at) => (
+        <TimelineLine
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told of a step twice
+          key={at}
+          text={line.status || ('title' in line ? line.title?.replace('\n', ' ') : '')}
+          isAwaited={isWaiting(line.step)}
+          next={nextOf(at)}
+        >
+          {line.step === 'delivery_status' ? <Delivery line={line} {...order} /> : null}
+          {'name' in line ? <Handover entry={line} onPressCta={order.onPressCta} /> : null}
+        </TimelineLine>
+      ))}
+    </View>
+  )
+})
+
+type Line = TrackingStatusLine | ServerStep
+type DeliveryProps = Omit<TimelineProps, 'data' | 'trackers'> & { line: Line }
+
+function Delivery({ line, navigation, ...order }: DeliveryProps) {
+  const { enable_tracking, delivery_tracking: position } = order
+  const { title, value } = motorOf(line)
+  const isServers = 'name' in line
+  const isReceived = !isServers && /^motor sudah diterima$/i.test(line.status ?? '')
+  const day = (isServers && line.estimated_delivery_date) || order.estimated_delivery_date
+  const showsDay = isServers ? !isTivaro : isReceived
+  const hours = isServers && isTivaro ? position?.estimated_time_arrived : undefined
+  return (
+    <>
+      {showsDay && day ? <Text size12>{`Estimasi tanggal pengiriman motor: ${day}`}</Text> : null}
+      {hours ? (
+        <Text size12>
+          Estimasi tiba antara pukul: <Text bold>{hours}</Text> hari ini
+        </Text>
+      ) : null}
+      {isReceived ? <Cta label="Daftarkan Motor Saya" onPress={() => onPressMotorDetail(navigation)} /> : null}
+      {enable_tracking === 1 && position?.latitude && position.longitude ? (
+        <Cta label="Lacak Pengiriman Motor" onPress={() => handleTrackDelivery(navigation, order, line.status)} />
+      ) : null}
+      {value ? (
+        <Cta label={title || 'Lihat Detail Motor Saya'} onPress={() => onPressMotorDetail(navigation, value)} />
+      ) : null}
+    </>
+  )
+}
+
+function motorOf({ params }: Line): { title?: string; value?: DeliveredMotor } {
+  if (!params || Array.isArray(params)) return {}
+  const { title, value } = params
+  return { title, value: value && typeof value === 'object' ? value : undefined }
+}
+
+/** What is picked up at the dealer's. */
+function Handover({ entry, onPressCta }: { entry: ServerStep } & Pick<TimelineProps, 'onPressCta'>) {
+  const { step, params } = entry
+  const ask = () => onPressCta?.(step, entry)
+  if (Array.isArray(params)) {
+    if (!isTivaro || step !== 'direct_gift' || !params.length) return null
+    const hasCode = params.some(({ redemption_code }) => redemption_code)
+    return <Cta label={hasCode ? 'Kode Pengambilan Direct Gift' : 'Detail Produk Direct Gift'} onPress={ask} />
+  }
+  return step === 'stnk_status' && params?.value ? (
+    <Cta label={params.title || 'Kode Pengambilan STNK'} onPress={ask} />
+  ) : null
+}
+
+/** To the motorcycle in the person's account, or to its registration while it isn't there. */
+export function onPressMotorDetail(navigation: ScreenNavigation, motor: DeliveredMotor = {}) {
+  const { engine_number, user_motorcycle_id: id } = motor
+  if (id) return navigation.navigate('Motor_Detail', { motorData: { id, engine_number } })
+  // Whatever stands in the way has been told by then.
+  return blocking(addMotorGlobal)(navigation, engine_number).catch(() => undefined)
+}
+
+export function handleTrackDelivery(navigation: ScreenNavigation, order: Order, status?: string) {
+  const { latitude = '', longitude = '', ...position } = order.delivery_tracking ?? {}
+  customNavigate(navigation, {
+    navType: NavType.ADD,
+    nextPage: 'TrackingMotorMap',
+    nextParams: {
+      latitude,
+      longitude,
+      consumer_latitude: position.consumer_latitude ?? '',
+      consumer_longitude: position.consumer_longitude ?? '',
+      is_near: position.is_near ?? false,
+      status,
+      EDA: isTivaro ? dateOf(order.estimated_time_arrival) : order.estimated_delivery_date,
+      ETA: position.estimated_time_arrived,
+    },
+  })
+}
+
+export const Cta = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <BaseTouch onPress={onPress} hitSlop={8} style={styles.cta}>
+    <Text bold size13 main>
+      {label}
+    </Text>
+    <SvgIcon name="iconRightArrow" />
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  cta: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, minHeight: 36 },
+})

@@ -1,0 +1,48 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { isRefusal } from '@/features/motor'
+import type { TrackedOrderParams } from '../params'
+
+const check = blocking((engine_number: string) =>
+  FETCH.postCheckRegisteredmotor(
+    { requestName: 'postCheckRegisteredmotor', saveToredux: false, showAlertWhenError: false },
+    { engine_number },
+  ),
+)
+
+/** The code of the registration paper is shown to whoever has registered the motorcycle; others are led there first. */
+export async function fetchCheckRegisteredMotor(
+  order: TrackingOrderRecord,
+  params: TrackedOrderParams,
+  navigation: ScreenNavigation,
+  showCode: () => void,
+) {
+  const engine_number = (order.motor_detail ?? order.motor_detal ?? order).engine_number ?? ''
+  try {
+    await check(engine_number)
+    showCode()
+  } catch (error) {
+    // Only the backend knows that it isn't registered; a lost connection says nothing about it.
+    if (!isRefusal(error as Failure)) return defaultError(error)
+    const { banner, trackingType } = params ?? {}
+    const register = () =>
+      navigation.navigate('Motor_SearchEngine', {
+        engine_number,
+        is_tracking: true,
+        // These come back as the parameters of the page.
+        tracking_data: { ...order, banner, trackingType },
+      })
+    showModal({
+      title: 'Eits ada yang belum\ndaftarin motor nih!',
+      text: 'Kode pengambilan STNK dapat kamu akses setelah motormu berhasil didaftarkan di aplikasi ya.',
+      iconName: 'img-tambah-motor',
+      buttonText: 'DAFTARIN MOTOR SEKARANG',
+      onButtonPress: () => afterModal(register),
+    })
+  }
+}

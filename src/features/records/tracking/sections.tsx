@@ -1,0 +1,100 @@
+import { memo, type ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import { BannerList } from '@/ui/BannerList'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { Text } from '@/ui/kit/Text'
+import { TimelineLine } from '@/ui/TimelineLine'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+// What the pages of orders on their way are made of
+
+export const Box = ({ children }: { children: ReactNode }) => <View style={styles.box}>{children}</View>
+
+export interface FieldProps {
+  label: string
+  value?: string | number | null
+  customTextStyle?: StyleProp<TextStyle>
+  /** Dots after the value. */
+  colors?: (string | undefined)[]
+}
+
+export const Field = memo(({ label, value, customTextStyle, colors = [] }: FieldProps) => (
+  <View style={styles.field}>
+    <Text size13 style={styles.label}>
+      {label}
+    </Text>
+    <Text size13>: </Text>
+    <View style={styles.value}>
+      <Text regular size13 black style={[styles.shrinking, customTextStyle]}>
+        {value}
+      </Text>
+      {colors.map((color, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: both colours may be the same
+        <View key={at} style={[styles.dot, color ? { backgroundColor: color } : styles.noDot]} />
+      ))}
+    </View>
+  </View>
+))
+
+export const InfoSection = memo(({ title, fields = [] }: { title: string; fields?: FieldProps[] }) => (
+  <Box>
+    <FoldabSegmentV2 isOpen title={title} titleStyle={styles.title}>
+      <View>
+        {fields.map((field) => (
+          <Field key={field.label} {...field} />
+        ))}
+      </View>
+    </FoldabSegmentV2>
+  </Box>
+))
+
+/** What was paid and billed, the oldest first. */
+export const BillDetailSection = memo(({ title, items }: { title: string; items: string[] }) => (
+  <Box>
+    <FoldabSegmentV2 isOpen title={title} titleStyle={styles.title}>
+      <View>
+        {items.map((text, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told twice
+          <TimelineLine key={at} text={text} next={at + 1 < items.length ? 'reached' : undefined} />
+        ))}
+      </View>
+    </FoldabSegmentV2>
+  </Box>
+))
+
+/** The banners of a business line ("H1", "H3"); nothing at all while it has none. */
+export const CategoryBannerList = memo(({ type }: { type: string }) => {
+  const line = type.toLowerCase()
+  const category = useBannerCategoryQuery({ type: line }).data?.selectedItem
+  const { data } = useBannerList({ categoryId: category && String(category.id), enabled: Boolean(category?.id) })
+  if (!data.length) return null
+  return (
+    <View style={styles.promo}>
+      <Text bold size14 black role="heading">
+        Promo untuk Kamu
+      </Text>
+      <BannerList type={line} inset={0} />
+    </View>
+  )
+})
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  box: {
+    ...appStyles.boxShadowSoft,
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  title: { fontSize: 13 },
+  field: { flexDirection: 'row', paddingVertical: 4 },
+  label: { width: 140 },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 1 },
+  shrinking: { flexShrink: 1, marginRight: 4 },
+  dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth, borderColor: '#bbbcbe' },
+  noDot: { borderWidth: 0 },
+  promo: { gap: 12 },
+})

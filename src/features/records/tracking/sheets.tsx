@@ -1,0 +1,117 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { DirectGift } from '@/data/records/tracking'
+import { FormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface SheetProps {
+  show: boolean
+  onClose: () => void
+}
+
+/** The code with which the buyer collects the registration paper. */
+export const StnkSheet = memo(({ show, code, onClose }: SheetProps & { code?: string }) => (
+  <FormSheet visible={show} onClose={onClose} snapPoints={['45%']} header={{ title: 'Kode Pengambilan STNK' }}>
+    <View style={styles.content}>
+      <Text center size14 style={styles.tall}>
+        {'Silahkan informasikan kode ini kepada dealer\nuntuk melakukan pengambilan STNK'}
+      </Text>
+      <View style={styles.code}>
+        <Text bold center size24 selectable style={styles.red}>
+          {code || '-'}
+        </Text>
+      </View>
+    </View>
+  </FormSheet>
+))
+
+interface GiftsProps extends SheetProps {
+  /** Opens at its full height. */
+  fullShow?: boolean
+  data: DirectGift[]
+}
+
+/** What comes with the purchase. */
+export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsProps) => (
+  <FormSheet
+    visible={show}
+    onClose={onClose}
+    scrolling
+    snapPoints={[fullShow ? '90%' : '45%']}
+    header={{ title: 'Kamu berhak mendapatkan:' }}
+  >
+    <View style={styles.content}>
+      {data.map((item, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
+        <DirectGiftItem key={at} item={item} />
+      ))}
+    </View>
+  </FormSheet>
+))
+
+export const DirectGiftItem = memo(({ item }: { item: DirectGift }) => {
+  const { name, phone } = item.salesman ?? {}
+  return (
+    <View style={styles.gift}>
+      <View style={styles.row}>
+        <Img name="directGift" resizeMode="contain" style={styles.icon} />
+        <Text bold size12 black style={appStyles.flex1}>
+          {item.gift}
+        </Text>
+      </View>
+      {item.redemption_code ? (
+        <>
+          <View style={styles.row}>
+            <Fact label="Periode Pengambilan" value={item.period} />
+            <Fact label="Kontak Salesman" value={[name, phone && `[${phone}]`].filter(Boolean).join(' ')} />
+          </View>
+          <View style={[styles.code, styles.small]}>
+            <Text center size10>
+              Informasikan kode penukaran direct gift ini kepada PIC dealer
+            </Text>
+            <Text bold center size20 selectable style={styles.red}>
+              {item.redemption_code}
+            </Text>
+          </View>
+        </>
+      ) : null}
+    </View>
+  )
+})
+
+const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <View style={appStyles.flex1}>
+    <Text size10>{label}</Text>
+    <Text bold size12 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const red = appColors.collectionV2.primary.var1
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, padding: gutter.base },
+  tall: { lineHeight: 22 },
+  code: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: red,
+    borderRadius: 16,
+  },
+  small: { gap: gutter.extraSmall, padding: 12 },
+  red: { color: red },
+  gift: {
+    gap: 12,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.large,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  icon: { width: 16, height: 16 },
+})

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { FETCH } from '@/data/fetch'
+import { defaultError } from '@/data/popups'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import type { TrackedOrderParams } from '../params'
+
+/** The order that the page was opened with: under its own name, or, after a registration, among the parameters. */
+export function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined {
+  const { data, banner, trackingType, showStnkCode, ...fields } = params ?? {}
+  return data ?? (Object.keys(fields).length ? fields : undefined)
+}
+
+async function getOrder(id: number | string): Promise<TrackingOrderRecord> {
+  const { data } = await FETCH.postTrackingMotorOnline(
+    { requestName: 'trackingMotorOnline', saveToredux: false, showAlertWhenError: false },
+    { id },
+  )
+  return { ...data, ...data?.motor_detail }
+}
+
+/** The order as it came with the page. One that is only named, or opened once more, is asked for. */
+export function useTrackedOrder(params: TrackedOrderParams) {
+  const [opened] = useState(params)
+  const given = givenOrder(params)
+  const id = params?.id ?? given?.id
+  const isReopened = params !== opened
+  const { data, error, isLoading, refetch } = useQuery({
+    queryKey: ['trackedOrder', String(id)],
+    queryFn: () => getOrder(id ?? ''),
+    enabled: id !== undefined && (params?.id !== undefined || isReopened),
+    staleTime: 0,
+  })
+
+  const askAgain = useEffectEvent(() => {
+    if (id !== undefined) void refetch({ cancelRefetch: false })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening asks once
+  useEffect(() => {
+    if (isReopened) askAgain()
+  }, [params, isReopened])
+
+  const hasMore = Object.keys(given ?? {}).some((field) => field !== 'id')
+  // There is something to show all the same: a page of its own would hide it.
+  useEffect(() => {
+    if (error && hasMore) defaultError(error)
+  }, [error, hasMore])
+
+  const order = { ...given, ...data }
+  return { order, refetch, isLoading: isLoading && !hasMore, error: data || hasMore ? null : error }
+}
