@@ -1,12 +1,13 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { ChallengeReward } from '@/data/records/game'
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import { actions } from './actions'
 import { isOn } from './checks'
 import { dayIn } from './days'
 import { handlers, refuse, reply } from './define'
-import { answersToday } from './gamesTrivia'
+import { answersToday, forgetAnswers } from './gamesTrivia'
 import { gameAddress, hasPlayedToday } from './gamesWeb'
-import { PEOPLE, type Person } from './people'
+import { PEOPLE, type Person, personById } from './people'
 import { addPoints } from './points'
 import { part, state } from './state'
 
@@ -144,3 +145,18 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>({
 
   gameUrl: ({ user }) => reply({ data: null, url: gameAddress(user) }),
 })
+
+const begunAnew = (id: number, run: Run) => () => {
+  forgetAnswers(id)
+  state.challengeRuns.set(id, { ...run, step: run.step % CYCLE.length, done: '', played: '' })
+}
+
+actions('Daily challenges played today', () =>
+  [...state.challengeRuns]
+    .filter(([, { played }]) => played === dayIn())
+    .map(([id, run]) => ({
+      title: personById(id)?.name ?? String(id),
+      about: `${run.step} of ${CYCLE.length} done`,
+      actions: [{ label: 'Let the next day begin', run: begunAnew(id, run) }],
+    })),
+)

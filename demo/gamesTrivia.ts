@@ -165,6 +165,11 @@ const keyOf = (person: Person, { id }: Question) => `${person.id} ${dayIn()} ${i
 export const answersToday = (person: Person) =>
   questionsOf(dayIn()).today.map((asked) => state.triviaAnswers.get(keyOf(person, asked)))
 
+/** The person may answer today's questions once more. */
+export function forgetAnswers(person: number) {
+  for (const key of state.triviaAnswers.keys()) if (key.startsWith(`${person} `)) state.triviaAnswers.delete(key)
+}
+
 function judge(person: Person, body: { trivia_question_id?: unknown; trivia_answer_id?: unknown }) {
   const asked = QUESTIONS.find(({ id }) => id === Number(body.trivia_question_id))
   if (!asked) throw refuse('Pertanyaan tidak ditemukan')

@@ -64,12 +64,10 @@ export function QuestProgress({ current, total }: { current: number; total: numb
     <View style={styles.progress}>
       <View style={styles.track}>
         <GradientBar withoutLabel height={gutter.base} percentageBar={share} startColor={main} endColor={orange_v2} />
-        <View style={[styles.rest, { width: `${100 - share}%` }]}>
-          <Img
-            name="iconMotorProgressTiny"
-            style={[styles.motor, { right: share === 100 ? gutter.base : undefined }]}
-          />
-        </View>
+        <Img
+          name="iconMotorProgressTiny"
+          style={[styles.motor, { left: `${share}%`, marginLeft: (-share / 100) * gutter.large }]}
+        />
       </View>
       <Text semibold size11 style={styles.count}>
         {`${current} dari ${total} selesai`}
@@ -93,7 +91,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   progress: { gap: gutter.extraSmall, marginTop: gutter.extraSmall },
   track: { justifyContent: 'center' },
-  rest: { position: 'absolute', right: 0, height: gutter.large, pointerEvents: 'none' },
-  motor: { position: 'absolute', left: -gutter.small, width: gutter.large, height: gutter.large },
+  motor: { position: 'absolute', width: gutter.large, height: gutter.large },
   count: { textAlign: 'right' },
 })
