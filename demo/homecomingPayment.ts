@@ -174,15 +174,15 @@ pages.get('/homecoming/receipt/:code', (c) => {
   )
 })
 
-actions('Homecoming orders', () =>
+actions('Homecoming seats', () =>
   state.homecomingOrders
     .filter((order) => !order.payment && holdsSeats(order))
     .map((order) => ({
-      title: `homecoming order ${order.id}`,
-      about: `${order.passengers[0]?.name} · not paid yet`,
+      title: `${order.passengers[0]?.name}'s seats`,
+      about: `Order ${order.id} · not paid yet`,
       actions: [
         {
-          label: 'Its seats are no longer held',
+          label: 'They were held too long',
           run: () => {
             order.seatsUntil = new Date(0).toISOString()
           },

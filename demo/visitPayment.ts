@@ -121,7 +121,9 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
   },
 
   bookingEwallet: () => ewallets,
-  bookingHowToPay: ({ body }) =>
+  bookingHowToPay: ({ body }) => {
     // The insurer tells by a message that the money is there.
-    body.type === 'insurance_purchase' ? howToPayThen('Tunggu pesan bahwa pembayaran kamu diterima.') : howToPay,
+    if (body.type === 'insurance_purchase') return howToPayThen('Tunggu pesan bahwa pembayaran kamu diterima.')
+    return body.type === 'mudik' ? howToPayThen('Kembali ke halaman ini dan tekan Konfirmasi.') : howToPay
+  },
 })

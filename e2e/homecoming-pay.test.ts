@@ -37,19 +37,6 @@ journey(
 )
 
 journey(
-  'chooses seats anew that were held too long',
-  async (phone) => {
-    await phone.openAs('budi')
-    await phone.openPage('HomecomingSelectPayment', { id: 4803 })
-    await phone.page.getByRole('radio', { name: 'QRIS' }).click()
-    await atWorkshop(phone, 'homecoming order 4803', 'Its seats are no longer held')
-    await phone.tap('Lanjut Bayar')
-    await phone.sees('Pilihan kursi kamu sudah tidak tersedia')
-  },
-  'homecoming-ready',
-)
-
-journey(
   'loses an order whose QRIS code runs out, also when the connection does',
   async (phone) => {
     await phone.openAs('budi')

@@ -114,11 +114,24 @@ journey('registers a family for the way home and back, up to the payment', async
   await phone.tap('Lanjut Bayar')
   await phone.tap('Ya, Mau')
   await phone.tap('Ok, Mengerti')
-  await phone.page.waitForFunction(
-    () =>
-      (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() ===
-      'HomecomingSelectPayment',
-  )
+
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  await atWorkshop(phone, "Budi Santoso's seats", 'They were held too long')
+  await phone.tap('Lanjut Bayar')
+  await phone.sees('Pilihan kursi kamu sudah tidak tersedia')
+  await phone.tap('OK')
+  // Nobody else wanted them; those of the way back are chosen anew, too.
+  await phone.sees('Pilih Kursi Pergi')
+  await phone.tap('Simpan')
+  await phone.sees('Pilih Kursi Pulang')
+  await takeSeat(phone, 7)
+  await phone.tap('Simpan')
+  await phone.sees('Selesaikan Pesanan')
+  await phone.tap('Saya sudah membaca dan setuju dengan pernyataan diatas')
+  await phone.tap('Lanjut Bayar')
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  await phone.tap('Lanjut Bayar')
+  await phone.sees('SIMPAN QR')
 })
 
 journey(

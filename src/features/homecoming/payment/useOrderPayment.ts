@@ -26,7 +26,10 @@ const refreshCurrent = blocking(() => fetchHomecomingTransactionDetail().catch((
 export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) {
   const { id, type } = route.params ?? {}
   const query = useMBBVTransactionQuery(id)
-  const { data: order, dataUpdatedAt, isFetching, isError, refetch } = query
+  const { dataUpdatedAt, isFetching, isError, refetch } = query
+  // What was known before may be another order, or none: this one has just begun to be paid.
+  const [openedAt] = useState(Date.now)
+  const order = dataUpdatedAt >= openedAt ? query.data : undefined
   const deadline = readMoment(order?.transaction?.expired_at).getTime() || 0
   const left = useCountdown(deadline)
   const [lockedUntil, setLockedUntil] = useState(() => Date.now() + PATIENCE)
@@ -54,6 +57,10 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
     }
   })
   const inFront = useIsInFront()
+  // The money may have come while another page lay over this one.
+  useEffect(() => {
+    if (inFront) void refetch({ cancelRefetch: false })
+  }, [inFront, refetch])
   const isLoaded = order !== undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new state has its own consequence, once
   useEffect(() => {

@@ -61,7 +61,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
         }
       >
         {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
-        {data === null ? (
+        {data === null && !query.isFetching ? (
           <CardEmpty
             imageName="emptyServices"
             text="Kamu belum memiliki tiket mudik"

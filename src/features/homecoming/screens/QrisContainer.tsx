@@ -28,8 +28,8 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
   if (!order)
     return (
       <BaseTemplate headerOptions={{ title: 'Bayar', back: true, backAction: leave }}>
-        <LoadingOverlay visible={query.isLoading} />
-        {query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
+        <LoadingOverlay visible={query.isFetching} />
+        {query.error && !query.isFetching ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
       </BaseTemplate>
     )
 

@@ -43,7 +43,9 @@ export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdPa
         }
       >
         {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
-        {data === null ? <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" /> : null}
+        {data === null && !query.isFetching ? (
+          <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" />
+        ) : null}
         {data ? (
           <>
             {data.transaction?.qr_code ? (

@@ -41,7 +41,7 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
       >
         {model.isLoadingPayment ? null : (
           <>
-            <SeatClock {...model} />
+            {methods.data ? <SeatClock {...model} /> : null}
             {ways.length ? (
               <CardRouteGrouped values={ways} onPressItem={({ type }) => model.handlePressDetail(type)} />
             ) : null}
