@@ -111,3 +111,22 @@ journey('guesses a score for points, and answers an online survey', async (phone
   await phone.tap('Klik Untuk Isi Survey!')
   await phone.sees('Kamu sudah mengisi survei ini')
 })
+
+journey('tells what somebody did with the app in a year', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await phone.openPage('WrappedJourneyLanding')
+  await phone.tap('1 Tahun Terakhir')
+  await phone.tap('Lanjutkan')
+  await phone.sees('Selamat Datang di Rodana Journey')
+  const next = async (text: string | RegExp) => {
+    await page.mouse.move(195, 700)
+    await page.mouse.wheel(page.viewportSize()?.width ?? 390, 0)
+    await page.getByText(text).last().scrollIntoViewIfNeeded()
+    await phone.sees(text)
+  }
+  await next(/^\d+ POIN$/)
+  await next('Yuk Lihat Pemakaian Voucher Kamu di Mana Aja')
+  await page.getByLabel('Bagikan').last().click()
+  await phone.sees('Yuk Bagikan Sekarang')
+})

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
@@ -55,23 +55,22 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
   const hasStory = Boolean(figures && figures.points > 0)
   return (
     <PageFrame bottom={false} style={styles.page}>
-      <View ref={view} collapsable={false} style={styles.page}>
-        {data && figures && hasStory ? (
-          <Pages
-            index={index}
-            onIndexChange={setIndex}
-            story={{
-              summary: data,
-              figures,
-              period: periodLabel(days),
-              name: profile?.name,
-              tier: profile?.user_loyalty?.tier_name,
-            }}
-          />
-        ) : (
-          <Ground number={1}>{figures ? <NothingYet /> : null}</Ground>
-        )}
-      </View>
+      {data && figures && hasStory ? (
+        <Pages
+          shown={view}
+          index={index}
+          onIndexChange={setIndex}
+          story={{
+            summary: data,
+            figures,
+            period: periodLabel(days),
+            name: profile?.name,
+            tier: profile?.user_loyalty?.tier_name,
+          }}
+        />
+      ) : (
+        <Ground number={1}>{figures ? <NothingYet /> : null}</Ground>
+      )}
       <Controls navigation={navigation} onShare={hasStory && index < LAST ? captureView : undefined} />
       {days > 0 ? null : <AskForPeriod />}
       <ShareContainer
@@ -89,12 +88,14 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
 }
 
 interface PagesProps {
+  /** Gets the page on display: a picture of the whole row would show its first. */
+  shown: RefObject<View | null>
   story: Story
   index: number
   onIndexChange: (index: number) => void
 }
 
-function Pages({ story, index, onIndexChange }: PagesProps) {
+function Pages({ shown, story, index, onIndexChange }: PagesProps) {
   const { bottom } = useInsets()
   const [scrollX] = useState(() => new Animated.Value(0))
   return (
@@ -104,9 +105,11 @@ function Pages({ story, index, onIndexChange }: PagesProps) {
         pageWidth={windowWidth}
         keyOf={(_page, at) => String(at)}
         renderPage={(Page, at) => (
-          <Ground number={at + 1}>
-            <Page {...story} />
-          </Ground>
+          <View ref={at === index ? shown : undefined} collapsable={false} style={styles.page}>
+            <Ground number={at + 1}>
+              <Page {...story} />
+            </Ground>
+          </View>
         )}
         // It ends with the last page.
         interval={index < LAST ? EACH : undefined}
