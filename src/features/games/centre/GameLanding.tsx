@@ -64,13 +64,15 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
 }
 
 /** Opens the tab that the route names, once: as soon as it is known whether there is a check-in. */
-function useStartingTab(tabIndex = 0, { isCheckInKnown, gameTabs, handleToggleGame }: ReturnType<typeof useGame>) {
+function useStartingTab(tabIndex = 0, game: ReturnType<typeof useGame>) {
+  const { activeGame, isCheckInKnown, gameTabs, handleToggleGame } = game
   const isApplied = useRef(false)
   const start = useEffectEvent(() => {
     const tab = gameTabs.find(({ id }) => id === Number(tabIndex))
     if (isApplied.current || !tabIndex || (!tab && !isCheckInKnown)) return
     isApplied.current = true
-    if (tab) handleToggleGame(tab)
+    // Whoever has chosen something else meanwhile stays there.
+    if (tab && activeGame === 'dailyChallenge') handleToggleGame(tab)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the check-in is the one tab that comes late
   useEffect(() => start(), [isCheckInKnown])
