@@ -1,5 +1,6 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { TrackingH3Status } from '@/helpers/enums'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { type Model, modelById, motorPicture, type Paint } from './models'
@@ -86,7 +87,17 @@ part('orders', () => {
       transaction_status_name: 'Siap Diambil di Dealer',
       workshop: cempakaPutih,
       transaction_items: [
-        line('Kampas Rem Depan Arka 160', 1, 'Suku cadang', 'Tolong sekalian dicek piringannya'),
+        {
+          ...line('Kampas Rem Depan Arka 160', 1, 'Suku cadang', 'Tolong sekalian dicek piringannya'),
+          part_number: '06455-AR6-160',
+          price: 78_000,
+          subtotal_price: 78_000,
+          transaction_status_name: 'Siap Diambil di Dealer',
+          tracking: {
+            current_status: TrackingH3Status.READY_PICKUP,
+            tracking_update: ['Pesanan dikonfirmasi dealer', 'Barang siap diambil di dealer'],
+          },
+        },
         line('Oli Mesin Torve 0,8 L', 2, 'Oli'),
       ],
     }),

@@ -1,15 +1,18 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CatalogOrderLine } from '@/data/records/orders'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
+import { convertToRupiah } from '@/helpers/numbers'
 import { actions } from './actions'
 import type { Order } from './activityOrders'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { personById } from './people'
 import { sendPush } from './push'
+import { paper } from './recordsInvoice'
 import { ownParts } from './shopOrders'
 import { saleOf } from './shopStock'
 import { state } from './state'
+import { keepUpload } from './uploads'
 
 const { NEW, CONFIRMED, READY, DONE } = OrderStatusCode
 const { DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
@@ -52,14 +55,29 @@ const STEPS: Partial<Record<number, Step>> = {
 /** Only parts have a number, and only with a number they are followed. */
 const isTracked = ({ part_number }: CatalogOrderLine) => Boolean(part_number)
 
-function moveLine(line: CatalogOrderLine, { tracking: current_status, news }: Step) {
+function moveLine(line: CatalogOrderLine, { tracking: current_status, name, news }: Step) {
   if (!isTracked(line) || line.tracking?.current_status === TRACKING_DONE) return
   Object.assign(line, {
+    transaction_status_name: name,
     order_type: 'Reguler',
     po_number: `PO-${line.part_number}`,
     delivery_vendor: 'Ambil di dealer',
+    tracking: { current_status, tracking_update: [...(line.tracking?.tracking_update ?? []), ...news] },
   })
-  line.tracking = { current_status, tracking_update: [...(line.tracking?.tracking_update ?? []), ...news] }
+}
+
+/** The dealer's paper about the order. */
+async function writeInvoice({ record, id }: Order) {
+  const invoice_number = `INV/H3/${id}`
+  const facts = [
+    ['Nomor', invoice_number],
+    ['Transaksi', record.order_id],
+    ['Dealer', record.workshop?.name],
+    ...(record.transaction_items ?? []).map(({ product_name, qty }) => [`${qty} barang`, product_name]),
+    ['Total', convertToRupiah(record.total_price)],
+  ]
+  const file = new Blob([paper('VELMO', 'Invoice', facts)], { type: 'application/pdf' })
+  Object.assign(record, { invoice_number, invoice_url: await keepUpload(file) })
 }
 
 function moveOn(order: Order, step: Step) {
@@ -71,6 +89,7 @@ function moveOn(order: Order, step: Step) {
     sales_order_number: `SO-${id}`,
     dms_order_number: `DMS-${id}`,
   })
+  if (!record.invoice_number) void writeInvoice(order)
 }
 
 const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])

@@ -46,10 +46,9 @@ function cancelOrder(order: Order) {
   forgetPayment(paymentKey(order))
   const voucher = state.vouchers.find(({ id }) => id === saleOf(order)?.voucher)
   if (voucher) voucher.usedAt = undefined
-  Object.assign(order.record, {
-    transaction_status: OrderStatusCode.CANCELLED,
-    transaction_status_name: 'Pesanan Dibatalkan',
-  })
+  const transaction_status_name = 'Pesanan Dibatalkan'
+  Object.assign(order.record, { transaction_status: OrderStatusCode.CANCELLED, transaction_status_name })
+  for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
 }
 
 function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {

@@ -68,7 +68,7 @@ function Head({ order }: { order: Order }) {
     <Card>
       <Text semibold size13 black>{`No. Transaksi: ${order_id || '-'}`}</Text>
       {invoice_number ? (
-        <View style={[styles.row, appStyles.borderTopSoft]}>
+        <View style={[styles.row, styles.invoice]}>
           <Text size13 black style={appStyles.flex1}>
             {invoice_number}
           </Text>
@@ -93,5 +93,6 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small },
+  invoice: { ...appStyles.borderTopSoft, paddingTop: 12 },
   link: { justifyContent: 'center', minHeight: 44, marginVertical: -12 },
 })
