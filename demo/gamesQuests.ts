@@ -105,7 +105,7 @@ const QUEST_LIST: Quest[] = [
     image: picture('banner-points'),
     days: -20,
     reward: { points: 1000 },
-    missions: [ofMotor, mission('Ajak teman bergabung', () => false, 'ReferralLanding')],
+    missions: [ofMotor, mission('Ajak teman bergabung', () => false, 'ProfileReferal')],
   },
   {
     id: QUESTS.welcome,

@@ -110,10 +110,14 @@ const doneOrder = (person: Person, wanted: string) =>
       (String(id) === wanted || record.order_id === wanted),
   )
 
-const findOrder: Kind['find'] = (person, wanted) => {
-  const order = doneOrder(person, wanted)
-  return order && { id: order.id, day: order.record.created_at ?? '' }
-}
+const findOrder =
+  (isOfParts: boolean): Kind['find'] =>
+  (person, wanted) => {
+    const order = doneOrder(person, wanted)
+    // The shop's orders and those of motorcycles have a survey each, not both.
+    if (!order || isOfParts !== (order.record.transaction_type === 'catalogue')) return undefined
+    return { id: order.id, day: order.record.created_at ?? '' }
+  }
 const findService: Kind['find'] = (person, wanted) => {
   const isMeant = ({ id, number, status }: Booking) =>
     status === BookingStatus.FINISHED && (String(id) === wanted || number === wanted)
@@ -126,9 +130,9 @@ const findMotor: Kind['find'] = (person, wanted) => {
 }
 
 const KINDS: Record<SurveyTrxType, Kind> = {
-  [SurveyTrxType.h1]: { id: 801, about: 'pembelian motor', find: findOrder },
+  [SurveyTrxType.h1]: { id: 801, about: 'pembelian motor', find: findOrder(false) },
   [SurveyTrxType.h2]: { id: 802, about: 'servis motor', find: findService },
-  [SurveyTrxType.h3]: { id: 803, about: 'pembelian sparepart', find: findOrder },
+  [SurveyTrxType.h3]: { id: 803, about: 'pembelian sparepart', find: findOrder(true) },
   [SurveyTrxType.motor]: { id: 804, about: 'cara menambahkan motor', find: findMotor },
 }
 

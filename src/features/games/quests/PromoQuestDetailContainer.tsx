@@ -57,7 +57,13 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
           : null
       }
     >
-      {quest ? <Content {...quest} /> : error ? <LoadFailed error={error} onRetry={refetch} /> : <Spinner />}
+      {quest ? (
+        <Content {...quest} />
+      ) : error || quest === null ? (
+        <LoadFailed error={error ?? 'Promo quest tidak ditemukan'} onRetry={refetch} />
+      ) : (
+        <Spinner style={styles.waiting} />
+      )}
     </FormTemplate>
   )
 }
@@ -108,6 +114,7 @@ const { gutter, rounded, screenWidth } = appMetrics
 const { white, newSoftGray, black } = appColors.collection
 
 const styles = StyleSheet.create({
+  waiting: { marginTop: gutter.extraLarge },
   picture: { width: '100%', height: screenWidth * 0.3334 + gutter.base },
   brief: {
     gap: gutter.small,

@@ -123,7 +123,8 @@ const thank = () =>
     title: 'Terima kasih telah menjawab pertanyaan Personality Quiz',
     text: '',
     iconName: 'iconPersonalityQuizV2',
-    iconStyle: { width: '100%', height: undefined, aspectRatio: 1 },
+    iconStyle: { width: THANKS, height: THANKS },
+    resizeMode: 'contain',
     buttonText: 'OK',
     onButtonPress: () => {
       hideModal()
@@ -134,6 +135,8 @@ const thank = () =>
 const { gutter, rounded, screenWidth } = appMetrics
 const { main, white, softGray } = appColors.collection
 const OVERLAP = 80
+/** As large as the popup allows. */
+const THANKS = screenWidth * 0.7
 const PICTURE = screenWidth - 48
 
 const styles = StyleSheet.create({
