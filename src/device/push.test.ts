@@ -40,6 +40,8 @@ it('shows what arrives while nobody looks at the page, and opens it only by a ta
   const stop = push.onMessage(listener)
   push.onOpened(opened)
   push.setBackgroundHandler(background)
+  const waiting = jest.fn()
+  push.onBackgroundMessage(waiting)
   const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
   const shown = renderHook(() => useShownNotifications())
   const message = { notification: { title: 'Servis selesai' }, data: { navigate: 'Activity' } }
@@ -47,6 +49,7 @@ it('shows what arrives while nobody looks at the page, and opens it only by a ta
   visibility.mockRestore()
 
   expect(background).toHaveBeenCalledWith(message)
+  expect(waiting).toHaveBeenCalledWith(message)
   expect(listener).not.toHaveBeenCalled()
   expect(shown.result.current).toMatchObject([{ title: 'Servis selesai' }])
   expect(opened).not.toHaveBeenCalled()

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { FlowBag } from '@/data/store/define'
 import { BottomModal } from '@/ui/BottomModal'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -19,11 +20,12 @@ interface Props extends Recommended {
 
 /** The applicant's own wish beside the recommendation that is looked at. */
 export function Comparison({ loan, product, motor, installment, onClose, onContinue }: Props) {
+  const isInFront = useIsInFront()
   const taken = product ?? loan
   const ownMonthly = `${rupiah(installment.monthly_installment)} x ${installment.month}`
   return (
     <BottomModal
-      visible={Boolean(taken)}
+      visible={isInFront && Boolean(taken)}
       title="Rincian Pengajuan Kredit"
       buttonText="Lanjutkan Pengajuan"
       handleRequestClose={onClose}

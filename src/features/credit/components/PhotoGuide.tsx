@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Modal, StyleSheet, View } from 'react-native'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -13,7 +14,7 @@ interface Props {
 
 /** How to photograph the ID card, before the camera opens. */
 export const PhotoGuide = ({ visible, onClose, onContinue }: Props) => (
-  <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
+  <Modal transparent animationType="fade" visible={useIsInFront() && visible} onRequestClose={onClose}>
     <View style={styles.window}>
       <View style={styles.sheet} aria-label="Petunjuk Ambil Foto KTP">
         <Text bold size18 black role="heading">

@@ -1,5 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native'
 import { pad } from '@/helpers/numbers'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -14,7 +15,7 @@ interface Props {
 
 /** Lies over the form while the financing company rates the applicant. Only its end closes it. */
 export const WaitingBanner = ({ visible, time, of, picture }: Props) => (
-  <Modal transparent animationType="fade" visible={visible} onRequestClose={() => {}}>
+  <Modal transparent animationType="fade" visible={useIsInFront() && visible} onRequestClose={() => {}}>
     <View style={styles.window}>
       <View style={styles.card} aria-live="polite">
         {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}

@@ -10,6 +10,7 @@ import { Form, useFormState } from '@/ui/Form'
 import { Text } from '@/ui/kit/Text'
 import { StepBar } from '@/ui/StepBar'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
 import { useCreditConfig } from '../api/application'
 import { FormCredit } from '../applicant/FormCredit'
 import { addToOrder, getApplication, getOrder, report } from '../application'
@@ -40,7 +41,6 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
     <FormTemplate
       navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
-      beforeFooter={() => <Terms onAccept={acceptTerms} />}
       footerOptions={{
         button: [{ text: 'Lanjut', full: true, disabled: form.isSubmitting, onPress: form.submitForm }],
       }}
@@ -49,6 +49,7 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
       <Form form={form}>
         <FormCredit nik={initialValues.nik_number ?? ''} />
       </Form>
+      <Terms onAccept={acceptTerms} />
     </FormTemplate>
   )
 }
@@ -71,5 +72,5 @@ function Terms({ onAccept }: { onAccept: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  terms: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  terms: { alignItems: 'center', justifyContent: 'center', minHeight: 44, marginBottom: appMetrics.gutter.base },
 })
