@@ -56,7 +56,8 @@ const colourOf = (active: boolean) => ({ backgroundColor: active ? orange_v2 : s
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  step: { flex: 1, alignItems: 'center', gap: appMetrics.gutter.extraSmall },
+  // As wide as its label needs: five of them fit a phone.
+  step: { flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: appMetrics.gutter.extraSmall },
   line: { position: 'absolute', top: ICON / 2 - 1, height: 2 },
   before: { left: 0, right: '50%' },
   after: { left: '50%', right: 0 },
