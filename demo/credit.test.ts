@@ -52,8 +52,7 @@ it.each([
 it('has an application once for each ID number, until its order is over', async () => {
   const { data } = await submit()
   expect((await submit()).status).toBe(0)
-  const record = state.orders.find(({ id }) => id === data.id)?.record
-  Object.assign(record as object, { transaction_status: 5 })
+  runAction('Credit applications', `Order ${data.id}`, 'Refuse')
   expect((await submit()).status).toBe(1)
 })
 

@@ -1,11 +1,13 @@
 import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { actions } from './actions'
 import { ORDER_CANCELLED, ORDER_DONE } from './activityOrders'
 import { isOn, isRecord, text } from './checks'
 import { withRecommendation } from './creditLeads'
 import { refuse } from './define'
 import { hints } from './hints'
-import { PEOPLE, type Person } from './people'
+import { PEOPLE, type Person, personById } from './people'
+import { sendPush } from './push'
 import { part, state } from './state'
 import { isUpload } from './uploads'
 
@@ -85,6 +87,33 @@ const isUnderWay = ({ order }: Application) => {
   const status = state.orders.find(({ id }) => id === order)?.record.transaction_status
   return status !== undefined && ![ORDER_DONE, ORDER_CANCELLED].includes(status)
 }
+
+/** The dealer has visited the applicant, and the financing company has decided. */
+function decide({ person, order }: Application, isGranted: boolean) {
+  const record = state.orders.find(({ id }) => id === order)?.record
+  if (!record) return
+  record.credit_status = isGranted ? 'Disetujui' : 'Ditolak'
+  if (!isGranted) Object.assign(record, { transaction_status: ORDER_CANCELLED, transaction_status_name: 'Dibatalkan' })
+  sendPush(
+    {
+      title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,
+      body: `Lihat pesanan ${record.product_name} kamu.`,
+      data: { navigate: 'OrderSuccessDetail', navigateParams: { id: order } },
+    },
+    { person },
+  )
+}
+
+actions('Credit applications', () =>
+  state.creditApplications.filter(isUnderWay).map((application) => ({
+    title: `Order ${application.order}`,
+    about: personById(application.person)?.name ?? '',
+    actions: [
+      { label: 'Grant', run: () => decide(application, true) },
+      { label: 'Refuse', run: () => decide(application, false) },
+    ],
+  })),
+)
 
 export function checkNik(given: unknown): JorfNikCheckResult {
   const nik = text(given)

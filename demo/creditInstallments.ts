@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { actions } from './actions'
 import { ownAddress } from './addresses'
 import { isOn, text } from './checks'
 import { dayIn } from './days'
@@ -153,6 +154,17 @@ export function giveUpInstallment(payment: InstallmentPayment) {
   forgetPayment(`Angsuran ${payment.trx_refno}`)
   payment.payment_status = 'FAILED'
 }
+
+/** Somebody has opened the page of a bill, and left it. */
+actions('Installments that are waited for', () =>
+  state.installmentPayments
+    .filter(({ payment_status }) => payment_status === 'PENDING')
+    .map((payment) => ({
+      title: payment.trx_refno ?? '',
+      about: `Contract ${payment.no_kontrak} · ${rupiah(Number(payment.installment_paid))}`,
+      actions: [{ label: 'Give up', run: () => giveUpInstallment(payment) }],
+    })),
+)
 
 const isKept = (user: Person, number: string) =>
   state.savedContracts.some((saved) => saved.person === user.id && saved.number === number)
