@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
@@ -46,7 +45,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     return true
   }, useIsInFront())
 
-  const handleSubmitPayment = blocking(async () => {
+  const handleSubmitPayment = async () => {
     if (!selectedPaymentMethod) return
     try {
       const { transaction = {} } = await checkout.mutateAsync({
@@ -59,7 +58,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
       if (isSeatsExpired(message)) tellSeatsGone(message)
       else tellPaymentFailed(message)
     }
-  })
+  }
 
   return {
     methods,

@@ -1,5 +1,4 @@
 import type { RefObject } from 'react'
-import { blocking } from '@/data/blocking'
 import { type Capturable, useCaptureAndShare } from '@/data/media'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -31,7 +30,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   const { data } = query
   const orderId = data?.transaction?.transaction_id
 
-  const getRegistrationReceipt = blocking(async () => {
+  const getRegistrationReceipt = async () => {
     const id = orderId ?? transactionId
     if (!id) return
     // A request that fails has said so itself.
@@ -40,16 +39,16 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     if (!answer?.url) return defaultError('Formulir Bukti Registrasi tidak tersedia')
     if (!isUrl(answer.url)) return defaultError('URL Formulir Bukti Registrasi tidak valid')
     Link.url(answer.url)
-  })
+  }
 
-  const cancelOrder = blocking(async () => {
+  const cancelOrder = async () => {
     try {
       await cancel.mutateAsync()
       customNavigate(null, FRONT_DOOR)
     } catch (error) {
       defaultError(parseError(error))
     }
-  })
+  }
 
   return {
     query,
