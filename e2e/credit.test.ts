@@ -104,6 +104,9 @@ journey(
     await phone.tap('Selesai')
     await phone.tap('Ryuto 150 R')
     await phone.sees('Menunggu Survei')
+    await phone.back()
+    await act(phone, 'Credit applications', 'Grant')
+    await phone.sees('Disetujui')
   },
   'credit-by-hand',
 )

@@ -18,7 +18,9 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
     showModal({
       popupType: 'bottom-sheet',
       sheetDismissable: true,
-      adContent: <InquiryContentModal data={bill.additional_data} rawData={bill} navigation={navigation} />,
+      adContent: (
+        <InquiryContentModal key={bill.inquiry_id} data={bill.additional_data} rawData={bill} navigation={navigation} />
+      ),
     })
   const payment = useJorfPayment(confirm)
 
