@@ -6,7 +6,7 @@ import { isRecord, text } from './checks'
 import { newId, part, state } from './state'
 
 /** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
-interface Room extends ChatRoom {
+export interface Room extends ChatRoom {
   owner: string
   /** Up to which message its user has read. */
   read: number
@@ -31,7 +31,13 @@ declare module './state' {
 
 part('chat', () => ({ users: new Map(), tokens: new Map(), rooms: [], messages: [], files: new Map() }))
 
-const AGENT = { id: 'agent-1', email: 'dita@cs.example', username: 'Dita', avatar_url: null, extras: { type: 'agent' } }
+export const AGENT = {
+  id: 'agent-1',
+  email: 'dita@cs.example',
+  username: 'Dita',
+  avatar_url: null,
+  extras: { type: 'agent' },
+}
 const ANSWER_AFTER = 2500
 const MAX_FILE = 20 * 1024 * 1024
 
@@ -44,11 +50,12 @@ const ANSWERS: [RegExp, string][] = [
   [/poin|point|kirava/i, 'Poin Kirava masuk paling lambat 1x24 jam setelah transaksi selesai, Kak.'],
   [/motor|stnk|bpkb/i, 'Boleh dibantu nomor mesin atau nomor polisi motornya, Kak?'],
 ]
+const ABOUT_PICTURE = 'Terima kasih fotonya, Kak. Kami periksa dulu ya.'
 const OTHERWISE = 'Baik Kak, kami cek dulu ya. Mohon ditunggu sebentar.'
 
 const secret = () => randomBytes(18).toString('hex')
 
-function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: Partial<ChatMessage>): ChatMessage {
+export function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: Partial<ChatMessage>): ChatMessage {
   const message: ChatMessage = {
     id: newId(),
     comment_before_id: room.last_comment_id,
@@ -71,9 +78,37 @@ function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: Partial
 }
 
 /** The agent types for a moment and answers. */
-function answerSoon(room: Room, question: string) {
-  const found = ANSWERS.find(([pattern]) => pattern.test(question))
-  room.answer = { at: Date.now() + ANSWER_AFTER, message: found?.[1] ?? OTHERWISE }
+function answerSoon(room: Room, { type, message }: ChatMessage) {
+  const found = ANSWERS.find(([pattern]) => pattern.test(message))?.[1]
+  const otherwise = type === 'file_attachment' ? ABOUT_PICTURE : OTHERWISE
+  room.answer = { at: Date.now() + ANSWER_AFTER, message: found ?? otherwise }
+}
+
+/** Makes the chat service know somebody, with or without chats so far. */
+function addUser(id: string, name: string, extras: ChatUser['extras'] = null): ChatUser {
+  const { users } = state.chat
+  const user = users.get(id) ?? { id, email: id, username: name || 'Kamu', token: secret(), extras }
+  users.set(id, user)
+  return user
+}
+
+function addRoom(user: ChatUser): Room {
+  const { token: _token, ...participant } = user
+  const participants = [participant, AGENT]
+  const room: Room = { id: newId(), owner: user.id, read: 0, last_comment_id: 0, avatar: null, participants }
+  state.chat.rooms.push(room)
+  return room
+}
+
+/** A chat of earlier days: own lines and the agent's in turn. */
+export function addConversation(userId: string, name: string, at: number, lines: string[]): Room {
+  const user = addUser(userId, name)
+  const room = addRoom(user)
+  lines.forEach((message, line) => {
+    const timestamp = new Date(at + line * 90_000).toISOString()
+    room.read = addMessage(room, line % 2 ? AGENT : user, { message, timestamp }).id
+  })
+  return room
 }
 
 /** A person's rooms, with every answer in them that is there by now. */
@@ -103,22 +138,12 @@ chatServer.post('/initiate_chat', async (c) => {
   const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c.req.raw)
   const id = text(user_id)
   if (!id) return c.json({ message: 'Pengguna chat tidak dikenal' }, 400)
-  const { users, rooms, tokens } = state.chat
-  const user: ChatUser = users.get(id) ?? {
-    id,
-    email: id,
-    username: text(name) || 'Kamu',
-    token: secret(),
-    extras: isRecord(sdk_user_extras) ? sdk_user_extras : null,
-  }
-  users.set(id, user)
-
+  const { rooms, tokens } = state.chat
+  const user = addUser(id, text(name), isRecord(sdk_user_extras) ? sdk_user_extras : null)
   let room = rooms.find((known) => String(known.id) === text(room_id) && known.owner === id)
   if (text(room_id) && !room) return c.json({ message: 'Percakapan tidak ditemukan' }, 404)
   if (!room) {
-    const { token: _token, ...participant } = user
-    room = { id: newId(), owner: id, read: 0, last_comment_id: 0, avatar: null, participants: [participant, AGENT] }
-    rooms.push(room)
+    room = addRoom(user)
     addMessage(room, AGENT, { message: `Halo, selamat datang di ${edition.AppName}. Ada yang bisa kami bantu?` })
   }
   const identity_token = secret()
@@ -170,6 +195,11 @@ chatServer.get('/rooms/:id/comments', (c) => {
 chatServer.post('/rooms/:id/comments', async (c) => {
   const room = roomOf(c.req.param('id'))
   const { message, unique_temp_id, type, payload, extras } = await fieldsOf(c.req.raw)
+  // Whoever heard nothing of an earlier try sends the same message again.
+  const earlier = state.chat.messages.find(
+    (known) => known.room_id === room.id && unique_temp_id && known.unique_temp_id === unique_temp_id,
+  )
+  if (earlier) return c.json(earlier)
   const sent = addMessage(room, c.get('user'), {
     message: text(message, 4000),
     unique_temp_id: text(unique_temp_id),
@@ -178,7 +208,7 @@ chatServer.post('/rooms/:id/comments', async (c) => {
     extras: isRecord(extras) ? extras : null,
   })
   room.read = sent.id
-  answerSoon(room, sent.message)
+  answerSoon(room, sent)
   return c.json(sent)
 })
 

@@ -1,3 +1,4 @@
+import { chatTicketHandlers } from './chatTickets'
 import { faqHandlers } from './faq'
 import { complaintHandlers } from './helpComplaints'
 import { motorHelpHandlers } from './helpMotor'
@@ -7,4 +8,5 @@ export const helpHandlers = {
   ...faqHandlers,
   ...motorHelpHandlers,
   ...complaintHandlers,
+  ...chatTicketHandlers,
 }

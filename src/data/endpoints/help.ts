@@ -1,29 +1,34 @@
 import type {
   ArticleFeedback,
+  ChatRating,
+  ChatRequest,
+  ChatTicket,
   ComplaintBody,
   ComplaintRecord,
   FaqRecord,
   FeedbackOptions,
   MotorFaqNode,
   MotorFaqType,
+  NewChatTicket,
 } from '../records/help'
 import { get, post } from './define'
 
 export const helpEndpoints = {
-  checkActiveChat: post(),
+  /** The open chat about the same topic, if there is one. */
+  checkActiveChat: post<ChatTicket | null, ChatRequest>(),
   /** The kinds of motorcycles that have questions of their own. */
   consultationBikeList: get<MotorFaqType[]>(),
   consultationFeedbackList: get<FeedbackOptions>(),
   /** Followed by the kind's id. */
   consultationList: get<MotorFaqNode[]>(),
-  createChatTicket: post(),
-  getChatTicketHistory: get(),
+  createChatTicket: post<ChatTicket, NewChatTicket>(),
+  getChatTicketHistory: get<ChatTicket[]>(),
   getComplaint: get<ComplaintRecord[]>(),
   getFaqDetail: get<FaqRecord[], { category_code: number | string; sub_category_code: number | string }>(),
   getListSearchFAQ: get<FaqRecord[], { keyword: string }>(),
   /** Refuses with the status -2 whoever has rated the article before. */
   postConsultationRate: post<null, ArticleFeedback>(),
-  rateChatTicket: post(),
+  rateChatTicket: post<null, ChatRating>(),
   setComplaint: post<ComplaintRecord, ComplaintBody>(),
   updateConsultationRate: post<null, ArticleFeedback>(),
 }

@@ -99,3 +99,43 @@ export interface HelpMappingCategory {
   category_code?: string
   sub_category_code?: string
 }
+
+/** What a chat with an agent is about. */
+export interface ChatRequest {
+  province_code: Id
+  city_code: Id
+  category_type: string | null
+  category_code: Id
+  sub_category_code: Id
+  faq_code: Id
+  category: string | null
+  sub_category: string | null
+  description: unknown
+}
+
+/** A chat with an agent, as the network keeps it. */
+export interface ChatTicket {
+  id: Id
+  ticket_number: Id
+  /** The chat at the chat service, and under whose name it was opened there. */
+  room_id: Id
+  qiscus_user_id: string
+  category: string
+  sub_category: string
+  last_message?: string
+  /** Shown as it is. */
+  chat_date: string
+  /** The agent has closed it. */
+  is_resolve: boolean
+  is_rated: boolean
+}
+
+export interface NewChatTicket
+  extends Omit<ChatRequest, 'category_type' | 'category' | 'sub_category' | 'city_code'>,
+    Pick<ChatTicket, 'room_id' | 'qiscus_user_id'> {
+  type: string | null
+  channel_identifier: Id | null
+}
+
+/** One to five stars. */
+export type ChatRating = Pick<ChatTicket, 'room_id' | 'ticket_number'> & { rating: number }

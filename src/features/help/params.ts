@@ -16,3 +16,6 @@ export type FaqMotorDetailParams = Pick<MotorFaqNode, 'id' | 'question' | 'answe
 export interface ComplaintFormParams {
   data?: ComplaintSubject
 }
+
+/** With one of the marks the chat of the ticket `id` opens at once. */
+export type TicketParams = { isFromQuickActions?: boolean; isFromChatBotDA?: boolean; id?: number | string } | undefined

@@ -1,5 +1,11 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { ComplaintFormParams, FaqMotorDetailParams, MotorFaqListParams, QuestionListParams } from './params'
+import type {
+  ComplaintFormParams,
+  FaqMotorDetailParams,
+  MotorFaqListParams,
+  QuestionListParams,
+  TicketParams,
+} from './params'
 
 export const helpFeature = feature(() => import('./screens'), {
   CustomerVoiceLanding: screen(),
@@ -9,9 +15,9 @@ export const helpFeature = feature(() => import('./screens'), {
   CustomerVoiceFAQDetail: screen(),
   MotorFaqList: screen<MotorFaqListParams | undefined>(),
   FaqMotorDetail: screen<FaqMotorDetailParams | undefined>(),
-  CustomerVoiceChat: screen(),
+  CustomerVoiceChat: screen<{ openExistingChat?: boolean } | undefined>(),
   CustomerVoiceChatBotDA: screen(),
-  CustomerVoiceTicket: screen(),
+  CustomerVoiceTicket: screen<TicketParams>(),
   ComplaintForm: screen<ComplaintFormParams | undefined>(),
   ComplaintLanding: screen<{ from?: string } | undefined>(),
   ComplaintSucccess: screen(),

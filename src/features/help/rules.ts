@@ -1,4 +1,4 @@
-import type { ArticleFeedback, FaqCategory, FaqRecord, MotorFaqNode } from '@/data/records/help'
+import type { ArticleFeedback, ChatRequest, FaqCategory, FaqRecord, MotorFaqNode } from '@/data/records/help'
 import type { HelpContext, HelpTopic } from './context'
 
 type Id = number | string
@@ -31,7 +31,7 @@ export function topicOfQuestion(faq: FaqRecord, categories: FaqCategory[] = []):
 }
 
 /** What an agent is told before the chat begins. */
-export function chatRequest({ citySelected, provinceSelected, helpSelected, faqData = {} }: HelpContext) {
+export function chatRequest({ citySelected, provinceSelected, helpSelected, faqData = {} }: HelpContext): ChatRequest {
   return {
     province_code:
       citySelected?.data?.province_code || provinceSelected?.province_code || provinceSelected?.code || '0',
@@ -45,7 +45,6 @@ export function chatRequest({ citySelected, provinceSelected, helpSelected, faqD
     description: faqData.description || faqData.question || null,
   }
 }
-export type ChatRequest = ReturnType<typeof chatRequest>
 
 export const childrenOf = (node?: MotorFaqNode): MotorFaqNode[] => (Array.isArray(node?.children) ? node.children : [])
 

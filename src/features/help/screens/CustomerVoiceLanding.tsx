@@ -4,6 +4,7 @@ import { LocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { PendingRating } from '../chat/tickets/PendingRating'
 import { AppHelp } from '../components/AppHelp'
 import { ChatbotButton } from '../components/ChatbotButton'
 import { MotorHelp } from '../components/MotorHelp'
@@ -27,6 +28,7 @@ export function CustomerVoiceLanding({ navigation }: ScreenProps) {
         {hasChat ? (
           <Tab heading="Aplikasi">
             <AppHelp navigation={navigation} />
+            <PendingRating />
           </Tab>
         ) : null}
         <Tab heading="Motor">

@@ -1,1 +1,3 @@
-export {}
+export { CustomerVoiceChat } from './CustomerVoiceChat'
+export { CustomerVoiceChatBotDA } from './CustomerVoiceChatBotDA'
+export { CustomerVoiceTicket } from './CustomerVoiceTicket'

@@ -1,5 +1,7 @@
+import { Suspense } from 'react'
+import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { ChatbotButton, CustomerVoiceTicketScreen } from '@/features/help'
 import { appStyles } from '@/ui/theme'
 import type { InboxParams } from '../params'
 
@@ -8,14 +10,12 @@ interface Props {
   params: InboxParams
 }
 
-/** The way to the chats with the network's service. */
+/** The chats with the network's service. */
 export const ChatTab = ({ navigation, params }: Props) => (
-  <CardEmpty
-    imageName="iconEmptyTicket"
-    text="Percakapanmu dengan layanan bantuan kami tersimpan sebagai tiket."
-    hasButton
-    buttonText="Lihat Tiket"
-    onButtonPress={() => navigation.navigate('CustomerVoiceTicket', params)}
-    style={appStyles.flex1}
-  />
+  <View style={[appStyles.flex1, appStyles.boxDarkWhite]}>
+    <Suspense fallback={null}>
+      <CustomerVoiceTicketScreen navigation={navigation} params={params} />
+      <ChatbotButton onPress={() => navigation.navigate('CustomerVoiceChatBotDA')} />
+    </Suspense>
+  </View>
 )

@@ -1,0 +1,125 @@
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { ChatRoom } from '@/device/chat'
+import { Link } from '@/device/links'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { KeyboardSpace } from '@/ui/kit/KeyboardScrollView'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { modalImagesAction } from '@/ui/ModalsImages'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { InputMessage } from './input/InputMessage'
+import type { MessageActions } from './messages/actions'
+import { Bubble } from './messages/Bubble'
+import { CONFIG } from './messages/colors'
+import { MessageMenu } from './messages/MessageMenu'
+import { MessageTyping } from './messages/MessageTyping'
+import { useChatSession } from './session'
+import { type PickedFile, useComposer } from './useComposer'
+import { type ShownMessage, useRoom } from './useRoom'
+
+export interface ChatHandle {
+  /** Sends a text as if the person had written it. */
+  manualSendMessage: (text: string) => void
+}
+
+interface Props {
+  ref?: Ref<ChatHandle>
+  roomId: number | string
+  onSuccessGetRoom?: (room: ChatRoom) => void
+  onFailedGetRoom?: (error: unknown) => void
+  onPressSendMessage?: () => void
+  onPressSendAttachment?: () => Promise<PickedFile>
+  hideInput?: boolean
+  placeholder?: string
+  chatBotName?: string
+}
+
+const WITH_MENU = ['text', 'reply', 'file_attachment']
+
+/** A chat: its messages, newest at the bottom, and where to write the next one. */
+export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBotName, ...props }: Props) {
+  const { currentUser, loginChecked, loginMessage, typingStatus, ...session } = useChatSession()
+  const room = useRoom(roomId, props)
+  const composer = useComposer({ roomId, onPressSendAttachment: props.onPressSendAttachment, send: room.send })
+  const [chosen, setChosen] = useState<ShownMessage>()
+  const isReady = loginChecked && !!currentUser?.username && String(session.roomId) === String(roomId)
+
+  const send = (text?: string) => {
+    if (composer.manualSendMessage(text)) props.onPressSendMessage?.()
+  }
+  useImperativeHandle(ref, () => ({ manualSendMessage: send }))
+
+  const actions: MessageActions = {
+    openActionMessage: (message) => (WITH_MENU.includes(message.type) ? setChosen(message) : undefined),
+    onPressImage: ([picture], title) =>
+      modalImagesAction({ visible: true, content: { images: picture?.url }, title: title ?? 'Foto' }),
+    onPressVideo: Link.url,
+    onDownload: Link.url,
+    onClickLink: Link.url,
+    onClickProduct: ({ url }) => (url ? Link.url(url) : undefined),
+    btnCallback: ({ label }) => (label ? send(label) : undefined),
+  }
+
+  if (!isReady) return <View style={styles.room}>{loginMessage ? <NotReady /> : null}</View>
+  if (room.error) return <LoadFailed error={room.error} onRetry={room.reload} style={appStyles.flex1} />
+  return (
+    <KeyboardSpace enabled>
+      <FlatList
+        inverted
+        data={room.room ? room.messages : []}
+        keyExtractor={({ unique_temp_id, id }) => unique_temp_id || String(id)}
+        renderItem={({ item, index }) => (
+          <Bubble
+            {...actions}
+            item={item}
+            beforeItem={room.messages[index + 1]}
+            afterItem={room.messages[index - 1]}
+            ownEmail={currentUser.email}
+            chatBotName={chatBotName}
+            onRetry={room.send}
+          />
+        )}
+        ListHeaderComponent={typingStatus ? <MessageTyping /> : null}
+        ListFooterComponent={room.hasMore ? <LoadMore disabled={room.isLoadingMore} onPress={room.loadMore} /> : null}
+        keyboardShouldPersistTaps="handled"
+        style={styles.room}
+        contentContainerStyle={styles.messages}
+      />
+      {hideInput ? null : (
+        <InputMessage composer={composer} isReady={!!room.room} placeholder={placeholder} onPress={() => send()} />
+      )}
+      <MessageMenu
+        message={chosen}
+        isOwn={chosen?.email === currentUser.email}
+        onReply={composer.reply}
+        onDelete={room.remove}
+        onClose={() => setChosen(undefined)}
+      />
+    </KeyboardSpace>
+  )
+}
+
+const NotReady = () => (
+  <Text main center style={styles.notReady}>
+    Failed preparing chat
+  </Text>
+)
+
+const LoadMore = ({ onPress, disabled }: { onPress: () => void; disabled: boolean }) => (
+  <BaseTouch onPress={onPress} disabled={disabled} style={styles.more}>
+    <Text semibold size12 main>
+      MUAT LEBIH BANYAK
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  room: { flex: 1, backgroundColor: CONFIG.backgroundChat },
+  // Few messages stand at the top, as the beginning of a page does. The list is drawn from below.
+  messages: { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: gutter.small },
+  more: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', paddingHorizontal: gutter.base },
+  notReady: { marginTop: 'auto', marginBottom: 'auto' },
+})

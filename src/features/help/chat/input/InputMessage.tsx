@@ -1,0 +1,109 @@
+import { useEffect, useRef } from 'react'
+import { Platform, StyleSheet, type TextStyle, View } from 'react-native'
+import { qiscus } from '@/device/chat'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Input } from '@/ui/kit/Input'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import type { useComposer } from '../useComposer'
+import { ImagePreview, ReplayPreview } from './previews'
+
+interface Props {
+  composer: ReturnType<typeof useComposer>
+  /** The chat is there to be written in. */
+  isReady: boolean
+  placeholder?: string
+  onPress: () => void
+}
+
+const QUIET = 1000
+
+/** Lets the other side know, once the fingers rest. */
+function usePublishTyping() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return () => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => qiscus.publishTyping(1), QUIET)
+  }
+}
+
+/** Where a message is written, with what goes along with it above. */
+export function InputMessage({ composer, isReady, placeholder, onPress }: Props) {
+  const { text, setText, attachment, replayMessage } = composer
+  const publishTyping = usePublishTyping()
+  const canSend = isReady && Boolean(text.trim() || attachment?.payload)
+  const { main, gray } = appColors.collection
+  return (
+    <View style={styles.bar}>
+      {attachment ? <ImagePreview {...attachment} onCloseAttachmentPreview={composer.dropAttachment} /> : null}
+      {replayMessage ? <ReplayPreview message={replayMessage} onClose={composer.removeReplayMessage} /> : null}
+      <View style={styles.row}>
+        {replayMessage ? null : (
+          <BaseTouch
+            accessibilityLabel="Kirim foto"
+            disabled={!isReady}
+            onPress={composer.attach}
+            style={styles.control}
+          >
+            <SvgIcon name={isReady ? 'ic_plus' : 'ic_plus_disabled'} size={26} color={isReady ? main : gray} />
+          </BaseTouch>
+        )}
+        <View style={styles.field}>
+          <Input
+            multiline
+            numberOfLines={1}
+            value={text}
+            editable={isReady}
+            placeholder={isReady ? placeholder?.trim() || 'Tulis pesan…' : 'Customer Service akan segera membantumu'}
+            onChangeText={(changed) => {
+              setText(changed)
+              publishTyping()
+            }}
+            onKeyPress={(event) => {
+              // On a phone this key begins a new line.
+              const { key, shiftKey } = event.nativeEvent as { key: string; shiftKey?: boolean }
+              if (Platform.OS !== 'web' || key !== 'Enter' || shiftKey) return
+              event.preventDefault()
+              if (canSend) onPress()
+            }}
+            style={[styles.input, GROWING]}
+          />
+        </View>
+        <BaseTouch accessibilityLabel="Kirim" disabled={!canSend} onPress={onPress} style={styles.control}>
+          <SvgIcon name="ic_send" size={24} color={canSend ? main : gray} />
+        </BaseTouch>
+      </View>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+const { white, softGray, darkWhite } = appColors.collection
+
+/** A browser's field grows with its text only when told to. */
+const GROWING = (Platform.OS === 'web' && { fieldSizing: 'content' }) as TextStyle
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 1, borderTopColor: softGray, backgroundColor: white },
+  row: { flexDirection: 'row', alignItems: 'flex-end', padding: gutter.extraSmall },
+  control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  field: {
+    flex: 1,
+    minHeight: 44,
+    maxHeight: Platform.OS === 'ios' ? 100 : 90,
+    justifyContent: 'center',
+    paddingHorizontal: gutter.base,
+    borderRadius: 22,
+    backgroundColor: darkWhite,
+  },
+  input: {
+    flexGrow: 0,
+    height: 'auto',
+    paddingHorizontal: 0,
+    paddingVertical: gutter.small,
+    fontFamily: appFonts.family.medium,
+    fontSize: 14,
+    lineHeight: 20,
+  },
+})

@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { type ChatMessage, qiscus } from '@/device/chat'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { COLORS, CONFIG } from '../messages/colors'
+import { MessageAttachment } from '../messages/files'
+import { type AttachmentPayload, payloadOf } from '../messages/payloads'
+import { fileKind, parseHtmlText } from '../rules'
+import type { Attachment } from '../useComposer'
+
+const Close = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <BaseTouch accessibilityLabel={label} hitSlop={10} onPress={onPress} style={styles.close}>
+    <SvgIcon name="ic_close_attachment" size={14} />
+  </BaseTouch>
+)
+
+/** The file that goes with the next message. */
+export const ImagePreview = ({
+  file,
+  progress,
+  payload,
+  onCloseAttachmentPreview,
+}: Attachment & { onCloseAttachmentPreview: () => void }) => (
+  <View style={styles.attachment}>
+    {payload ? (
+      <>
+        <Picked uri={file.uri} payload={payload} />
+        <Close label="Hapus foto" onPress={onCloseAttachmentPreview} />
+      </>
+    ) : (
+      <View accessibilityLabel="Mengunggah" style={styles.uploading}>
+        <Spinner size="large" />
+        {progress ? (
+          <Text semibold size10 black style={styles.progress}>
+            {`${Math.trunc(progress)}%`}
+          </Text>
+        ) : null}
+      </View>
+    )}
+  </View>
+)
+
+function Picked({ uri, payload }: { uri: string; payload: AttachmentPayload }) {
+  const kind = fileKind(payload.file_name)
+  if (kind === 'file') return <MessageAttachment payload={payload} hideDownloadButton />
+  const address = kind === 'video' ? qiscus.getBlurryThumbnailURL(payload.url ?? '') : uri
+  return <Image source={{ uri: address }} style={styles.picked} />
+}
+
+/** The message that is being answered. */
+export const ReplayPreview = ({ message, onClose }: { message: ChatMessage; onClose: () => void }) => (
+  <View style={styles.reply}>
+    <Text bold size12 black>
+      {message.username}
+    </Text>
+    <Answered {...message} />
+    <Close label="Batalkan balasan" onPress={onClose} />
+  </View>
+)
+
+function Answered(message: ChatMessage): ReactNode {
+  const payload = payloadOf<AttachmentPayload>(message)
+  const isFile = message.type === 'file_attachment'
+  const words = isFile ? payload.caption : message.message
+  const kind = fileKind(payload.url)
+  return (
+    <>
+      {words ? (
+        <Text medium size14 numberOfLines={2} style={{ color: COLORS.white }}>
+          {parseHtmlText(words)}
+        </Text>
+      ) : null}
+      {isFile && kind === 'image' ? <Image source={{ uri: payload.url }} style={styles.answered} /> : null}
+      {isFile && kind === 'file' ? <MessageAttachment payload={payload} hideDownloadButton /> : null}
+    </>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  attachment: {
+    alignSelf: 'flex-start',
+    minWidth: 70,
+    minHeight: 70,
+    margin: 12,
+    marginBottom: 0,
+    padding: 5,
+    borderRadius: rounded.base,
+    backgroundColor: CONFIG.backgroundBubble,
+  },
+  uploading: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+  progress: { position: 'absolute' },
+  picked: { width: 60, height: 60, borderRadius: rounded.small },
+  close: {
+    position: 'absolute',
+    top: -8,
+    right: -8,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: appColors.collection.softblack,
+  },
+  reply: {
+    gap: gutter.extraSmall,
+    margin: 12,
+    marginBottom: 0,
+    padding: gutter.small,
+    paddingRight: gutter.large,
+    borderLeftWidth: 4,
+    borderLeftColor: COLORS.yellow,
+    borderRadius: rounded.small,
+    backgroundColor: COLORS.greyTextLight,
+  },
+  answered: { width: 50, height: 50, borderRadius: rounded.small },
+})

@@ -1,0 +1,155 @@
+import type { ComponentType } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { frameOf, isShown, timeOf } from '../rules'
+import type { ShownMessage } from '../useRoom'
+import type { ContentProps, MessageActions } from './actions'
+import { Carousel, MessageButton, MessageCard, MessageCustom } from './cards'
+import { CONFIG } from './colors'
+import { MessageFile } from './files'
+import { MessageReplay } from './MessageReplay'
+import { MessageText } from './MessageText'
+
+export interface BubbleProps extends MessageActions {
+  item: ShownMessage
+  /** The messages right before and after it. */
+  beforeItem?: ShownMessage
+  afterItem?: ShownMessage
+  ownEmail?: string
+  chatBotName?: string
+  onRetry?: (message: ShownMessage) => void
+}
+
+const Words = ({ item, isMyMessage }: ContentProps) => <MessageText text={item.message} isMyMessage={isMyMessage} />
+
+const IN_BUBBLE: Record<string, ComponentType<ContentProps>> = {
+  text: Words,
+  button_postback_response: Words,
+  file_attachment: MessageFile,
+  custom: MessageCustom,
+  reply: MessageReplay,
+}
+const BARE: Record<string, ComponentType<ContentProps>> = {
+  carousel: Carousel,
+  card: MessageCard,
+  buttons: MessageButton,
+}
+
+/** One message in its place: under its day, on its side, with whoever wrote it. */
+export function Bubble({ item, beforeItem, afterItem, ownEmail, chatBotName, onRetry, ...actions }: BubbleProps) {
+  if (!isShown(item)) return null
+  const { isMine, day, hasAvatar, hasSender, hasTime } = frameOf(item, beforeItem, afterItem, ownEmail)
+  const Bare = BARE[item.type]
+  const Content = IN_BUBBLE[item.type]
+  const content = { ...actions, item, isMyMessage: isMine }
+
+  return (
+    <View style={styles.message}>
+      {day ? <DayLine day={day} /> : null}
+      {item.type === 'system_event' ? (
+        <Text size12 center style={styles.event}>
+          {`${timeOf(item.timestamp)} - ${item.message}`}
+        </Text>
+      ) : (
+        <View style={[styles.row, isMine && styles.mine]}>
+          {isMine ? null : <View style={styles.avatarPlace}>{hasAvatar ? <Avatar {...item} /> : null}</View>}
+          <View style={[styles.body, isMine && styles.bodyMine]}>
+            {hasSender ? (
+              <Text semibold size12 black>
+                {item.extras?.action === 'bot_reply' ? `${chatBotName} (System)` : 'Agent'}
+              </Text>
+            ) : null}
+            {Bare ? (
+              <Bare {...content} />
+            ) : (
+              <View style={[styles.line, isMine && styles.mine]}>
+                <BaseTouch
+                  type="pressable"
+                  role="none"
+                  onLongPress={() => actions.openActionMessage?.(item)}
+                  style={[styles.bubble, isMine ? styles.right : styles.left, item.id < 0 && styles.waiting]}
+                >
+                  {Content ? <Content {...content} /> : null}
+                </BaseTouch>
+                {hasTime && !item.hasFailed ? (
+                  <Text size10 style={styles.time}>
+                    {timeOf(item.timestamp)}
+                  </Text>
+                ) : null}
+              </View>
+            )}
+            {item.hasFailed ? (
+              <BaseTouch hitSlop={8} onPress={() => onRetry?.(item)} style={styles.retry}>
+                <Text size12 black>
+                  Belum terkirim.
+                </Text>
+                <Text bold size12 main>
+                  Coba Lagi
+                </Text>
+              </BaseTouch>
+            ) : null}
+          </View>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const DayLine = ({ day }: { day: string }) => (
+  <View style={styles.day}>
+    <Text medium size12 style={styles.dayText}>
+      {day}
+    </Text>
+  </View>
+)
+
+const Avatar = ({ user_avatar_url: url }: ShownMessage) =>
+  url ? (
+    <Image source={{ uri: url }} style={styles.avatar} />
+  ) : (
+    <View style={[styles.avatar, styles.noPicture]}>
+      <SvgIcon name="ic-chat-help" size={20} />
+    </View>
+  )
+
+const { gutter } = appMetrics
+const AVATAR = 35
+const ROUND = 16
+
+const styles = StyleSheet.create({
+  message: { paddingHorizontal: gutter.base, paddingVertical: 3 },
+  day: {
+    alignSelf: 'center',
+    marginVertical: gutter.small,
+    paddingHorizontal: 12,
+    paddingVertical: gutter.extraSmall,
+    borderRadius: 12,
+    backgroundColor: appColors.collection.white,
+  },
+  dayText: { color: CONFIG.colorTimer },
+  event: { marginVertical: gutter.small, color: CONFIG.colorTimer },
+  row: { flexDirection: 'row', gap: gutter.small },
+  mine: { flexDirection: 'row-reverse' },
+  avatarPlace: { width: AVATAR },
+  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
+  noPicture: { alignItems: 'center', justifyContent: 'center', backgroundColor: appColors.collection.white },
+  body: { flex: 1, gap: gutter.extraSmall, alignItems: 'flex-start' },
+  bodyMine: { alignItems: 'flex-end' },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, maxWidth: '100%' },
+  bubble: {
+    flexShrink: 1,
+    maxWidth: 258,
+    minHeight: 36,
+    paddingHorizontal: 12,
+    paddingVertical: 9,
+    borderRadius: ROUND,
+  },
+  right: { borderTopRightRadius: 0, backgroundColor: CONFIG.backgroundBubbleRight },
+  left: { borderTopLeftRadius: 0, backgroundColor: CONFIG.backgroundBubbleLeft },
+  waiting: { opacity: 0.6 },
+  time: { color: appColors.collection.black },
+  retry: { flexDirection: 'row', gap: gutter.extraSmall, minHeight: 28, alignItems: 'center' },
+})

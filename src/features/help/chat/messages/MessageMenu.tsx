@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { defaultError } from '@/data/popups'
+import { clipboard } from '@/device/clipboard'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { FormSheet } from '@/ui/FormSheet'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { ShownMessage } from '../useRoom'
+
+interface Props {
+  message?: ShownMessage
+  isOwn: boolean
+  onReply: (message: ShownMessage) => void
+  onDelete: (message: ShownMessage) => Promise<void>
+  onClose: () => void
+}
+
+const HEIGHT = 52
+
+/** What can be done with a message. */
+export function MessageMenu({ message, isOwn, onReply, onDelete, onClose }: Props) {
+  const choose = (run?: (chosen: ShownMessage) => unknown) => () => {
+    if (message) run?.(message)
+    onClose()
+  }
+  const entries = [
+    { text: 'Copy', run: choose((chosen) => clipboard.setText(chosen.message)) },
+    ...(message && message.id > 0 ? [{ text: 'Reply', run: choose(onReply) }] : []),
+    ...(isOwn ? [{ text: 'Delete', run: choose((chosen) => onDelete(chosen).catch(defaultError)), isRed: true }] : []),
+    { text: 'Cancel', run: choose() },
+  ]
+  return (
+    <FormSheet
+      visible={!!message}
+      onClose={onClose}
+      snapPoints={[entries.length * HEIGHT + 56]}
+      accessibilityLabel="Pesan"
+    >
+      <View style={styles.entries}>
+        {entries.map(({ text, run, isRed }, at) => (
+          <BaseTouch key={text} onPress={run} style={[styles.entry, at > 0 && styles.divided]}>
+            <Text semibold size16 black={!isRed} main={isRed} center>
+              {text}
+            </Text>
+          </BaseTouch>
+        ))}
+      </View>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  entries: { paddingHorizontal: appMetrics.gutter.base },
+  entry: { height: HEIGHT, justifyContent: 'center' },
+  divided: { borderTopWidth: 1, borderTopColor: appColors.collection.softGray },
+})

@@ -1,0 +1,35 @@
+import { Link } from '@/device/links'
+import { Text, type TextProps } from '@/ui/kit/Text'
+import { parseHtmlText, splitLinks } from '../rules'
+import { COLORS, CONFIG } from './colors'
+
+interface Props extends TextProps {
+  text?: string
+  isMyMessage?: boolean
+}
+
+/** A text whose web addresses can be opened. */
+export const MessageText = ({ text, isMyMessage, style, ...props }: Props) => (
+  <Text
+    medium
+    size12
+    {...props}
+    style={[{ color: isMyMessage ? CONFIG.colorMyText : CONFIG.colorOpponentText }, style]}
+  >
+    {splitLinks(parseHtmlText(text)).map(({ text: piece, url }, at) =>
+      url ? (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text keep their places
+          key={at}
+          role="link"
+          onPress={() => Link.url(url)}
+          style={{ color: isMyMessage ? CONFIG.colorMyText : COLORS.link, textDecorationLine: 'underline' }}
+        >
+          {piece}
+        </Text>
+      ) : (
+        piece
+      ),
+    )}
+  </Text>
+)

@@ -1,0 +1,46 @@
+import type { ChatMessage } from '@/device/chat'
+import type { Amount } from '@/helpers/numbers'
+
+/** What comes with a message, by its kind. The other side writes it: any field may be missing. */
+export interface AttachmentPayload {
+  url?: string
+  caption?: string
+  file_name?: string
+  file_type?: string
+}
+
+export interface LinkContent {
+  url?: string
+  caption?: string
+  meta?: { title?: string; description?: string; image?: string; site?: string }
+}
+
+export interface ProductContent {
+  id?: number | string
+  title?: string
+  price?: Amount
+  description?: string
+  image?: string
+  url?: string
+  caption?: string
+}
+
+export interface ReplyPayload {
+  replied_comment_sender_username?: string
+  replied_comment_type?: string
+  replied_comment_message?: string
+  replied_comment_payload?: AttachmentPayload
+}
+
+export interface PostbackButton {
+  label?: string
+}
+
+export interface CardPayload {
+  image?: string
+  title?: string
+  description?: string
+  buttons?: PostbackButton[]
+}
+
+export const payloadOf = <Payload>({ payload }: Pick<ChatMessage, 'payload'>) => (payload ?? {}) as Payload

@@ -1,0 +1,81 @@
+import type { ChatMessage } from '@/device/chat'
+import { formatDate } from '@/helpers/dates'
+
+/** The words that a new chat begins with. */
+export function composeDefaultChat(category?: string | null, sub_category?: string | null): string {
+  return `Halo, Saya ingin bertanya:${category ? `\n${category}` : ''}${sub_category ? `- ${sub_category}` : ''}`
+}
+
+/** Newest first, each message once: they arrive by several ways, and not always in order. */
+export function mergeMessages(known: ChatMessage[], more: ChatMessage[]): ChatMessage[] {
+  const byId = new Map([...known, ...more].map((message) => [message.id, message]))
+  return [...byId.values()].sort((one, other) => other.id - one.id)
+}
+
+const DAY = 86_400_000
+const dayOf = (moment: number | string) => formatDate(new Date(moment), 'YYYY-MM-DD')
+
+export function dayLabel(timestamp: string, now = Date.now()): string {
+  const names = { [dayOf(now)]: 'Hari ini', [dayOf(now - DAY)]: 'Kemarin', [dayOf(now + DAY)]: 'Besok' }
+  return names[dayOf(timestamp)] ?? formatDate(new Date(timestamp), 'D MMM YYYY')
+}
+
+export const timeOf = (timestamp: string) => formatDate(new Date(timestamp), 'HH:mm')
+
+type Neighbour = ChatMessage | undefined
+
+/** Of the system's own messages only the place in the queue is for people. */
+export const isShown = ({ id, type, payload }: ChatMessage) =>
+  Boolean(id) &&
+  (type !== 'system_event' || (payload?.payload as { type?: string } | undefined)?.type === 'sequence_queue')
+
+/** What stands around a message depends on its neighbours: a run of one sender reads as one. */
+export function frameOf(message: ChatMessage, before: Neighbour, after: Neighbour, ownEmail?: string) {
+  const isMine = message.email === ownEmail
+  return {
+    isMine,
+    day: before && dayOf(before.timestamp) === dayOf(message.timestamp) ? undefined : dayLabel(message.timestamp),
+    hasAvatar: !isMine && before?.email !== message.email,
+    hasSender: !isMine && Boolean(message.user_extras?.type) && before?.user_extras?.type !== message.user_extras?.type,
+    hasTime: !after || after.user_id !== message.user_id || timeOf(after.timestamp) !== timeOf(message.timestamp),
+  }
+}
+
+const extensionOf = (address = '') => /[^/]\.([^./]+)$/.exec(address)?.[1]?.toLowerCase() ?? ''
+
+export type FileKind = 'image' | 'video' | 'file'
+
+export function fileKind(address?: string): FileKind {
+  const extension = extensionOf(address)
+  if (['png', 'jpg', 'jpeg'].includes(extension)) return 'image'
+  return extension === 'mp4' ? 'video' : 'file'
+}
+
+const MOST_MEBIBYTES = 20
+
+/** Why a file can't be sent. */
+export function refusalOf(size?: number): string | undefined {
+  const mebibytes = Number(((size ?? Number.NaN) / 1_048_576).toFixed(2))
+  if (Number.isNaN(mebibytes)) return 'File size required'
+  return mebibytes > MOST_MEBIBYTES ? 'File size lebih dari 20MB' : undefined
+}
+
+const NAMED: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
+
+/** The chat service sends some texts with their signs written as entities. */
+export const parseHtmlText = (text = '') =>
+  text.replace(/&(?:#x([\da-f]{1,6})|#(\d{1,7})|([a-z]+));/gi, (entity, hex?: string, decimal?: string, name = '') => {
+    const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
+    if (code <= 0x10ffff) return String.fromCodePoint(code)
+    return NAMED[name.toLowerCase()] ?? entity
+  })
+
+/** A text and the web addresses in it, in turn. */
+export function splitLinks(text: string): { text: string; url?: string }[] {
+  return text
+    .split(/((?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)])/i)
+    .map((piece, at) =>
+      at % 2 ? { text: piece, url: /^www/i.test(piece) ? `https://${piece}` : piece } : { text: piece },
+    )
+    .filter((piece) => piece.text)
+}

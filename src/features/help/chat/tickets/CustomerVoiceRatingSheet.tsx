@@ -1,0 +1,125 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { defaultError } from '@/data/popups'
+import type { ChatTicket } from '@/data/records/help'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { FormSheet } from '@/ui/FormSheet'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useRateTicket } from './api'
+
+interface Props {
+  showSheet?: boolean
+  screenData?: Partial<Pick<ChatTicket, 'room_id' | 'ticket_number'>>
+  onSheetClose?: () => void
+}
+
+/** Asks how the help with a closed ticket was. The choice stays while the page beneath lives. */
+export function CustomerVoiceRatingSheet({ showSheet = false, screenData, onSheetClose }: Props) {
+  const [grade, setGrade] = useState(GRADES.length)
+  const close = () => onSheetClose?.()
+  return (
+    <FormSheet
+      visible={showSheet}
+      onClose={close}
+      snapPoints={['95%']}
+      enableContentPanningGesture={false}
+      bareChildren
+      accessibilityLabel="Rating bantuan"
+    >
+      <View style={styles.sheet}>
+        <BaseTouch accessibilityLabel="Tutup" onPress={close} style={styles.close}>
+          <SvgIcon name="iconCloseRed24px" />
+        </BaseTouch>
+        <CustomerVoiceRating ticket={screenData} grade={grade} onGrade={setGrade} hideSheet={close} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const GRADES = ['Sangat Buruk', 'Buruk', 'Lumayan', 'Baik', 'Sangat Baik']
+
+interface RatingProps {
+  ticket: Props['screenData']
+  grade: number
+  onGrade: (grade: number) => void
+  hideSheet: () => void
+}
+
+function CustomerVoiceRating({ ticket, grade, onGrade, hideSheet }: RatingProps) {
+  const { mutateAsync } = useRateTicket()
+  const send = async () => {
+    const { room_id, ticket_number } = ticket ?? {}
+    if (!room_id || !ticket_number) return
+    try {
+      await mutateAsync({ room_id, ticket_number, rating: grade })
+      hideSheet()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  return (
+    <>
+      <View style={styles.content}>
+        <Img name="iconClaimSuccess" resizeMode="contain" style={styles.picture} />
+        <View style={styles.ticket}>
+          <Text semibold size14 softBlack center>
+            {`Tiket #${ticket?.ticket_number ?? ''}`}
+          </Text>
+          <Text semibold size20 black center role="heading">
+            Tiketmu sudah selesai
+          </Text>
+        </View>
+        <LineHorizontal style={styles.line} />
+        <Text semibold size14 main center>
+          Rating pengalamanmu terhadap bantuan kami
+        </Text>
+        <View role="radiogroup" aria-label="Rating" style={styles.stars}>
+          {GRADES.map((name, at) => (
+            <BaseTouch
+              key={name}
+              role="radio"
+              aria-checked={at + 1 === grade}
+              accessibilityLabel={`${at + 1} bintang, ${name}`}
+              onPress={() => onGrade(at + 1)}
+              style={styles.star}
+            >
+              <Img name={at < grade ? 'starActiveBig' : 'starBig'} resizeMode="contain" style={styles.starPicture} />
+            </BaseTouch>
+          ))}
+        </View>
+        <Text bold size16 black center>
+          {GRADES[grade - 1]}
+        </Text>
+      </View>
+      <View style={styles.footer}>
+        <Button full text="Selesai" onPress={send} />
+      </View>
+    </>
+  )
+}
+
+const { gutter, windowHeight, windowWidth } = appMetrics
+const PICTURE = Math.min(windowWidth * 0.55, windowHeight * 0.26)
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', marginLeft: gutter.small },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base, padding: gutter.base },
+  picture: { width: PICTURE, height: PICTURE },
+  ticket: { gap: gutter.extraSmall },
+  line: { alignSelf: 'stretch', marginVertical: 0 },
+  stars: { flexDirection: 'row', gap: gutter.small },
+  star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  starPicture: { width: 40, height: 40 },
+  footer: {
+    padding: gutter.base,
+    borderTopWidth: 1,
+    borderTopColor: appColors.collection.newSoftGray,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { ChatTicket } from '@/data/records/help'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { useFormSheet } from '@/ui/FormSheet'
+import { ListSkeleton } from '@/ui/ListSkeleton'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { appMetrics, appStyles } from '@/ui/theme'
+import type { TicketParams } from '../../params'
+import { openExistingChat } from '../launch'
+import { useChatTicketHistoryQuery } from './api'
+import { CustomerVoiceRatingSheet } from './CustomerVoiceRatingSheet'
+import { TicketCard } from './TicketCard'
+
+interface Props {
+  navigation: ScreenNavigation
+  params?: TicketParams
+  /** A chat that opens at once takes the place of this page. */
+  replace?: boolean
+}
+
+/** The ticket that was asked for, once: whoever comes back from its chat wants the list. */
+function useDirectOpen({ navigation, params, replace }: Props, tickets?: ChatTicket[]) {
+  const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
+  const wanted = (isFromQuickActions || isFromChatBotDA) && id ? String(id) : undefined
+  const opened = useRef<string>(undefined)
+  const open = useEffectEvent(() => {
+    if (!tickets || !wanted || opened.current === wanted) return
+    opened.current = wanted
+    const ticket = tickets.find(({ ticket_number }) => String(ticket_number) === wanted)
+    if (ticket) openExistingChat(ticket, navigation, replace)
+  })
+  const isThere = Boolean(tickets && wanted)
+  useEffect(() => {
+    if (isThere) open()
+  }, [isThere])
+}
+
+/** The chats with agents so far, and the rating of those that have ended. */
+export function CustomerVoiceTicketScreen(props: Props) {
+  const { data, error, refetch } = useChatTicketHistoryQuery()
+  const rating = useFormSheet()
+  const [rated, setRated] = useState<ChatTicket>()
+  const tickets = data ? (data.data ?? []) : undefined
+  useDirectOpen(props, tickets)
+
+  if (!tickets) return error ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : <Loading />
+  return (
+    <View style={appStyles.flex1}>
+      <FlatList
+        data={tickets}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <TicketCard
+            ticket={item}
+            onPress={(ticket) => openExistingChat(ticket, props.navigation)}
+            onRate={(ticket) => {
+              setRated(ticket)
+              rating.open()
+            }}
+          />
+        )}
+        ListEmptyComponent={
+          <CardEmpty
+            imageName="iconEmptyTicket"
+            title="Belum ada tiket saat ini"
+            text="Kamu belum pernah mengajukan tiket bantuan. Silahkan ajukan tiket jika kamu mengalami kendala terkait motormu."
+            textStyle={styles.about}
+            style={appStyles.flex1}
+          />
+        }
+        contentContainerStyle={styles.list}
+      />
+      <CustomerVoiceRatingSheet showSheet={rating.visible} screenData={rated} onSheetClose={rating.close} />
+    </View>
+  )
+}
+
+const Loading = () => (
+  <View aria-busy accessibilityLabel="Memuat" style={styles.list}>
+    <ListSkeleton height={98} />
+    <ListSkeleton height={98} />
+    <ListSkeleton height={98} />
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 12, padding: gutter.base, paddingBottom: gutter.extraLarge },
+  about: { fontSize: 14 },
+})

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
+import { useFormSheet } from '@/ui/FormSheet'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useChatTicketHistoryQuery } from './api'
+import { CustomerVoiceRatingSheet } from './CustomerVoiceRatingSheet'
+import { mayRate } from './TicketCard'
+
+/** Asks at the foot of a page for the rating of a chat that has ended. */
+export function PendingRating() {
+  const { data } = useChatTicketHistoryQuery()
+  const rating = useFormSheet()
+  const ticket = data?.data?.findLast(mayRate)
+  return (
+    <>
+      {ticket ? (
+        <View style={styles.panel}>
+          <Text semibold size14 black numberOfLines={1}>
+            {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
+          </Text>
+          <Text size12 softBlack style={styles.number}>
+            {`Tiket #${ticket.ticket_number}`}
+          </Text>
+          <CustomerVoiceRatingToast textColor={appColors.collection.main} onPressStarRating={rating.open} />
+        </View>
+      ) : null}
+      <CustomerVoiceRatingSheet showSheet={rating.visible} screenData={ticket} onSheetClose={rating.close} />
+    </>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  panel: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: appColors.collection.softGray,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  number: { marginBottom: 12 },
+})

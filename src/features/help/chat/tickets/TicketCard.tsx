@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import type { ChatTicket } from '@/data/records/help'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { TicketStatus } from './TicketStatus'
+
+interface Props {
+  ticket: ChatTicket
+  onPress: (ticket: ChatTicket) => void
+  onRate: (ticket: ChatTicket) => void
+}
+
+export const mayRate = ({ is_resolve, is_rated }: ChatTicket) => is_resolve && !is_rated
+
+export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
+  <View style={styles.card}>
+    <BaseTouch onPress={() => onPress(ticket)} style={styles.ticket}>
+      <Text semibold size14 black numberOfLines={1}>
+        {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
+      </Text>
+      {ticket.last_message ? (
+        <Text size12 softBlack numberOfLines={1}>
+          {ticket.last_message}
+        </Text>
+      ) : null}
+      <View style={styles.line}>
+        <Text size12 softBlack>{`Tiket #${ticket.ticket_number}`}</Text>
+        <Text size8 softBlack>
+          ●
+        </Text>
+        <TicketStatus {...ticket} />
+        <Text size12 softBlack right style={appStyles.flex1}>
+          {ticket.chat_date}
+        </Text>
+      </View>
+    </BaseTouch>
+    {mayRate(ticket) ? (
+      <View style={styles.rating}>
+        <CustomerVoiceRatingToast onPressStarRating={() => onRate(ticket)} />
+      </View>
+    ) : null}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    padding: gutter.base,
+    gap: 12,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  ticket: { gap: gutter.extraSmall },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: gutter.extraSmall },
+  rating: { padding: 12, borderWidth: 1, borderColor: appColors.collection.softGray, borderRadius: rounded.base },
+})

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { FETCH } from '@/data/fetch'
+import type { ChatRating } from '@/data/records/help'
+import { qiscusTwekaService } from '@/data/services/qiscusTwekaService'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { getTimestamp } from '@/helpers/dates'
+
+/** The person's chats with agents, asked for anew whenever the page comes to the front and after each rating. */
+export function useChatTicketHistoryQuery() {
+  const query = useQuery({ queryKey: ['chatTicketHistory'], queryFn: qiscusTwekaService.getChatTicketHistory })
+  const isFocused = useIsFocused()
+  const rated = useAppSelector(({ userFlow }) => userFlow.reloadCustomerVoiceData)
+  const { refetch } = query
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new rating asks again
+  useEffect(() => {
+    if (isFocused) refetch({ cancelRefetch: false })
+  }, [isFocused, rated, refetch])
+  return query
+}
+
+export const useRateTicket = () =>
+  useMutation({
+    mutationFn: (rating: ChatRating) =>
+      FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block' }, rating),
+    onSuccess: (_, { ticket_number }) => {
+      const { chatRoomMeta } = store.getState().userFlow
+      const isOpen = chatRoomMeta?.ticket_number === ticket_number
+      return userAction.set({
+        reloadCustomerVoiceData: getTimestamp(),
+        ...(isOpen && { chatRoomMeta: { ...chatRoomMeta, is_rated: true } }),
+      })
+    },
+  })

@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react'
+import { type ChatFile, type ChatMessage, type NewChatMessage, qiscus } from '@/device/chat'
+import { showToast } from '@/device/toast'
+import type { AttachmentPayload } from './messages/payloads'
+import { refusalOf } from './rules'
+import { chatSession } from './session'
+
+export type PickedFile = ChatFile & { size?: number }
+
+/** A file that goes with the next message; without `payload` it is still being uploaded. */
+export interface Attachment {
+  file: PickedFile
+  /** In percent. */
+  progress: number
+  payload?: AttachmentPayload
+}
+
+interface Options {
+  roomId: number | string
+  /** Rejects when the person gives up. */
+  onPressSendAttachment?: () => Promise<PickedFile>
+  send: (message: NewChatMessage) => void
+}
+
+/** What is being written: a text, a file, and the message that it answers. */
+export function useComposer({ roomId, onPressSendAttachment, send }: Options) {
+  const [text, setText] = useState('')
+  const [attachment, setAttachment] = useState<Attachment>()
+  const [replayMessage, setReplayMessage] = useState<ChatMessage>()
+  /** Counts the files: word of an earlier one means nothing any more. */
+  const turn = useRef(0)
+  useEffect(
+    () => () => {
+      turn.current = -1
+    },
+    [],
+  )
+
+  const dropAttachment = () => {
+    turn.current += 1
+    setAttachment(undefined)
+  }
+
+  const attach = async () => {
+    const file = await onPressSendAttachment?.().catch(() => undefined)
+    if (!file || turn.current < 0) return
+    const refusal = refusalOf(file.size)
+    if (refusal) return showToast(refusal)
+    turn.current += 1
+    const own = turn.current
+    setAttachment({ file, progress: 0 })
+    await qiscus.upload({ ...file, caption: text }, (error, progress, url) => {
+      if (turn.current !== own) return
+      if (error) {
+        dropAttachment()
+        showToast('error while upload attachment')
+      } else if (url) {
+        const payload = { url, caption: text, file_name: file.name, file_type: file.type }
+        setAttachment({ file, progress: 100, payload })
+      } else if (progress) setAttachment({ file, progress: progress.percent })
+    })
+  }
+
+  const reply = (message: ChatMessage) => {
+    dropAttachment()
+    setReplayMessage(message)
+  }
+
+  /** Sends what was written, or a text of the app's own. A picture that is still on its way waits for the next one. */
+  const manualSendMessage = (given?: string) => {
+    const message = (given ?? text).trim()
+    const payload = given === undefined ? attachment?.payload : undefined
+    if (!message && !payload) return false
+    const made =
+      replayMessage && given === undefined
+        ? qiscus.generateReplyMessage({ roomId, text: message, repliedMessage: replayMessage })
+        : qiscus.generateMessage({ roomId, text: message })
+    if (payload) Object.assign(made, { type: 'file_attachment', payload: { ...payload, caption: message } })
+    send({ ...made, extras: chatSession().messageExtras })
+    if (given === undefined) {
+      setText('')
+      setReplayMessage(undefined)
+      if (payload) dropAttachment()
+    }
+    return true
+  }
+
+  return {
+    text,
+    setText,
+    attachment,
+    attach,
+    dropAttachment,
+    replayMessage,
+    reply,
+    removeReplayMessage: () => setReplayMessage(undefined),
+    manualSendMessage,
+  }
+}

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/chat'
+import { mergeMessages } from './rules'
+import { chatSession, loadRoom, onNewMessages } from './session'
+
+type Id = number | string
+
+/** A message on its way out. One that could not be sent waits to be sent again. */
+export type ShownMessage = ChatMessage & { hasFailed?: boolean }
+
+interface Options {
+  onSuccessGetRoom?: (room: ChatRoom) => void
+  onFailedGetRoom?: (error: unknown) => void
+}
+
+const isSame = (one: NewChatMessage) => (other: NewChatMessage) => one.unique_temp_id === other.unique_temp_id
+
+/** The messages of one room, newest first, with everything that can be done to them. */
+export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Options) {
+  const [room, setRoom] = useState<ChatRoom>()
+  const [error, setError] = useState<unknown>()
+  const [messages, setMessages] = useState<ChatMessage[]>([])
+  const [outgoing, setOutgoing] = useState<ShownMessage[]>([])
+  const [isLoadingMore, setLoadingMore] = useState(false)
+  const count = useRef(0)
+
+  const receive = (arrived: ChatMessage[]) => {
+    const own = arrived.filter(({ room_id }) => String(room_id) === String(roomId))
+    if (!own.length) return
+    setMessages((known) => mergeMessages(known, own))
+    setOutgoing((waiting) => waiting.filter((message) => !own.some(isSame(message))))
+  }
+
+  const load = async () => {
+    setError(undefined)
+    try {
+      const loaded = await loadRoom(roomId)
+      receive(loaded.messages)
+      setRoom(loaded.room)
+      onSuccessGetRoom?.(loaded.room)
+    } catch (failure) {
+      setError(failure)
+      onFailedGetRoom?.(failure)
+    }
+  }
+  const start = useEffectEvent(load)
+  const hear = useEffectEvent(receive)
+  useEffect(() => {
+    start()
+    return onNewMessages((arrived) => hear(arrived))
+  }, [])
+
+  const loadMore = async () => {
+    if (isLoadingMore) return
+    setLoadingMore(true)
+    await qiscus.loadComments(roomId, messages.at(-1)?.id).then(receive, () => {})
+    setLoadingMore(false)
+  }
+
+  /** A second try is the same message: the chat service takes it once. */
+  const send = async (message: NewChatMessage) => {
+    const { currentUser } = chatSession()
+    const shown: ShownMessage = {
+      ...message,
+      id: -++count.current,
+      comment_before_id: 0,
+      room_id: Number(roomId),
+      email: currentUser?.email ?? '',
+      username: currentUser?.username ?? '',
+      user_id: currentUser?.id ?? '',
+      timestamp: new Date().toISOString(),
+      status: 'pending',
+    }
+    setOutgoing((waiting) => [shown, ...waiting.filter((other) => !isSame(message)(other))])
+    const { message: text, unique_temp_id, type, payload, extras } = message
+    try {
+      receive([await qiscus.sendComment(roomId, text, unique_temp_id, type, JSON.stringify(payload), extras)])
+    } catch {
+      setOutgoing((waiting) => waiting.map((other) => (isSame(message)(other) ? { ...other, hasFailed: true } : other)))
+    }
+  }
+
+  const remove = async (message: ShownMessage) => {
+    if (message.id < 0) return setOutgoing((waiting) => waiting.filter((other) => other.id !== message.id))
+    await qiscus.deleteComment(message.id)
+    setMessages((known) => known.filter(({ id }) => id !== message.id))
+  }
+
+  return {
+    room,
+    error,
+    reload: load,
+    messages: [...outgoing, ...messages] as ShownMessage[],
+    /** The room's first message has none before it. */
+    hasMore: Boolean(messages.at(-1)?.comment_before_id),
+    isLoadingMore,
+    loadMore,
+    send,
+    remove,
+  }
+}

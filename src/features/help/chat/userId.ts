@@ -1,0 +1,6 @@
+import { hex } from '@scure/base'
+import { randomBytes } from '@/device/store'
+import { generateRandomUserID } from '@/helpers/texts'
+
+/** Whoever knows a chat user's id can read their chats: it is nothing but chance. */
+export const newChatUserId = () => generateRandomUserID(null, null, hex.encode(randomBytes(16)))

@@ -1,0 +1,190 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store, useAppSelector } from '@/data/store'
+import { loadingAction, userAction } from '@/data/store/actions'
+import type { ChatRoom } from '@/device/chat'
+import { pickPicture } from '@/device/picker'
+import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
+import { useFormSheet } from '@/ui/FormSheet'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type ChatRoomMeta, registerChatRoomID } from '../chat/launch'
+import { type ChatHandle, MultichannelWidget } from '../chat/MultichannelWidget'
+import { composeDefaultChat } from '../chat/rules'
+import { endSession, manualSyncMessageData, onNewMessages } from '../chat/session'
+import { CustomerVoiceRatingSheet } from '../chat/tickets/CustomerVoiceRatingSheet'
+import { TicketStatus } from '../chat/tickets/TicketStatus'
+
+/** The chat with an agent: a new one, or one that has its ticket already. */
+export function CustomerVoiceChat({ navigation, route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
+  const meta = useAppSelector(({ userFlow }) => userFlow.chatRoomMeta as ChatRoomMeta | null | undefined)
+  if (!meta?.room_id) return <LeavePage />
+  return <Chat key={meta.room_id} meta={meta} isNew={route.params?.openExistingChat !== true} navigation={navigation} />
+}
+
+interface ChatProps {
+  meta: ChatRoomMeta
+  isNew: boolean
+  navigation: ScreenNavigation
+}
+
+function Chat({ meta, isNew, navigation }: ChatProps) {
+  const { room_id, category, sub_category, ticket_number, is_resolve, is_rated } = meta
+  const { qiscus } = useMdConfig()
+  const rating = useFormSheet()
+  const chat = useRef<ChatHandle>(null)
+  const [room, setRoom] = useState<ChatRoom>()
+  const [isLoading, setLoading] = useState(true)
+  const [isRegistered, setRegistered] = useState(!isNew)
+  const isRegistering = useRef(false)
+  useOverlay(isLoading)
+  useSync(isRegistered ? room : undefined)
+  useEffect(
+    () => () => {
+      endSession(room_id)
+      if (store.getState().userFlow.chatRoomMeta?.room_id === room_id) userAction.set({ chatRoomMeta: null })
+    },
+    [room_id],
+  )
+
+  /** The first message makes a ticket of the chat. */
+  const register = async () => {
+    if (isRegistered || isRegistering.current) return
+    isRegistering.current = true
+    try {
+      await registerChatRoomID(meta)
+      setRegistered(true)
+    } catch (error) {
+      defaultError(error)
+      navigation.goBack()
+    }
+  }
+  const begin = (loaded: ChatRoom) => {
+    setRoom(loaded)
+    setLoading(false)
+    if (isNew) chat.current?.manualSendMessage(composeDefaultChat(category, sub_category))
+  }
+
+  return (
+    <BaseTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ back: true, customTitle: <ChatTitle {...meta} /> }}
+      footer={
+        is_resolve && !is_rated ? (
+          <View style={styles.rating}>
+            <CustomerVoiceRatingToast onPressStarRating={rating.open} />
+          </View>
+        ) : null
+      }
+    >
+      {category && sub_category && ticket_number ? (
+        <View style={styles.agent}>
+          <Text medium size12 black>
+            Terhubung dengan agen
+          </Text>
+          <TicketStatus is_resolve={is_resolve} />
+        </View>
+      ) : null}
+      <MultichannelWidget
+        ref={chat}
+        roomId={room_id}
+        onSuccessGetRoom={begin}
+        onFailedGetRoom={() => setLoading(false)}
+        onPressSendMessage={register}
+        onPressSendAttachment={pickPhoto}
+        hideInput={is_resolve}
+        placeholder="Tulis pesan..."
+        chatBotName={qiscus?.botName || 'Bot'}
+      />
+      <CustomerVoiceRatingSheet showSheet={rating.visible} screenData={meta} onSheetClose={rating.close} />
+    </BaseTemplate>
+  )
+}
+
+const ChatTitle = ({ ticket_number, category, sub_category }: ChatRoomMeta) => (
+  <>
+    {ticket_number ? (
+      <Text semibold size16 white numberOfLines={1} role="heading" aria-level={1}>
+        {`Tiket #${ticket_number}`}
+      </Text>
+    ) : null}
+    <Text size12 white numberOfLines={1}>
+      {[category, sub_category].filter(Boolean).join(' - ') || 'Customer Service'}
+    </Text>
+  </>
+)
+
+const PATIENCE = 5000
+
+/** Nobody waits behind the overlay for longer than a moment. */
+function useOverlay(isLoading: boolean) {
+  const [isPatient, setPatient] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [])
+  const isShown = isLoading && isPatient
+  useEffect(() => {
+    if (!isShown) return
+    loadingAction.show()
+    return () => loadingAction.hide()
+  }, [isShown])
+}
+
+const SYNC_EVERY = 5000
+
+/** Fetches what the chat service did not bring by itself. */
+function useSync(room?: ChatRoom) {
+  useEffect(() => {
+    if (!room) return
+    let last = room.last_comment_id
+    const stop = onNewMessages((messages) => {
+      last = Math.max(last, ...messages.map(({ id }) => id))
+    })
+    const timer = setInterval(() => manualSyncMessageData(last), SYNC_EVERY)
+    return () => {
+      stop()
+      clearInterval(timer)
+    }
+  }, [room])
+}
+
+async function pickPhoto() {
+  const quality = Helpers.getCameraQualityConfig(store.getState())
+  const { picture, error } = await pickPicture({ source: 'library', quality, maxWidth: 1500, maxHeight: 1500 })
+  if (error) alert('Error', error)
+  if (!picture) throw new Error(error ?? 'cancelled')
+  return Helpers.createPhotoDataImagePicker(picture)
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  agent: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: gutter.base,
+    paddingVertical: 10,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+    zIndex: 1,
+  },
+  rating: {
+    padding: gutter.base,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: softGray,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: white,
+  },
+})

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { WEB_PAGE_HEADERS } from '@/device/constants'
+import { WebPage } from '@/device/webview'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { PageFrame } from '@/ui/templates/PageFrame'
+import { RoundBack } from '@/ui/templates/RoundBack'
+import { appColors, appStyles } from '@/ui/theme'
+import { chatbotAddress } from '../chat/chatbotAddress'
+import { newChatUserId } from '../chat/userId'
+import { helpNow } from '../context'
+
+/** The page keeps its size, and its head leaves room for the way back. */
+const SCRIPT = `
+  var meta = document.createElement('meta')
+  meta.name = 'viewport'
+  meta.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=no'
+  document.head.appendChild(meta)
+  var head = document.getElementsByClassName('popup-header')[0]
+  if (head) {
+    head.style.paddingLeft = '60px'
+    head.style.backgroundColor = '${appColors.collection.main}'
+  }
+`
+
+/** The dealer's chatbot, a page from outside. */
+export function CustomerVoiceChatBotDA({ navigation }: ScreenProps) {
+  const { ChatBotUrl } = useMdConfig()
+  const [url] = useState(() => {
+    const state = store.getState()
+    const profile = profileSelector.getProfileData(state) ?? state.userFlow.profile
+    return ChatBotUrl && chatbotAddress(ChatBotUrl, profile, helpNow(), newChatUserId())
+  })
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(url ? 'loading' : 'failed')
+
+  return (
+    <PageFrame top>
+      {state === 'failed' ? (
+        <CardEmpty
+          imageName="iconFail"
+          title="Chatbot belum bisa dibuka"
+          text="Periksa koneksi internet kamu."
+          hasButton={!!url}
+          buttonText="Coba Lagi"
+          onButtonPress={() => setState('loading')}
+          style={appStyles.flex1}
+        />
+      ) : (
+        <WebPage
+          url={url}
+          headers={WEB_PAGE_HEADERS}
+          script={SCRIPT}
+          onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+          onLoadError={() => setState('failed')}
+        />
+      )}
+      <LoadingOverlay visible={state === 'loading'} />
+      <View style={styles.back}>
+        <RoundBack onPress={navigation.goBack} />
+      </View>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Above the overlay: a page that never comes can be left.
+  back: { position: 'absolute', top: 0, left: 0, zIndex: 10_000 },
+})
