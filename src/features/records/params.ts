@@ -1,8 +1,9 @@
 import type { NavTarget } from '@/data/navigationHelpers'
 import type { OilScanRecord } from '@/data/records/labels'
 import type { MotorRecord } from '@/data/records/motor'
+import type { TrackingResult } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
-import type { TrackingOrderRecord } from '@/data/records/tracking'
+import type { HotlinePurchase, OfflineOrderRecord, TrackingOrderRecord } from '@/data/records/tracking'
 
 export type ServiceHistoryParams =
   | {
@@ -68,3 +69,9 @@ export type DeliveryMapParams =
       ETA?: string
     }
   | undefined
+
+/** A purchase of motorcycles, or one of parts. */
+export type FoundOrderParams =
+  { orderData?: OfflineOrderRecord; data?: HotlinePurchase; banner?: boolean; bannerType?: 'H1' | 'H3' } | undefined
+/** Whoever gives a callback lists what was found itself. */
+export type TrackingSearchParams = { customCallback?: (result: TrackingResult) => void } | undefined

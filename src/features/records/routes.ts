@@ -1,9 +1,15 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { DeliveryMapParams, TrackedOrderParams, TrackedOrdersParams } from './params'
+import type {
+  DeliveryMapParams,
+  FoundOrderParams,
+  TrackedOrderParams,
+  TrackedOrdersParams,
+  TrackingSearchParams,
+} from './params'
 
 export const recordsFeature = feature(() => import('./screens'), {
-  TrackingHotlineOrder: screen(),
-  TrackingOffline: screen(),
+  TrackingHotlineOrder: screen<TrackingSearchParams>({ ownParams: ['customCallback'] }),
+  TrackingOffline: screen<FoundOrderParams>(),
   TrackingMotorDetailOnline: screen<TrackedOrderParams>(),
   TrackingMotorDetailOffline: screen<TrackedOrdersParams>(),
   TrackingMotorMap: screen<DeliveryMapParams>(),

@@ -1,3 +1,5 @@
+export { TrackingHotlineOrder } from '../tracking/TrackingHotlineOrder'
 export { TrackingMotorDetailOffline } from '../tracking/TrackingMotorDetailOffline'
 export { TrackingMotorDetailOnline } from '../tracking/TrackingMotorDetailOnline'
 export { TrackingMotorMap } from '../tracking/TrackingMotorMap'
+export { TrackingOffline } from '../tracking/TrackingOffline'

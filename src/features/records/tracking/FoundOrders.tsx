@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { trackedCards } from '@/features/activity'
+import { CardTracking } from '@/ui/CardTracking'
+import { appMetrics } from '@/ui/theme'
+import { CardBpkb, CardSpk } from './cards'
+import type { Found } from './searches'
+
+interface Props {
+  found: Found
+  /** What was searched for. */
+  number: string
+  navigation: ScreenNavigation
+}
+
+/** What a search has found, as far as it has no page of its own. */
+export const FoundOrders = (props: Props) => (
+  <View style={styles.list}>
+    <Cards {...props} />
+  </View>
+)
+
+function Cards({ found, number, navigation }: Props) {
+  if (found.type === 'trackingIndent') return <CardSpk noSpk={number} itemData={found.data} />
+  if (found.type === 'trackingStnk')
+    // biome-ignore lint/suspicious/noArrayIndexKey: one card for each paper of the same engine
+    return found.data.map((papers, at) => <CardBpkb key={at} headerText={number} itemData={papers} />)
+  return trackedCards(found).map((card, at) => (
+    <CardTracking
+      // biome-ignore lint/suspicious/noArrayIndexKey: two orders may bear one number
+      key={at}
+      {...card}
+      onPress={() => navigation.navigate('TrackingOffline', { data: found.data[at], banner: true, bannerType: 'H3' })}
+    />
+  ))
+}
+
+const styles = StyleSheet.create({ list: { gap: appMetrics.gutter.base } })

@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { MotorRecord } from '@/data/records/motor'
+import { dispatch } from '@/data/store'
+import { CHANGE_NO_ORDER } from '@/data/store/trackingOrder'
+import { isTivaro } from '@/device/build'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Input } from '@/ui/Input'
+import { InputTouch } from '@/ui/InputTouch'
+import { Button } from '@/ui/kit/Button'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { TrackingSearchParams } from '../params'
+import { FoundOrders } from './FoundOrders'
+import {
+  type Found,
+  IDX_HOTLINE_ORDER,
+  IDX_MOTOR_ORDER,
+  IDX_ZERO,
+  lookUp,
+  offeredTypes,
+  type SearchKind,
+  searchOf,
+  TRACKING_TYPES,
+  type TrackingType,
+} from './searches'
+import { Box } from './sections'
+
+const NONE = TRACKING_TYPES[IDX_ZERO] as TrackingType
+
+/** One edition's numbers hold no other signs than these. */
+const CLEAN: Record<number, (text: string) => string> = isTivaro
+  ? { [IDX_MOTOR_ORDER]: sanitizer.sanitizeNoSpk, [IDX_HOTLINE_ORDER]: sanitizer.sanitizeNoHo }
+  : {}
+
+/** Finds an order by a number: of the order itself, of a phone or of an engine. */
+export function TrackingHotlineOrder({ navigation, route }: ScreenProps<TrackingSearchParams>) {
+  const config = useMdConfig()
+  const [type, setType] = useState(NONE)
+  const [noOrder, setNoOrder] = useState('')
+  const { found, search, clear } = useSearch(navigation, route.params)
+  const phone = useProfileQuery().data?.data?.phone_number
+  const hint = (type.id === IDX_HOTLINE_ORDER && config.tracking?.ho?.placeholder) || searchOf(type.id)?.hint
+
+  const choose = (chosen: TrackingType) => {
+    setType(chosen)
+    setNoOrder('')
+    clear()
+  }
+  const onChangeText = (typed: string) => {
+    const text = CLEAN[type.id]?.(typed) ?? typed
+    setNoOrder(text)
+    clear()
+    dispatch({ type: CHANGE_NO_ORDER, payload: { noOrder: text, type: type.id } })
+  }
+  const handleSelectTrackingType = () =>
+    navigation.navigate('SelectList', {
+      hideSearch: 1,
+      items: offeredTypes(config),
+      titleHeader: 'Jenis Tracking',
+      selectedkey: 'id',
+      selectedItem: type.id,
+      handleSelect: choose,
+    })
+  const onPressSearch = async () => {
+    Keyboard.dismiss()
+    await search(type.id as SearchKind, noOrder)
+    if (type.id === IDX_HOTLINE_ORDER)
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickButtonTrackingHO, {
+        field_value_nomor_hotline_order: noOrder,
+      })
+  }
+  const trackingHoWithEngineNumber = () =>
+    navigation.navigate('Motor_SelectMotor', {
+      selectType: 'trackingMotor',
+      customCallbackOnPress: ({ engine_number }: MotorRecord) => {
+        navigation.goBack()
+        void search('engine', engine_number)
+      },
+    })
+
+  /** The first step back only takes the choice back. */
+  const handleBackPress = () => (type.id === IDX_ZERO ? navigation.goBack() : choose(NONE))
+
+  return (
+    <BaseTemplate
+      darkWhite
+      scrolling
+      headerOptions={{ title: 'Tracking', back: true, backAction: handleBackPress }}
+      contentContainerStyle={styles.page}
+    >
+      <Box>
+        <InputTouch
+          label="Jenis Tracking Order"
+          value={type.name}
+          iconName="iconBottomArrow"
+          onPress={handleSelectTrackingType}
+        />
+        {type.id === IDX_ZERO ? null : (
+          <Input
+            label={hint}
+            value={noOrder}
+            onChangeText={onChangeText}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            returnKeyType="search"
+            onSubmitEditing={onPressSearch}
+          />
+        )}
+        <Button full text="Lacak" disabled={type.id === IDX_ZERO} onPress={onPressSearch} />
+        {type.id === IDX_MOTOR_ORDER ? (
+          <Button full bordered text="Cari dengan nomor HP saya" onPress={() => search('phone', phone)} />
+        ) : null}
+        {type.id === IDX_HOTLINE_ORDER ? (
+          <Button full bordered text="Cari dengan nomor mesin motor saya" onPress={trackingHoWithEngineNumber} />
+        ) : null}
+      </Box>
+      {found ? (
+        <FoundOrders found={found} number={noOrder} navigation={navigation} />
+      ) : type.id === IDX_ZERO ? (
+        <CardEmpty imageName="iconTrackingHotlineOrder" text="Pilih jenis pelacakan, lalu masukkan nomor pesananmu" />
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+/** Where a result goes: to whoever asked for it, to a page of its own, or under the form. */
+function useSearch(navigation: ScreenNavigation, params: TrackingSearchParams) {
+  const [found, setFound] = useState<Found>()
+  const asked = useRef(0)
+  const callback = params?.customCallback
+
+  const clear = () => {
+    asked.current++
+    setFound(undefined)
+  }
+  const search = async (kind: SearchKind, value?: string) => {
+    clear()
+    const turn = asked.current
+    const result = await lookUp(kind, value)
+    // Something else has been chosen or typed since.
+    if (!result || turn !== asked.current) return
+    const isShared = result.type === 'trackingMotor' || result.type === 'trackingHo'
+    if (isShared && typeof callback === 'function') {
+      callback(result)
+      navigation.navigate('Activity', { tabIndex: 2 })
+    } else if (result.type === 'trackingMotor') navigation.navigate('TrackingMotorDetailOffline', { data: result.data })
+    else setFound(result)
+  }
+  return { found, search, clear }
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

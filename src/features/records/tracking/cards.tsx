@@ -1,0 +1,84 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { DocumentStatusRecord, IndentOrderItem } from '@/data/records/tracking'
+import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const Header = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.header}>
+    <Text size14 black>
+      {label} <Text bold>{value}</Text>
+    </Text>
+  </View>
+)
+
+interface FactProps {
+  label: string
+  value?: string
+  color?: string
+}
+
+const Fact = ({ label, value, color }: FactProps) => (
+  <View style={appStyles.flex1}>
+    <Text size12 style={color ? { color } : undefined}>
+      {label}
+    </Text>
+    <Text semibold size14 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+/** How many motorcycles of an order letter are still to come. */
+export const CardSpk = memo(({ itemData, noSpk }: { itemData: IndentOrderItem[]; noSpk?: string }) =>
+  noSpk ? (
+    <View style={styles.card}>
+      <Header label="No. Spk :" value={noSpk} />
+      {itemData.map(({ motor_type, qty, status }, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a type may stand there twice
+        <View key={at} style={styles.block}>
+          <View style={styles.row}>
+            <Fact label="Tipe Motor" value={motor_type} />
+            <Fact label="Jumlah Pesanan" value={`${qty ?? 0} item`} />
+          </View>
+          <View style={styles.row}>
+            <Fact label="Diproses" color="#FFAA00" value={`${status?.on_process ?? 0} item`} />
+            {Number(status?.done) > 0 ? <Fact label="Dikirim" color="#8FDE51" value={`${status?.done} item`} /> : null}
+          </View>
+        </View>
+      ))}
+    </View>
+  ) : null,
+)
+
+const Paper = ({ name, status }: { name: string; status: DocumentStatusRecord['stnk'] }) => (
+  <View style={[styles.row, styles.centred]}>
+    <SvgIcon name={status?.status_code ? 'iconDone' : 'iconTimeProcess'} />
+    <Text size14 black style={appStyles.flex1}>{`${name} ${status?.status_text ?? '-'}`}</Text>
+  </View>
+)
+
+/** Where both papers of a motorcycle are. */
+export const CardBpkb = memo(({ itemData, headerText }: { itemData: DocumentStatusRecord; headerText: string }) => (
+  <View style={styles.card}>
+    <Header label="No. Mesin :" value={headerText} />
+    <View style={styles.block}>
+      <Fact label="Jenis Motor" value={itemData.motor_type} />
+      <Paper name="STNK" status={itemData.stnk} />
+      <View style={appStyles.borderTopSoft} />
+      <Paper name="BPKB" status={itemData.bpkb} />
+    </View>
+  </View>
+))
+
+const { gutter, rounded } = appMetrics
+const { verySoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadowSoft, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white },
+  header: { padding: gutter.base, backgroundColor: verySoftGray },
+  block: { ...appStyles.borderBottomSoft, gap: 12, padding: gutter.base },
+  row: { flexDirection: 'row', gap: gutter.small },
+  centred: { alignItems: 'center' },
+})

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { Link } from '@/device/links'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { MainDealerContact } from '@/ui/MainDealerContact'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { Box } from './sections'
+
+interface LinkProps {
+  text: string
+  /** An address; anything else leads nowhere. */
+  to?: string
+  onPress?: () => unknown
+  /** The address is a document, which is shown in the app. */
+  previewPdf?: boolean
+  previewPdfTitle?: string
+  ctaTitle?: string
+}
+
+/** A fact, and beside it the way to see more. */
+export function InfoLinkSection({ text, to, onPress, previewPdf, previewPdfTitle = '', ctaTitle }: LinkProps) {
+  const address = to && isUrl(to) ? to : undefined
+  const open = () => {
+    if (onPress) return onPress()
+    if (!address) return
+    if (previewPdf) RootNavigation.navigate('InvoiceWebView', { invoiceUrl: address, title: previewPdfTitle })
+    else Link.url(address)
+  }
+  return (
+    <Box>
+      <View style={styles.row}>
+        <Text medium size13 black style={appStyles.flex1}>
+          {text}
+        </Text>
+        {ctaTitle && (onPress || address) ? (
+          <BaseTouch onPress={open} hitSlop={12}>
+            <Text semibold size13 main>
+              {ctaTitle}
+            </Text>
+          </BaseTouch>
+        ) : null}
+      </View>
+    </Box>
+  )
+}
+
+interface DealerProps {
+  title: string
+  name?: string
+  address?: string
+  sms?: string
+  phoneNumber?: string
+  whatsappNumber?: string
+}
+
+/** Who sells, with the ways to reach them. */
+export const DealerInfoSection = ({ title, name, address, sms, phoneNumber, whatsappNumber }: DealerProps) => (
+  <Box>
+    <Text bold size13 black role="heading">
+      {title}
+    </Text>
+    <View style={styles.row}>
+      <Text semibold size13 black numberOfLines={2} style={appStyles.flex1}>
+        {name || '-'}
+      </Text>
+      <MainDealerContact useRedIcon sms={sms} phone={phoneNumber} whatsapp={whatsappNumber} />
+    </View>
+    <Text size13>{address || '-'}</Text>
+  </Box>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small },
+})

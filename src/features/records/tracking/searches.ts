@@ -1,0 +1,144 @@
+import { FETCH } from '@/data/fetch'
+import { alert, defaultError, errorTexts } from '@/data/popups'
+import type { MdConfig } from '@/data/records/config'
+import type { TrackingResult } from '@/data/records/orders'
+import type { Failure, Reply } from '@/data/records/reply'
+import type { DocumentStatusRecord, IndentOrderItem } from '@/data/records/tracking'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { isRefusal } from '@/features/motor'
+import { normalizeToArray } from '@/helpers/lists'
+import { normalizeBoolean } from '@/helpers/params'
+
+export const IDX_ZERO = 0
+export const IDX_MOTOR_ORDER = 1
+export const IDX_HOTLINE_ORDER = 2
+export const IDX_INDENT_ORDER = 3
+export const IDX_STNK_BPKB_ORDER = 4
+
+export interface TrackingType {
+  id: number
+  name: string
+}
+
+export const TRACKING_TYPES: TrackingType[] = [
+  { id: IDX_ZERO, name: '-- Pilih jenis pelacakan --' },
+  { id: IDX_MOTOR_ORDER, name: 'Lacak Pembelian Motor dan Surat - Surat' },
+  { id: IDX_HOTLINE_ORDER, name: 'Lacak Pembelian Hotline Order' },
+  { id: IDX_INDENT_ORDER, name: 'Lacak Pembelian Indent' },
+  { id: IDX_STNK_BPKB_ORDER, name: 'Lacak STNK & BPKB' },
+]
+
+/** What the dealer lets people look up; the last two kinds are for callers that know them by number. */
+export function offeredTypes({ tracking }: Pick<MdConfig, 'tracking'>): TrackingType[] {
+  const shown: Record<number, unknown> = {
+    [IDX_ZERO]: true,
+    [IDX_MOTOR_ORDER]: tracking?.onlineH1?.isShow,
+    [IDX_HOTLINE_ORDER]: tracking?.ho?.isShow,
+  }
+  return TRACKING_TYPES.filter(({ id }) => normalizeBoolean(shown[id]))
+}
+
+export type Found =
+  | TrackingResult
+  | { type: 'trackingIndent'; data: IndentOrderItem[] }
+  | { type: 'trackingStnk'; data: DocumentStatusRecord[] }
+
+interface Search {
+  type: Found['type']
+  /** What to type. */
+  hint: string
+  /** What is missing when nothing was typed. */
+  empty: string
+  /** The backend found nothing, and didn't say so itself. */
+  unknown: [title: string, text: string]
+  screen: 'trackingMotor' | 'trackingHotline' | 'trackingIndent' | 'trackingStnkBpkb'
+  ask: (value: string) => Promise<Reply>
+}
+
+const quietly = (requestName: string) => ({ requestName, showAlertWhenError: false, saveToredux: false })
+const tryAgain = (what: string): Search['unknown'] => [
+  `Nomor ${what} tidak ditemukan`,
+  `Silahkan coba kembali masukkan nomor ${what} kamu`,
+]
+
+const motor: Omit<Search, 'empty' | 'ask'> = {
+  type: 'trackingMotor',
+  hint: 'Nomor SPK',
+  unknown: tryAgain('SPK'),
+  screen: 'trackingMotor',
+}
+const hotline: Omit<Search, 'empty' | 'ask'> = {
+  type: 'trackingHo',
+  hint: 'Nomor Hotline Order',
+  unknown: tryAgain('order'),
+  screen: 'trackingHotline',
+}
+
+export const SEARCHES = {
+  [IDX_MOTOR_ORDER]: {
+    ...motor,
+    empty: 'Nomor pelacakan motor tidak boleh kosong',
+    ask: (parameter) =>
+      FETCH.postTrackingMotorOffline(quietly('trackingMotorOffline'), { type: 'spknumber', parameter }),
+  },
+  [IDX_HOTLINE_ORDER]: {
+    ...hotline,
+    empty: 'Nomor hotline order tidak boleh kosong',
+    ask: (no_order) => FETCH.postTrackingNoOrder(quietly('trackingHo'), { no_order }),
+  },
+  [IDX_INDENT_ORDER]: {
+    type: 'trackingIndent',
+    hint: 'Nomor Indent',
+    empty: 'Nomor SPK tidak boleh kosong',
+    unknown: tryAgain('SPK'),
+    screen: 'trackingIndent',
+    ask: (spk_number) => FETCH.postTrackingIndent(quietly('tracking_indent'), { spk_number }),
+  },
+  [IDX_STNK_BPKB_ORDER]: {
+    type: 'trackingStnk',
+    hint: 'Nomor Mesin Kendaraan',
+    empty: 'Nomor mesin tidak boleh kosong',
+    unknown: tryAgain('mesin'),
+    screen: 'trackingStnkBpkb',
+    ask: (engine_number) => FETCH.postTrackingDocument(quietly('tracking_document'), { engine_number }),
+  },
+  phone: {
+    ...motor,
+    empty: 'Nomor HP tidak ditemukan',
+    ask: (parameter) =>
+      FETCH.postTrackingMotorOffline(quietly('trackingMotorOffline'), { type: 'phonenumber', parameter }),
+  },
+  engine: {
+    ...hotline,
+    empty: 'Engine number tidak boleh kosong',
+    ask: (engine_number) => FETCH.postTrackingEngineNumber(quietly('trackingHo'), { engine_number }),
+  },
+} satisfies Record<string | number, Search>
+
+export type SearchKind = keyof typeof SEARCHES
+
+export const searchOf = (id: number): Search | undefined => (SEARCHES as Record<number, Search | undefined>)[id]
+
+/** What was found under a number. Whoever gets nothing has been told why. */
+export async function lookUp(kind: SearchKind, value = ''): Promise<Found | undefined> {
+  const { type, empty, unknown, screen, ask }: Search = SEARCHES[kind]
+  const wanted = value.trim()
+  if (!wanted) {
+    alert(empty)
+    return undefined
+  }
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[screen])
+  try {
+    const { data, msg } = await ask(wanted)
+    const found = normalizeToArray<object>(data)
+    if (found.length) return { type, data: found } as Found
+    alert(msg || unknown[0])
+  } catch (error) {
+    const failure = error as Failure
+    // A lost connection doesn't mean that there is no such order.
+    if (!isRefusal(failure)) defaultError(error)
+    else if (failure.message || failure.msg) alert(errorTexts(error).text)
+    else alert(...unknown)
+  }
+  return undefined
+}
