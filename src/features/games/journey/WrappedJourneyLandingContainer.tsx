@@ -20,6 +20,7 @@ import { PageFrame } from '@/ui/templates/PageFrame'
 import { appColors, appMetrics } from '@/ui/theme'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '../components/JourneySheetContainer'
 import { NothingYet, PAGES, type Story } from './pages'
+import { Title, WhiteButton } from './parts'
 import { figuresOf, periodLabel } from './rules'
 
 const EACH = 10_000
@@ -69,10 +70,12 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
           }}
         />
       ) : (
-        <Ground number={1}>{figures ? <NothingYet /> : null}</Ground>
+        <Ground number={1}>
+          {days > 0 ? null : <PeriodQuestion />}
+          {figures ? <NothingYet /> : null}
+        </Ground>
       )}
       <Controls navigation={navigation} onShare={hasStory && index < LAST ? captureView : undefined} />
-      {days > 0 ? null : <AskForPeriod />}
       <ShareContainer
         showSheet={share.visible}
         onSheetClose={share.close}
@@ -146,10 +149,16 @@ function Controls({ navigation, onShare }: { navigation: ScreenNavigation; onSha
 }
 
 /** Whoever comes by a link has not said yet which time to tell of. */
-function AskForPeriod() {
+function PeriodQuestion() {
   const sheet = useRef<JourneySheetHandle>(null)
   useEffect(() => sheet.current?.open(), [])
-  return <JourneySheetContainer ref={sheet} listMenu={JOURNEY_PERIODS} />
+  return (
+    <>
+      <Title>{`${buildConfig.AppName} Journey`}</Title>
+      <WhiteButton text="Pilih Periode" onPress={() => sheet.current?.open()} />
+      <JourneySheetContainer ref={sheet} listMenu={JOURNEY_PERIODS} />
+    </>
+  )
 }
 
 const { gutter, windowWidth } = appMetrics

@@ -3,11 +3,10 @@ import { RootNavigation } from '@/data/navigation/root'
 import type { WrappedJourneySummary } from '@/data/records/journey'
 import { buildConfig } from '@/device/build'
 import { capitalizeFirstLetter } from '@/helpers/texts'
-import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { type Figure, FigureGrid, Title } from './parts'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { type Figure, FigureGrid, Title, WhiteButton } from './parts'
 import type { Figures } from './rules'
 
 export interface Story {
@@ -166,11 +165,7 @@ const Farewell = ({ name = '' }: Story) => (
   <>
     <Title>{`Terima Kasih\n${name}!`}</Title>
     <Text medium size14 white>{`Sampai jumpa di ${AppName} Journey selanjutnya!`}</Text>
-    <Button full onPress={() => RootNavigation.navigate('Dashboard')} style={styles.end}>
-      <Text semibold size14 main>
-        Selesai
-      </Text>
-    </Button>
+    <WhiteButton text="Selesai" onPress={() => RootNavigation.navigate('Dashboard')} />
   </>
 )
 
@@ -193,5 +188,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   huge: { fontSize: 40, lineHeight: 52 },
-  end: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
 })

@@ -1,13 +1,22 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 /** Heads a page of the story. */
 export const Title = ({ children }: { children: ReactNode }) => (
   <Text bold white style={styles.title} role="heading" aria-level={1}>
     {children}
   </Text>
+)
+
+export const WhiteButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Button full onPress={onPress} style={styles.button}>
+    <Text semibold size14 main>
+      {text}
+    </Text>
+  </Button>
 )
 
 export interface Figure {
@@ -35,6 +44,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
+  button: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
   scroller: { flexGrow: 0, flexShrink: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
   cell: { width: '50%', gap: gutter.extraSmall, paddingRight: gutter.base },
