@@ -1,3 +1,4 @@
+import type { PaymentMethodCode } from '@/helpers/codes'
 import type { TypeCatalog } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { WishlistItem } from './catalogue'
@@ -175,11 +176,11 @@ export interface StockInfoResult {
   payment_process?: string[]
 }
 
-/** A way to pay a parts order: its `value` is "ORVELPAY" or "QRIS". */
+/** A way to pay a parts order. */
 export interface ShopPaymentMethod {
   id: number
   name: string
-  value: string
+  value: Uppercase<PaymentMethodCode> | (string & {})
   is_disabled?: ServerFlag
   is_coming_soon?: ServerFlag
 }

@@ -1,2 +1,3 @@
 export { useCartCount } from './api'
 export { CatalogH3, type CatalogH3Entry } from './list/CatalogH3'
+export { productCard } from './rules/lists'

@@ -14,7 +14,6 @@ import { LeavePage } from '@/ui/LeavePage'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Card, Row } from '../orders/blocks'
-import { orderVoucher } from '../rules/order'
 import { getTotalPrice, getTotalQty } from '../rules/totals'
 import { usePaymentMethods } from './api'
 import { ChoiceRow } from './ChoiceRow'
@@ -50,18 +49,26 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
 function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
   const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
   const { data: methods, isError } = usePaymentMethods(dealer.id)
-  const [chosen, setProcess] = useState<Process>()
-  const [method, setMethod] = useState<ShopPaymentMethod>()
-  const [delivery, setDelivery] = useState(DEALER)
+  const [paymentProcessSelected, setProcess] = useState<Process>()
+  const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()
+  const [deliveryMethodSelected, handleSelectDelivery] = useState(DEALER)
   const [openSheet, setOpenSheet] = useState<'delivery' | 'payment'>()
   const closeSheet = () => setOpenSheet(undefined)
 
   // A dealer that takes no money ahead is paid later.
   const isShowPaymentProcess = !isError && methods?.length !== 0
-  const process = isShowPaymentProcess ? chosen : LATER
-  const isReady = process === NOW ? Boolean(method) : Boolean(process)
-  const { totalFinal, ...summary } = getTotalPrice(lines, selection ? orderVoucher(selection) : undefined)
-  const submit = () => process && handleOrder(order, { dealer, lines, process, method, delivery_type: delivery.value })
+  const process = isShowPaymentProcess ? paymentProcessSelected : LATER
+  const isReady = process === NOW ? Boolean(paymentMethodSelected) : Boolean(process)
+  const { totalFinal, ...summary } = getTotalPrice(lines, order.voucher)
+  const submit = () =>
+    process &&
+    handleOrder(order, {
+      dealer,
+      lines,
+      process,
+      method: paymentMethodSelected,
+      delivery_type: deliveryMethodSelected.value,
+    })
 
   return (
     <BaseTemplate
@@ -91,8 +98,8 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
           ))}
         </View>
       </Card>
-      <ChoiceRow picture="iconDelivery" text={delivery.name} onPress={() => setOpenSheet('delivery')} />
-      {selection?.selectedVoucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
+      <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={() => setOpenSheet('delivery')} />
+      {order.voucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
       {summary.totalDiscount ? (
         <Card>
           <Text bold size14 black role="heading">
@@ -107,7 +114,7 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
         <PaymentProcess
           process={process}
           onChange={setProcess}
-          method={method}
+          method={paymentMethodSelected}
           onChooseMethod={() => setOpenSheet('payment')}
         />
       ) : null}
@@ -118,9 +125,9 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
         sheetMax={SHEET_HEIGHT}
         title="Pilih metode pengiriman"
         items={deliveryMethodOptions}
-        selectedItem={delivery}
+        selectedItem={deliveryMethodSelected}
         selectedKey="id"
-        handleSelect={setDelivery}
+        handleSelect={handleSelectDelivery}
       />
       <SelectListSheet
         showSheet={openSheet === 'payment'}
@@ -128,9 +135,9 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
         sheetMax={SHEET_HEIGHT}
         title="Pilih metode pembayaran"
         items={methods}
-        selectedItem={method}
+        selectedItem={paymentMethodSelected}
         selectedKey="id"
-        handleSelect={setMethod}
+        handleSelect={handleSelectPayment}
       />
     </BaseTemplate>
   )

@@ -13,12 +13,12 @@ import { LoadFailed } from '@/ui/LoadFailed'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
 import { FilterButton, useFilterButton } from '@/ui/product/FilterButton'
 import { ListWaiting } from '@/ui/product/ListWaiting'
+import { SearchBar } from '@/ui/product/SearchBar'
 import { appMetrics } from '@/ui/theme'
 import { useShopList } from '../api'
 import { saveLastSeenProductH3 } from '../lastSeen'
 import { type CatalogH3Filter, getCatalogType, productCard, productFilter } from '../rules/lists'
 import { LastSeen } from './LastSeen'
-import { SearchBar } from './SearchBar'
 import { useSearch } from './useSearch'
 
 const IDS = automationTesting.TEST_ID.CATALOG

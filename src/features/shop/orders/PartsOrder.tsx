@@ -18,7 +18,7 @@ type Order = Partial<CatalogOrderRecord>
 /** One edition names its orders by the dealer's numbers. */
 const isSpkEdition = buildConfig.ApplicationId === 'com.qvm.tivaro'
 
-function follow(order: Order, line: CatalogOrderLine) {
+function handleNavigateTrackingDetail(order: Order, line: CatalogOrderLine) {
   checkStatus(order, line)
   RootNavigation.navigate('OrderOnlineH3', { detail: { ...order, ...line, notes: line.notes }, data: order })
 }
@@ -48,7 +48,7 @@ export function PartsOrder({ order }: { order: Order }) {
             statusCode={orderStatus(order)}
             statusName={order.transaction_status_name}
             data={line}
-            onPress={() => follow(order, line)}
+            onPress={() => handleNavigateTrackingDetail(order, line)}
           />
         ))}
       </Card>
