@@ -2,6 +2,7 @@ import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { InsuranceCode } from '@/data/records/insurance'
 import { handlers, open, reply } from './define'
 import { type Motor, motorsOf, ownMotor } from './garage'
+import { claimFlags, claimHandlers } from './insuranceClaims'
 import { heldBy, policyRecord } from './insurancePolicies'
 import { purchaseHandlers, transactionsOf } from './insurancePurchases'
 import { renewalHandlers, renewalKey } from './insuranceRenewals'
@@ -10,7 +11,10 @@ import type { Person } from './people'
 import { districtsOf } from './regions'
 
 const records = (user: Person, motor: Motor, type?: InsuranceCode) =>
-  heldBy(user, motor, type).map((policy) => policyRecord(policy, motor, Boolean(dueFor(renewalKey(policy)))))
+  heldBy(user, motor, type).map((policy) => ({
+    ...policyRecord(policy, motor, Boolean(dueFor(renewalKey(policy)))),
+    ...claimFlags(policy),
+  }))
 
 /** What is held for a motorcycle, and what is on its way. */
 function insurancesOf(user: Person, id: unknown, type: InsuranceCode) {
@@ -22,6 +26,7 @@ function insurancesOf(user: Person, id: unknown, type: InsuranceCode) {
 export const insuranceHandlers = handlers<typeof insuranceEndpoints>({
   ...purchaseHandlers,
   ...renewalHandlers,
+  ...claimHandlers,
   getDistricByCity: open(({ suffix }) => districtsOf(suffix[0] ?? '')),
   getMotorInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'mv'),
   getMotorLifeInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'pa'),

@@ -108,7 +108,7 @@ const TEXTS = {
     tnc: list(
       'Berlaku untuk satu pengendara yang namanya tercantum di polis.',
       'Pengendara memakai helm dan memiliki SIM C yang berlaku.',
-      'Klaim diajukan paling lambat 30 hari setelah kejadian.',
+      'Klaim diajukan paling lambat 5 hari setelah kejadian.',
     ),
   },
   mv: {
@@ -119,7 +119,7 @@ const TEXTS = {
     tnc: list(
       'Motor dipakai sesuai jenis penggunaan yang tercantum di polis.',
       'Kehilangan dilaporkan ke kepolisian dalam 1 x 24 jam.',
-      'Klaim diajukan paling lambat 3 hari kerja setelah kejadian.',
+      'Klaim diajukan paling lambat 5 hari setelah kejadian.',
     ),
   },
 } as const
@@ -155,8 +155,6 @@ export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): 
             user_motorcycle_id: motor.id,
           }
         : null,
-    has_claim_mv: false,
-    has_claim_pa: false,
     insurance: {
       type,
       logo: picture(type === 'pa' ? 'insurance-life' : 'insurance-motor'),

@@ -1,5 +1,10 @@
 import type { Amount } from '@/helpers/numbers'
 import type {
+  InsuranceBranch,
+  InsuranceClaimInfo,
+  InsuranceClaimRequest,
+  InsuranceClaimStatusRecord,
+  InsuranceClaimVendor,
   InsuranceCode,
   InsuranceListing,
   InsurancePolicy,
@@ -25,10 +30,12 @@ export const insuranceEndpoints = {
   buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>(),
   checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
   getDistricByCity: get<PlaceRecord[]>(),
-  getInsuranceClaimBranch: get(),
-  getInsuranceClaimInfo: get(),
-  getInsuranceClaimStatus: get(),
-  getInsuranceClaimVendor: get(),
+  /** These two are followed by the insurer's id. */
+  getInsuranceClaimBranch: get<{ branch?: InsuranceBranch[] }>(),
+  getInsuranceClaimInfo: get<InsuranceClaimInfo | null>(),
+  /** Followed by the claim's id. */
+  getInsuranceClaimStatus: get<InsuranceClaimStatusRecord | null>(),
+  getInsuranceClaimVendor: get<InsuranceClaimVendor[]>(),
   getInsurancePackageLife: get<InsuranceListing[]>(),
   getInsurancePackageMotor: get<InsuranceListing[]>(),
   /** These two answer with the purchases in progress beside `data`, as `transaction`. */
@@ -47,6 +54,6 @@ export const insuranceEndpoints = {
   payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount: Amount; value_of_renewal: Amount }>(),
   /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
   payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>(),
-  postClaimInsurance: post(),
+  postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>(),
   submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>(),
 }

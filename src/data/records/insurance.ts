@@ -203,3 +203,83 @@ export interface RenewalRegistration {
   /** The insurer's own page. */
   url?: string
 }
+
+/** An insurer that takes claims. */
+export interface InsuranceClaimVendor {
+  id: number
+  /** "mv" takes those for motorcycles. */
+  type: string
+  /** What a claim covers. */
+  note: string
+  /** A text for people, shown as it comes. */
+  estimated_coverage: string
+}
+
+export interface InsuranceBranch {
+  id: number
+  name: string
+  address: string
+}
+
+/** What happened, to whom and to what. "-" stands for what nobody asked. */
+export interface InsuranceClaimRequest {
+  polis_number: string
+  province_id: Id
+  province: string
+  city_id: Id
+  city: string
+  district_id: Id
+  district: string
+  location_name: string
+  name: string
+  address: string
+  phone_number: string
+  driver_name: string
+  engine_number: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  incident_date: string | null
+  incident_location: string
+  ktp_number: string
+  no_ktp: string
+  stnk_number: string
+  no_stnk: string
+  sim_number: string
+  no_sim: string
+  kk_no: string
+  no_kk: string
+  ktp_image_url: null
+  stnk_image_url: null
+  sim_image_url: null
+  insured_name: string
+  insured_ktp_number: string
+  insured_pob: string
+  /** "YYYY-MM-DD" */
+  insured_dob: string | null
+  insured_address: string
+  nopol: string
+  name_of_heir: string
+  address_of_heir: string
+  email_of_heir: string
+  phone_number_of_heir: string
+  flag_pamv?: InsuranceCode
+}
+
+/** How to claim where the app has no form for it. */
+export interface InsuranceClaimInfo {
+  /** These two are markup. */
+  how_to_claim?: string
+  document_list?: string
+  phone_number_help_center?: string
+  email_help_center?: string
+  available_hour_help_center?: string
+}
+
+export interface InsuranceClaimStatusRecord {
+  insurance_type?: string
+  claim_number?: string
+  /** What is paid out. */
+  nominal_claim?: Amount
+  /** Holds "process", "approve", "reject" or "done". */
+  status?: string
+  status_note?: { title?: string; body?: string }
+}

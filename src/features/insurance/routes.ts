@@ -1,4 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
+import type { ClaimStatusParams } from './claim/InsuranceClaimStatus'
 import type { SummaryParams } from './components/SummaryPage'
 import type { PurchaseParams } from './payment'
 import type { ContentParams } from './screens/InsuranceContentDetail'
@@ -47,6 +48,6 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceClaimSuccess: screen(),
   InsuranceClaimFailed: screen(),
   InsuranceClaimDetail: screen(),
-  InsuranceClaimStatus: screen(),
+  InsuranceClaimStatus: screen<ClaimStatusParams>(),
   InsuranceContentDetail: screen<ContentParams>({ internal: true }),
 })

@@ -8,6 +8,7 @@ import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import type { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { CLAIM_FLAGS } from './claim/record'
 import type { InsuranceCard } from './rules/cards'
 import { telemetryOf } from './rules/telemetry'
 
@@ -25,7 +26,9 @@ export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRec
     try {
       const vendors = await loadVendors()
       if (!Array.isArray(vendors)) return
-      await userAction.set({ insuranceClaim: { motorData, dataInsurance, type, vendor: vendors[0] } })
+      // One insurer may serve both kinds; where there are two, nobody sends a life claim to the motorcycle's.
+      const vendor = vendors.find((known) => known.type === CLAIM_FLAGS[type]) ?? vendors[0]
+      await userAction.set({ insuranceClaim: { motorData, dataInsurance, type, vendor } })
       navigation.navigate('InsuranceClaimLanding')
     } catch (error) {
       defaultError(error)

@@ -1,3 +1,13 @@
+export { InsuranceClaimBranch } from '../claim/InsuranceClaimBranch'
+export { InsuranceClaimDetail } from '../claim/InsuranceClaimDetail'
+export {
+  InsuranceClaimFormContainer as InsuranceClaimFormAddress,
+  InsuranceClaimFormContainer as InsuranceClaimFormPersonalData,
+  InsuranceClaimFormContainer as InsuranceClaimFormSupportingDocument,
+} from '../claim/InsuranceClaimFormContainer'
+export { InsuranceClaimLanding } from '../claim/InsuranceClaimLanding'
+export { InsuranceClaimStatus } from '../claim/InsuranceClaimStatus'
+export { InsuranceClaimFailed, InsuranceClaimSuccess } from '../claim/results'
 export { InsuranceContentDetail } from './InsuranceContentDetail'
 export { InsuranceDetail } from './InsuranceDetail'
 export { InsuranceLanding } from './InsuranceLanding'

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useNeeded } from '@/features/motor'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Form, useFormState } from '@/ui/Form'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { sendClaim } from './api'
+import { InsuranceClaimFormStatus } from './InsuranceClaimFormStatus'
+import { addToClaim, type ClaimForm, claimRecord, claimRequest, forgetClaim, useClaim } from './record'
+import { FormAddress, FormPersonalData, FormSupportDoc_PeluMotor, FormSupportingDocument } from './sections'
+
+const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'InsuranceClaimFormSupportingDocument']
+
+/** The steps of a claim. Which one it is, the route's name says. */
+export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
+  const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
+  const { motorData, type } = useClaim()
+  // The record is emptied once the claim is sent, and this page still lies below the answer.
+  const [isStarted] = useState(() => Boolean(claimRecord().dataInsurance))
+  useNeeded(navigation, isStarted)
+
+  const step = STEPS.indexOf(route.name) + 1
+  const next = STEPS[step]
+
+  const send = async () => {
+    try {
+      const { status = 0, data } = await sendClaim(claimRequest(claimRecord()))
+      if (status < 1) return
+      const isRejected = normalizeBoolean(hasRejectApi) && /reject/i.test(data?.claim_status ?? '')
+      navigation.navigate(isRejected ? 'InsuranceClaimFailed' : 'InsuranceClaimSuccess')
+      await forgetClaim()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const form = useFormState<ClaimForm>({
+    initialValues: { engineNumber: motorData?.engine_number ?? '' },
+    onSubmit: async (values) => {
+      await addToClaim(values)
+      if (next) navigation.navigate(next)
+      else await send()
+    },
+  })
+
+  const isForMotor = type === InsuranceCategoryType.motor && !normalizeBoolean(formDetail?.isMotorAndLifeSame)
+  const hasErrors = Object.values(form.errors).some(Boolean)
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: hasErrors || form.isSubmitting, onPress: form.submitForm }],
+      }}
+    >
+      <View style={styles.page}>
+        {normalizeBoolean(formDetail?.hasPersonalDataForm) ? (
+          <Card>
+            <InsuranceClaimFormStatus processStatus={String(step)} />
+          </Card>
+        ) : null}
+        <Form form={form}>
+          {step === 1 ? <FormPersonalData /> : null}
+          {step === 2 ? <FormAddress /> : null}
+          {step === 3 ? isForMotor ? <FormSupportDoc_PeluMotor /> : <FormSupportingDocument /> : null}
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -1,0 +1,25 @@
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { TrackingSteps } from '@/ui/TrackingSteps'
+
+const STEPS = [
+  { id: 1, icon: 'iconStepCreditStatus', label: 'Konfirmasi\nData Diri' },
+  { id: 2, icon: 'iconStepLocation', label: 'Alamat' },
+  { id: 3, icon: 'iconStepDocumentStatus', label: 'Dokumen\nPendukung' },
+]
+
+interface Props {
+  /** How many steps have been reached. */
+  processStatus: string
+  isLoading?: boolean
+}
+
+/** How far a claim's form has come. */
+export function InsuranceClaimFormStatus({ processStatus, isLoading }: Props) {
+  if (isLoading) return <CardWideSkeleton />
+  const steps = STEPS.map((step) =>
+    step.id <= Number(processStatus)
+      ? { ...step, active: true }
+      : { ...step, icon: 'iconStepWaiting', active: false, turning: true },
+  )
+  return <TrackingSteps steps={steps} />
+}

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { InsuranceClaimStatusRecord } from '@/data/records/insurance'
+import { formatPrice } from '@/helpers/numbers'
+import { CardEmpty } from '@/ui/CardEmpty'
+import { Img } from '@/ui/Img'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Card } from '../components/Card'
+import { Skeletons } from '../components/Skeletons'
+import { useClaimStatus } from './api'
+import { hasAmount, stateIcon } from './status'
+
+export type ClaimStatusParams = { claim_id?: number | string } | undefined
+
+/** How far the insurer is with a claim. Messages lead here. */
+export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) {
+  const { data, error, isLoading, refetch } = useClaimStatus(route.params?.claim_id ?? '0')
+  return (
+    <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Klaim', back: true }}>
+      <View style={styles.page}>
+        {isLoading ? <Skeletons height={140} count={2} /> : null}
+        {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+        {data === null ? <CardEmpty imageName="emptyMotor" text="Tidak ada data" /> : null}
+        {data && !error ? <Claim {...data} /> : null}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Claim = ({ insurance_type, claim_number, nominal_claim, status, status_note }: InsuranceClaimStatusRecord) => (
+  <>
+    <Card style={styles.row}>
+      <Img name="iconClaimProcess" resizeMode="contain" style={styles.picture} />
+      <View style={styles.text}>
+        <Text bold size16 black>
+          Klaim Asuransi Diproses
+        </Text>
+        <Text size13>Mohon menunggu proses klaim asuransi motor maksimal 14 hari kerja.</Text>
+      </View>
+    </Card>
+    <Card>
+      <View style={styles.row}>
+        <SvgIcon name="clipboard" />
+        <Text semibold size16 black role="heading" style={styles.text}>
+          Status Klaim Asuransi
+        </Text>
+      </View>
+      <LineHorizontal />
+      <Fact label="Jenis Asuransi" value={insurance_type} />
+      <Fact label="No. Klaim" value={claim_number} />
+      {hasAmount(nominal_claim) ? (
+        <Fact label="Nominal Klaim yang Diterima" value={formatPrice(nominal_claim)} semibold />
+      ) : null}
+      <View style={styles.row}>
+        <SvgIcon name={stateIcon(status)} />
+        <View style={styles.text}>
+          <Text semibold size14 black>
+            {status_note?.title || '-'}
+          </Text>
+          <Text size13>{status_note?.body || '-'}</Text>
+        </View>
+      </View>
+    </Card>
+  </>
+)
+
+const Fact = ({ label, value, semibold }: { label: string; value?: string; semibold?: boolean }) => (
+  <View style={styles.fact}>
+    <Text size12>{label}</Text>
+    <Text size14 black semibold={semibold}>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  picture: { width: 64, height: 64 },
+  text: { flex: 1, gap: gutter.extraSmall },
+  fact: { gap: gutter.extraSmall },
+})

@@ -1,0 +1,100 @@
+import type { MdConfig } from '@/data/records/config'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { type Check, FORMIKVALIDATION, validator } from '@/helpers/validators'
+import type { ClaimForm } from './record'
+
+/** How a field is filled: typed in one of these ways, or picked as a date. */
+type Way = 'words' | 'capitals' | 'digits' | 'phone' | 'email' | 'incidentDay' | 'incidentTime' | 'birthday'
+
+export interface ClaimField {
+  name: keyof ClaimForm
+  label: string
+  way: Way
+  validate?: Check
+  /** What is kept of the text just typed. */
+  clean?: (text: string) => string
+  maxLength?: number
+  disabled?: boolean
+}
+
+const {
+  validateName,
+  validatePhoneNumber,
+  validateEngineNumber,
+  validateKTP,
+  validateStnk,
+  validateSimC,
+  validateKK,
+  validateVehicleNumber,
+} = FORMIKVALIDATION
+
+const field = (
+  name: keyof ClaimForm,
+  label: string,
+  way: Way,
+  validate?: Check,
+  more?: Partial<ClaimField>,
+): ClaimField => ({ name, label, way, validate, ...more })
+
+export const PERSONAL: ClaimField[] = [
+  field('name', 'Nama Lengkap', 'words', validateName),
+  field('address', 'Alamat', 'words', validator.required('Alamat')),
+  field('hp', 'Nomor HP', 'phone', validatePhoneNumber),
+]
+
+const ENGINE = field('engineNumber', 'Nomor Mesin', 'capitals', validateEngineNumber, { disabled: true })
+const KTP = field('ktpNumber', 'Nomor KTP', 'digits', validateKTP)
+const STNK = field('stnkNumber', 'Nomor STNK', 'capitals', validateStnk)
+const SIM_C = field('simCNumber', 'Nomor SIM C', 'capitals', validateSimC)
+
+/** What one dealer's insurer wants to see for a motorcycle. */
+export const MOTOR_DOCUMENTS: ClaimField[] = [
+  ENGINE,
+  field('datetimeOfIncident', 'Tanggal dan Waktu Kejadian', 'incidentTime'),
+  KTP,
+  STNK,
+  SIM_C,
+]
+
+const DOCUMENTS: ClaimField[] = [
+  ENGINE,
+  KTP,
+  STNK,
+  SIM_C,
+  field('kkNumber', 'Nomor Kartu Keluarga', 'digits', validateKK),
+  field('insuredName', 'Nama Tertanggung', 'words', validateName),
+  field('datetimeOfIncident', 'Tanggal Kejadian', 'incidentDay'),
+  field('incidentLocation', 'Lokasi Kejadian', 'words'),
+  field('insuredKtpNumber', 'Nomor KTP Tertanggung', 'digits', validateKTP),
+  field('insuredPlaceOfBirth', 'Tempat Lahir Tertanggung', 'words', validator.required('Tempat Lahir Tertanggung')),
+  field('insuredDateOfBirth', 'Tanggal Lahir Tertanggung', 'birthday'),
+  field('insuredAddress', 'Alamat Tertanggung', 'words', validator.required('Alamat Tertanggung'), {
+    clean: sanitizer.sanitizeTextArea,
+    maxLength: 200,
+  }),
+  field('vehicleNumber', 'Nomor Polisi', 'capitals', validateVehicleNumber, {
+    clean: sanitizer.sanitizeAlphaNumeric,
+    maxLength: 11,
+  }),
+  field('heirName', 'Nama Lengkap Ahli Waris', 'words', validator.validateFullname, {
+    clean: sanitizer.sanitizeFullName,
+    maxLength: 50,
+  }),
+  field('heirPhoneNumber', 'Nomor Telepon Ahli Waris', 'phone', validator.validatePhoneNumber, {
+    clean: sanitizer.sanitizePhoneNumber,
+    maxLength: 15,
+  }),
+  field('heirEmail', 'Email Ahli Waris', 'email', validator.validateEmail, {
+    clean: sanitizer.sanitizeEmail,
+    maxLength: 50,
+  }),
+]
+
+const ALWAYS: (keyof ClaimForm)[] = ['engineNumber', 'datetimeOfIncident']
+
+/** Each dealer switches on what its insurer wants to know. */
+export function documentsOf({ insurance }: MdConfig): ClaimField[] {
+  const switches: Record<string, unknown> = insurance?.formDetail?.supportDocDetail ?? {}
+  return DOCUMENTS.filter(({ name }) => ALWAYS.includes(name) || normalizeBoolean(switches[`${name}Show`]))
+}

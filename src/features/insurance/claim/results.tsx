@@ -1,0 +1,48 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/back'
+import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  navigation: ScreenProps['navigation']
+  imgName: string
+  title: string
+  description: string
+}
+
+/** What came of a claim. There is no way back into its form. */
+function Result({ navigation, ...texts }: Props) {
+  const goHome = () => navigation.navigate('Dashboard')
+  useBack(() => {
+    goHome()
+    return true
+  })
+  return (
+    <ConfirmationTemplate
+      {...texts}
+      imgStyle={{ width: SIZE, height: SIZE }}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Kembali ke Beranda', full: true, onPress: goHome }] }}
+    />
+  )
+}
+
+const SIZE = appMetrics.screenWidth * 0.65
+
+export const InsuranceClaimSuccess = ({ navigation }: ScreenProps) => (
+  <Result
+    navigation={navigation}
+    imgName="iconClaimSuccess"
+    title="Terima kasih atas informasinya"
+    description="Pengajuan klaim kamu sedang dalam proses. Kami akan menghubungi kamu kembali apabila diperlukan data tambahan."
+  />
+)
+
+export const InsuranceClaimFailed = ({ navigation }: ScreenProps) => (
+  <Result
+    navigation={navigation}
+    imgName="iconClaimFailed"
+    title="Pengajuan belum berhasil"
+    description="Pengajuan klaim kamu lebih dari 5 hari dari tanggal pengajuan klaim."
+  />
+)
