@@ -130,3 +130,33 @@ journey('tells what somebody did with the app in a year', async (phone) => {
   await page.getByLabel('Bagikan').last().click()
   await phone.sees('Yuk Bagikan Sekarang')
 })
+
+journey(
+  'is asked how adding a motorcycle went',
+  async (phone) => {
+    await phone.openAs('sari')
+    await phone.tap('Lewati')
+    await phone.openPage('MyMotor')
+    await phone.tap('Tambah Motor')
+    await phone.fill('Input Nomor Mesin', 'SR11E1000007')
+    await phone.tap('DAFTAR')
+    await phone.sees('Sora 110 CBS')
+    await phone.fill(/^Nomor Polisi/, 'b4821kxt')
+    await phone.sees('Keterangan Kendaraan')
+    const { hints } = await phone.backend('/demo/state')
+    const hint = hints.flatMap(({ list }: { list: { value: string; about: string }[] }) => list)
+    const about = hint.find(({ value }: { value: string }) => value === 'SR11E1000007').about
+    await phone.fill(/^5 Digit/, about.slice(-5))
+    await phone.tap('Lanjut')
+    await phone.sees(/Motor Berhasil/)
+    await phone.tap('Lanjut')
+    await phone.tap(/^Gratis Oli/)
+    await phone.tap('Ambil')
+    await phone.sees('Terima Kasih!')
+    await phone.tap('Tutup')
+    await phone.tap('Selesai')
+    await phone.tap('ISI SURVEI')
+    await phone.sees(/penambahan\smotor/)
+  },
+  'motor-survey',
+)
