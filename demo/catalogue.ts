@@ -14,6 +14,7 @@ import {
   variantOfPricing,
 } from './catalogueModels'
 import { promoHandlers } from './cataloguePromo'
+import { recommendationHandlers } from './catalogueRecommendations'
 import { wishFor, wishlistHandlers } from './catalogueWishlist'
 import { handlers, open, refuse } from './define'
 
@@ -44,5 +45,6 @@ export const catalogueHandlers = {
   ...bundleHandlers,
   ...detailHandlers,
   ...promoHandlers,
+  ...recommendationHandlers,
   ...wishlistHandlers,
 }

@@ -10,7 +10,7 @@ import { cityList } from './location'
 import type { Person } from './people'
 import { districtsOf } from './regions'
 import { typeRecord } from './sales'
-import { cartHandlers, countInCart, findArticle } from './shopCart'
+import { cartHandlers, findArticle, listedArticle } from './shopCart'
 import { ARTICLES, type Article, articlePicture, modelsFor, priceToday } from './shopCatalogue'
 import { deliveryHandlers } from './shopDelivery'
 import { shopPaymentHandlers } from './shopPayment'
@@ -19,18 +19,6 @@ import { state } from './state'
 import { saleRecord } from './voucherFlashSale'
 
 const PAGE = 8
-
-const listed = (person: Person, article: Article): CatalogH3Product => ({
-  id: article.id,
-  name: article.name,
-  category: article.kind,
-  part_number: article.partNumber ?? null,
-  price: article.price,
-  promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
-  image: articlePicture(article),
-  is_new_product: article.isNew ? 1 : 0,
-  qty_on_cart: countInCart(person, article),
-})
 
 const wishFor = (person: Person, { id }: Article) =>
   state.wishes.find(
@@ -41,7 +29,7 @@ function detailed(person: Person, article: Article): CatalogH3Product {
   const flashsale = saleRecord(person, article.id)
   const { facts, about, views, freeSizes } = article
   return {
-    ...listed(person, article),
+    ...listedArticle(person, article),
     is_flashsale: flashsale?.status === 1 ? 1 : 0,
     is_product_flashsale: flashsale ? 1 : 0,
     flashsale: flashsale ?? null,
@@ -92,7 +80,7 @@ const pageOf =
     const current_page = Math.max(1, Number(query.page) || 1)
     const rows = found.slice((current_page - 1) * PAGE, current_page * PAGE)
     return reply({
-      data: rows.map((article) => listed(user, article)),
+      data: rows.map((article) => listedArticle(user, article)),
       meta: { pagination: { current_page, total_pages: Math.ceil(found.length / PAGE), total: found.length } },
     })
   }

@@ -1,5 +1,5 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
-import type { CartLine } from '@/data/records/shop'
+import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { PEOPLE, type Person } from './people'
@@ -47,6 +47,19 @@ const entriesOf = (person: Person) => state.shopCarts.filter((entry) => entry.pe
 
 export const countInCart = (person: Person, { id }: Article) =>
   entriesOf(person).reduce((sum, { article, qty }) => sum + (article === id ? qty : 0), 0)
+
+/** An article as lists show it. */
+export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
+  id: article.id,
+  name: article.name,
+  category: article.kind,
+  part_number: article.partNumber ?? null,
+  price: article.price,
+  promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
+  image: articlePicture(article),
+  is_new_product: article.isNew ? 1 : 0,
+  qty_on_cart: countInCart(person, article),
+})
 
 /** The flash price is for one piece: a line of several, or a second line of the same article, goes at the usual price. */
 export function flashPrices(person: Person) {

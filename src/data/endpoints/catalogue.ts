@@ -4,11 +4,13 @@ import type {
   CatalogPromo,
   CreditInstallment,
   MotorCatalogProduct,
+  RecommendedMotor,
   RelatedProduct,
   WishlistItem,
 } from '../records/catalogue'
 import type { MotorOrderPayload } from '../records/motorOrder'
 import type { CatalogOrderRecord } from '../records/orders'
+import type { CatalogH3Product } from '../records/shop'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
 
@@ -23,7 +25,8 @@ export const catalogueEndpoints = {
   addWishlist: post<WishlistItem, WishlistAddition>(),
   /** What goes well with a motorcycle. */
   catalogRecomendation: get<RelatedProduct[], { city_id?: Id | null; variant_id?: Id; vtk_sku?: string }>(),
-  catalogRecommendationPerCategory: get(),
+  /** The kind of catalogue follows the path. Motorcycles come as `products`, the rest as a plain list. */
+  catalogRecommendationPerCategory: get<{ products: RecommendedMotor[] } | CatalogH3Product[]>(),
   checkReferralCode: post<{ referral_code_valid: boolean }, { jorf_referral_code: string }>(),
   /** A list; the first counts. */
   creditSimulationPricing: post<

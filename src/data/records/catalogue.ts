@@ -192,6 +192,12 @@ export interface MotorCatalogProduct extends MotorCatalogBase {
   month?: (number | string)[]
 }
 
+/** A motorcycle that somebody may like, with the place whose price it has. */
+export interface RecommendedMotor extends MotorCatalogProduct {
+  city?: CatalogCity
+  province?: CatalogProvince
+}
+
 /** An article of the parts shop that goes with a motorcycle. */
 export interface RelatedProduct {
   id: Id

@@ -1,0 +1,25 @@
+import { setMotorCatalog } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import type { ComparedMotor, MotorColorVariant } from '@/data/records/catalogue'
+import { NO_CREDIT } from '../openMotorDetail'
+
+/** The two places of the comparison: left and right. */
+export const SLOTS = ['motorCompareInit', 'motorCompare'] as const
+export type Slot = (typeof SLOTS)[number]
+
+/** Sends the person to pick a motorcycle for a slot. */
+export async function handleCompare(slot: Slot) {
+  await setMotorCatalog({ isCompare: true, compareKeyToAdd: slot })
+  RootNavigation.navigate('CatalogV2CompareMotor')
+}
+
+export const handleCompareDelete = (slot: Slot) => setMotorCatalog({ [slot]: null })
+
+export const handleSelectColor = (slot: Slot, motor: ComparedMotor, selectedColor: MotorColorVariant) =>
+  setMotorCatalog({ [slot]: { ...motor, selectedColor } })
+
+/** Goes on with one of the two. */
+export async function chooseMotor({ selectedColor: _, ...motorDetail }: ComparedMotor) {
+  await setMotorCatalog({ ...NO_CREDIT, motorDetail })
+  RootNavigation.navigate('MotorCatalogDetail', { isCompareMode: false })
+}

@@ -1,0 +1,68 @@
+import { FETCH } from '@/data/fetch'
+import { getMotorCatalog } from '@/data/motorCatalog'
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { WishlistItem } from '@/data/records/catalogue'
+import { wishlistChanged } from '@/data/wishlist'
+import { Analytics } from '@/device/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { showToast } from '@/device/toast'
+import { openMotorDetail } from '../openMotorDetail'
+import { productOf } from './wishes'
+
+function openMotor(wish: WishlistItem) {
+  const { variant_id, main_dealer_type: name, city_id } = productOf(wish)
+  const open = (navigate: 'navigate' | 'replace') =>
+    openMotorDetail({
+      variantId: variant_id ?? wish.catalogue_reference_id,
+      name,
+      // The price is that of the place it was wished for in.
+      referenceId: city_id,
+      open: () => RootNavigation[navigate]('MotorCatalogDetail'),
+    })
+  const { provinceSelected, citySelected } = getMotorCatalog()
+  if (provinceSelected && citySelected) return open('navigate')
+  // The page takes the place of the filter: from it one comes back to the wishes.
+  RootNavigation.navigate('CatalogV2FilterMotor', { customToggle: () => open('replace') })
+}
+
+/** Opens the page of what is wished for. */
+export function openWish(wish: WishlistItem) {
+  if (wish.catalog_type === 'H1') return openMotor(wish)
+  if (wish.catalog_type !== 'H3') return
+  const { id = wish.catalogue_reference_id, category } = productOf(wish)
+  RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+}
+
+async function removeWish({ id, catalog_type }: WishlistItem) {
+  const { clickRemoveWishlistH1Bin, clickRemoveWishlistH3Bin } = ANALYTICS_SCREEN_NAME
+  Analytics.logEvent('DeleteProductFromWishList', { id })
+  appInsights.userTriggerEvent(catalog_type === 'H1' ? clickRemoveWishlistH1Bin : clickRemoveWishlistH3Bin, {
+    item_id: id,
+  })
+  try {
+    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
+  } catch {
+    // It stays in the list, which says so.
+    return
+  }
+  showToast({ text: '1 produk telah dihapus dari Wishlist', buttonText: 'Oke', duration: 5000 })
+  await wishlistChanged()
+}
+
+export const askToRemove = (wish: WishlistItem) =>
+  showModal({
+    title: 'Hapus produk dari Wishlist?',
+    text: 'Produk akan terhapus dari Wishlist kamu',
+    iconName: 'iconWarning',
+    buttonNo: 'Tidak',
+    buttonYes: 'hapus',
+    onButtonPressNo: () => {
+      hideModal()
+      Analytics.logEvent('CancelProductFromWishList', { id: wish.id })
+    },
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(() => removeWish(wish))
+    },
+  })

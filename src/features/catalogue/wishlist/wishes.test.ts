@@ -1,0 +1,47 @@
+import type { WishlistItem } from '@/data/records/catalogue'
+import { filterWishlist, wishCard, wishedPrice } from './wishes'
+
+const wish = (data: object | string, more: Partial<WishlistItem> = {}): WishlistItem => ({
+  id: 1,
+  catalog_type: 'H1',
+  catalogue_reference_id: 202,
+  item_name: 'Arka 160',
+  data: typeof data === 'string' ? data : JSON.stringify(data),
+  ...more,
+})
+
+it.each([
+  [
+    'both ends of a range',
+    { min_otr_price: '46000000.00', max_otr_price: '52000000.00' },
+    'Rp 46.000.000 - Rp 52.000.000',
+  ],
+  ['the price on the road before the other one', { otr_price: 36_100_000, price: 1 }, 'Rp 36.100.000'],
+  ['no range with one end missing', { min_otr_price: '0.00', max_otr_price: 5, otr_price: '7000.90' }, 'Rp 7.000'],
+  ["the wish's own price", {}, 'Rp 99.000'],
+])('shows %s', (_, product, price) => {
+  expect(wishedPrice(wish(product, { price: '99000.00' }))).toBe(price)
+})
+
+it('names a motorcycle after its product, an article after itself, and survives a product that is no JSON', () => {
+  const colours = [{ photo_url: 'https://a.id/arka.png' }]
+  expect(wishCard(wish({ main_dealer_type: 'Velmo <b>Arka</b> 160', product_color: colours }))).toMatchObject({
+    title: 'Velmo Arka 160',
+    image: 'https://a.id/arka.png',
+    buttonText: 'Tertarik',
+  })
+  const article = { catalog_type: 'H3', item_name: 'Busi', image: 'https://a.id/null' } as const
+  expect(wishCard(wish({ part_number: '31916', main_dealer_type: 'x' }, article))).toMatchObject({
+    title: 'Busi',
+    subTitle: '31916',
+    image: 'iconDefaultSparepart',
+  })
+  expect(wishCard(wish('{broken', { price: 5000 }))).toMatchObject({ title: 'Arka 160', price: 'Rp 5.000' })
+})
+
+it('searches the names and descriptions of the wishes, not their products', () => {
+  const wishes = [wish({ main_dealer_type: 'Velmo' }), wish({}, { item_name: 'Busi', description: 'Sparepart' })]
+  expect(filterWishlist(wishes, 'SPARE')).toEqual([wishes[1]])
+  expect(filterWishlist(wishes, 'velmo')).toEqual([])
+  expect(filterWishlist(wishes, '')).toEqual(wishes)
+})
