@@ -105,9 +105,11 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
           <Text bold size14 black role="heading">
             Ringkasan pembayaran
           </Text>
-          <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={rupiah(summary.totalPrice)} />
-          <Row label="Total Diskon" value={`- ${rupiah(summary.totalDiscount)}`} valueStyle={styles.discount} />
-          <Row label="Total Tagihan" value={rupiah(totalFinal)} valueStyle={appStyles.fontBold} />
+          <View>
+            <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={rupiah(summary.totalPrice)} />
+            <Row label="Total Diskon" value={`- ${rupiah(summary.totalDiscount)}`} valueStyle={styles.discount} />
+            <Row label="Total Tagihan" value={rupiah(totalFinal)} valueStyle={appStyles.fontBold} isLast />
+          </View>
         </Card>
       ) : null}
       {isShowPaymentProcess ? (
