@@ -12,6 +12,8 @@ async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial
     pixelRatio: 2,
     style,
     skipFonts: false,
+    // In a picture nothing runs, so the page's word to browsers without scripts would show.
+    filter: (node: Node) => node.nodeName !== 'NOSCRIPT',
     imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
   }
   const picture =

@@ -30,7 +30,7 @@ export function WalletRow({ navigation }: { navigation: ScreenNavigation }) {
     return (
       <View style={styles.row}>
         <Img name="orvelpay-horizontal" resizeMode="contain" style={styles.logo} />
-        <Button bordered small text="Hubungkan" onPress={link} />
+        <Button bordered small text="Hubungkan" onPress={link} style={styles.link} />
       </View>
     )
   return (
@@ -65,4 +65,5 @@ const styles = StyleSheet.create({
   logo: { width: 120, height: 32 },
   icon: { width: 33, height: 33 },
   balance: { flex: 1 },
+  link: { alignSelf: 'center' },
 })

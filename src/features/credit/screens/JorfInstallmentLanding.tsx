@@ -62,10 +62,11 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
 }
 
 const { gutter, rounded } = appMetrics
+const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
   top: { padding: gutter.base, paddingBottom: gutter.base + rounded.extraLarge },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', backgroundColor: main },
   panel: {
     flexGrow: 1,
     marginTop: -rounded.extraLarge,
@@ -73,6 +74,6 @@ const styles = StyleSheet.create({
     padding: gutter.base,
     borderTopLeftRadius: rounded.extraLarge,
     borderTopRightRadius: rounded.extraLarge,
-    backgroundColor: appColors.collection.white,
+    backgroundColor: white,
   },
 })

@@ -126,10 +126,11 @@ const Summary = ({ data }: { data: PaymentDetails }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { newGray, white } = appColors.collection
+const { main, newGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
+  // The title is white: it has to be read before the picture is there.
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280, backgroundColor: main },
   panel: {
     flexGrow: 1,
     gap: gutter.small,
