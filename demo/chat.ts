@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { edition } from '@editions'
 import { Hono } from 'hono'
 import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
+import { picture, withOrigin } from './addresses'
 import { isRecord, text } from './checks'
 import { newId, part, state } from './state'
 
@@ -35,7 +36,7 @@ export const AGENT = {
   id: 'agent-1',
   email: 'dita@cs.example',
   username: 'Dita',
-  avatar_url: null,
+  avatar_url: picture('avatar-service'),
   extras: { type: 'agent' },
 }
 const ANSWER_AFTER = 2500
@@ -125,6 +126,13 @@ function roomsOf(user: ChatUser): Room[] {
 const plainRoom = ({ owner: _owner, read: _read, answer: _answer, ...room }: Room): ChatRoom => room
 
 export const chatServer = new Hono<{ Variables: { user: ChatUser } }>()
+
+chatServer.use(async (c, next) => {
+  await next()
+  if (!c.res.headers.get('content-type')?.includes('json')) return
+  const answer = withOrigin(await c.res.text(), new URL(c.req.url).origin)
+  c.res = new Response(answer, { status: c.res.status, headers: { 'content-type': 'application/json' } })
+})
 
 const fieldsOf = async (request: Request): Promise<Record<string, unknown>> => {
   const body: unknown = await request.json().catch(() => ({}))

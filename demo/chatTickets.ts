@@ -3,6 +3,7 @@ import type { ChatTicket } from '@/data/records/help'
 import { formatDate } from '@/helpers/dates'
 import { actions } from './actions'
 import { AGENT, addConversation, addMessage } from './chat'
+import { KINDS } from './chatKinds'
 import { text } from './checks'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
@@ -153,13 +154,15 @@ actions('Chats with the customer service', () =>
       title: `#${ticket.ticket_number}`,
       about: `${ticket.sub_category}: ${lastMessage(ticket) ?? ''}`,
       actions: [
-        {
-          label: 'Answer',
-          run: () => {
-            const room = roomOf(ticket)
-            if (room) addMessage(room, AGENT, { message: 'Halo Kak, ada lagi yang bisa kami bantu?' })
-          },
-        },
+        ...Object.entries({ Answer: { message: 'Halo Kak, ada lagi yang bisa kami bantu?' }, ...KINDS }).map(
+          ([label, message]) => ({
+            label,
+            run: () => {
+              const room = roomOf(ticket)
+              if (room) addMessage(room, AGENT, message)
+            },
+          }),
+        ),
         {
           label: 'Close the ticket',
           run: () => {

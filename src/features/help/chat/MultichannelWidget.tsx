@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ChatRoom } from '@/device/chat'
 import { Link } from '@/device/links'
@@ -42,11 +42,14 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
   const { currentUser, loginChecked, loginMessage, typingStatus, ...session } = useChatSession()
   const room = useRoom(roomId, props)
   const composer = useComposer({ roomId, onPressSendAttachment: props.onPressSendAttachment, send: room.send })
+  const list = useRef<FlatList>(null)
   const [chosen, setChosen] = useState<ShownMessage>()
   const isReady = loginChecked && !!currentUser?.username && String(session.roomId) === String(roomId)
 
   const send = (text?: string) => {
-    if (composer.manualSendMessage(text)) props.onPressSendMessage?.()
+    if (!composer.manualSendMessage(text)) return
+    list.current?.scrollToOffset({ offset: 0, animated: true })
+    props.onPressSendMessage?.()
   }
   useImperativeHandle(ref, () => ({ manualSendMessage: send }))
 
@@ -66,6 +69,7 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
   return (
     <KeyboardSpace enabled>
       <FlatList
+        ref={list}
         inverted
         data={room.room ? room.messages : []}
         keyExtractor={({ unique_temp_id, id }) => unique_temp_id || String(id)}

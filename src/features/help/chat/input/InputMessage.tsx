@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { Platform, StyleSheet, type TextStyle, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { qiscus } from '@/device/chat'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Input } from '@/ui/kit/Input'
@@ -82,7 +82,7 @@ const { gutter } = appMetrics
 const { white, softGray, darkWhite } = appColors.collection
 
 /** A browser's field grows with its text only when told to. */
-const GROWING = (Platform.OS === 'web' && { fieldSizing: 'content' }) as TextStyle
+const GROWING = Platform.OS === 'web' && ({ fieldSizing: 'content' } as object)
 
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderTopColor: softGray, backgroundColor: white },
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
     backgroundColor: darkWhite,
   },
   input: {
-    flexGrow: 0,
-    height: 'auto',
+    // As high as its text, up to the height of its place.
+    flex: -1,
     paddingHorizontal: 0,
     paddingVertical: gutter.small,
     fontFamily: appFonts.family.medium,
