@@ -43,7 +43,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
 
 const Markup = ({ title, html }: { title: string; html?: string }) => (
   <Card title={title}>
-    <LineHorizontal />
+    <LineHorizontal style={styles.line} />
     {html ? (
       <HtmlRender html={html} customFontStyle={styles.markup} tagsStyles={{ ul: LIST, ol: LIST, li: ITEM }} />
     ) : null}
@@ -54,7 +54,7 @@ function HelpCenter(info: InsuranceClaimInfo) {
   const { phone_number_help_center: phone, email_help_center: mail, available_hour_help_center: hours } = info
   return (
     <Card title="Pusat Bantuan">
-      <LineHorizontal />
+      <LineHorizontal style={styles.line} />
       <View>
         <Way icon="iconPhone" text={phone} more={hours} onPress={Link.telephone} />
         <Way icon="iconMail" text={mail} onPress={Link.mail} />
@@ -86,6 +86,7 @@ const LIST = { paddingLeft: 0 }
 const ITEM = { marginBottom: gutter.extraSmall }
 
 const styles = StyleSheet.create({
+  line: { marginVertical: 0 },
   page: { gap: gutter.base, padding: gutter.base },
   markup: { fontFamily: appFonts.family.base, fontSize: 12, lineHeight: 18, color: black },
   way: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44 },

@@ -36,7 +36,7 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
     >
       <View style={styles.page}>
         <Card title="Info Klaim">
-          <LineHorizontal />
+          <LineHorizontal style={styles.line} />
           <View style={styles.text}>
             <Text semibold size16 black>
               {vendor?.type === insuranceClaimType.CLAIM_MOTOR ? 'Klaim Asuransi Motor' : 'Klaim Asuransi Jiwa'}
@@ -53,7 +53,7 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
           </View>
           {normalizeBoolean(hasInsuranceBranchList) ? (
             <>
-              <LineHorizontal />
+              <LineHorizontal style={styles.line} />
               <BaseTouch
                 role="button"
                 onPress={() => navigation.navigate('InsuranceClaimBranch')}
@@ -75,8 +75,15 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  line: { marginVertical: 0 },
   page: { padding: gutter.base },
   text: { gap: gutter.extraSmall },
-  branches: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44, marginVertical: -8 },
+  branches: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    marginVertical: -gutter.small,
+  },
   fill: { flex: 1 },
 })

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { InsuranceClaimStatusRecord } from '@/data/records/insurance'
@@ -19,7 +20,11 @@ export type ClaimStatusParams = { claim_id?: number | string } | undefined
 
 /** How far the insurer is with a claim. Messages lead here. */
 export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) {
-  const { data, error, isLoading, refetch } = useClaimStatus(route.params?.claim_id ?? '0')
+  const { params } = route
+  const { data, error, isLoading, refetch } = useClaimStatus(params?.claim_id ?? '0')
+  // Another message about the same claim finds this page open, with what it said before.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each message brings parameters of its own
+  useEffect(() => void refetch({ cancelRefetch: false }), [params, refetch])
   return (
     <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Klaim', back: true }}>
       <View style={styles.page}>
@@ -50,7 +55,7 @@ const Claim = ({ insurance_type, claim_number, nominal_claim, status, status_not
           Status Klaim Asuransi
         </Text>
       </View>
-      <LineHorizontal />
+      <LineHorizontal style={styles.line} />
       <Fact label="Jenis Asuransi" value={insurance_type} />
       <Fact label="No. Klaim" value={claim_number} />
       {hasAmount(nominal_claim) ? (
@@ -81,6 +86,7 @@ const Fact = ({ label, value, semibold }: { label: string; value?: string; semib
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  line: { marginVertical: 0 },
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   picture: { width: 64, height: 64 },

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { addYearDate } from '@/helpers/dates'
@@ -7,6 +8,7 @@ import { InputDateField } from '@/ui/InputDateField'
 import { InputDateTimeField } from '@/ui/InputDateTimeField'
 import { InputField } from '@/ui/InputField'
 import { InputTouchField } from '@/ui/InputTouchField'
+import { LineHorizontal } from '@/ui/LineHorizontal'
 import { appMetrics } from '@/ui/theme'
 import { Card } from '../components/Card'
 import { useRegions } from '../form/useRegions'
@@ -19,13 +21,15 @@ export const FormSupportingDocument = () => <Section title="Dokumen Pendukung" f
 
 export const FormSupportDoc_PeluMotor = () => <Section title="Dokumen Pendukung" fields={MOTOR_DOCUMENTS} />
 
-const { validateProvince, validateCity, validateDistrict } = FORMIKVALIDATION
-
-const CHOICE = { component: InputTouchField, iconName: 'iconBottomArrow' }
+const REGIONS = [
+  { name: 'province', label: 'Provinsi', level: 'province', validate: FORMIKVALIDATION.validateProvince },
+  { name: 'city', label: 'Kota', level: 'city', validate: FORMIKVALIDATION.validateCity },
+  { name: 'district', label: 'Kecamatan', level: 'subdistrict', validate: FORMIKVALIDATION.validateDistrict },
+] as const
 
 export function FormAddress() {
-  const { values, setValues } = useFormContext<ClaimForm>()
-  const { province, city, subdistrict } = useRegions(
+  const { values, errors, submitCount, setValues } = useFormContext<ClaimForm>()
+  const choose = useRegions(
     { province: values.province_id, city: values.city_id, subdistrict: values.district_id },
     (level, { id, name }) => {
       const key = level === 'subdistrict' ? 'district' : level
@@ -38,34 +42,36 @@ export function FormAddress() {
     },
   )
   return (
-    <Card title="Alamat" style={styles.card}>
-      <Field
-        {...CHOICE}
-        name="province"
-        label="Provinsi"
-        placeholder="Pilih Provinsi"
-        validate={validateProvince}
-        handlePress={province}
-      />
-      <Field {...CHOICE} name="city" label="Kota" placeholder="Pilih Kota" validate={validateCity} handlePress={city} />
-      <Field
-        {...CHOICE}
-        name="district"
-        label="Kecamatan"
-        placeholder="Pilih Kecamatan"
-        validate={validateDistrict}
-        handlePress={subdistrict}
-      />
-    </Card>
+    <Frame title="Alamat">
+      {REGIONS.map(({ level, ...field }) => (
+        <Field
+          key={level}
+          {...field}
+          component={InputTouchField}
+          placeholder={`Pilih ${field.label}`}
+          iconName="iconBottomArrow"
+          handlePress={choose[level]}
+          // Nobody is told off for a region that comes next.
+          error={submitCount > 0 ? errors[field.name] : undefined}
+        />
+      ))}
+    </Frame>
   )
 }
 
-const Section = ({ title, fields }: { title: string; fields: ClaimField[] }) => (
+const Frame = ({ title, children }: { title: string; children: ReactNode }) => (
   <Card title={title} style={styles.card}>
+    <LineHorizontal style={styles.line} />
+    {children}
+  </Card>
+)
+
+const Section = ({ title, fields }: { title: string; fields: ClaimField[] }) => (
+  <Frame title={title}>
     {fields.map((field) => (
       <Input key={field.name} {...field} />
     ))}
-  </Card>
+  </Frame>
 )
 
 const KEYBOARDS = {
@@ -123,6 +129,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: { gap: 0 },
+  line: { marginTop: gutter.base, marginBottom: gutter.small },
   // As far from the field above as the others are.
   date: { marginTop: gutter.base },
 })
