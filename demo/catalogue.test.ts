@@ -62,3 +62,15 @@ it('works out credit for what is offered only, and with its own price', async ()
   expect(await monthly({ otr_price: 1 })).toBe(await monthly())
   expect(await simulate({ dp: 1 })).toMatchObject({ status: 0 })
 })
+
+it("recommends what the person doesn't ride yet, and parts for what they ride, with what lies in the cart", async () => {
+  const recommended = async (kind: string, person: 'budi' | 'sari') =>
+    (await ask('catalogRecommendationPerCategory', {}, { token: tokenOf(person), suffix: `/${kind}` })).data
+  const { products } = await recommended('motor', 'budi')
+  expect(products.map(({ name }: MotorCatalogProduct) => name)).not.toContainEqual(expect.stringMatching(/Arka|Sora/))
+  expect(products[0]).toMatchObject({ city_id: JAKARTA, city: { reference_id: JAKARTA }, province: { id: 31 } })
+
+  const brakes = expect.objectContaining({ name: 'Kampas Rem Depan Arka 160', qty_on_cart: 0 })
+  expect(await recommended('sparepart', 'budi')).toContainEqual(brakes)
+  expect(await recommended('sparepart', 'sari')).not.toContainEqual(brakes)
+})

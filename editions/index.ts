@@ -3,6 +3,7 @@ import { tivaro } from './tivaro'
 import type { Edition } from './types'
 
 export { API_URL } from './backend'
+export { HAS_CLASSIC_HOME } from './home'
 export type { Edition, MdConfig } from './types'
 
 export const editions = { rodana, tivaro }

@@ -19,6 +19,7 @@ export { isRefusal } from './registration/refusals'
 export { useMotorCode } from './registration/useMotorQrScanner'
 export { useScanner } from './registration/useScanner'
 export { ValidateMotorPopupPage } from './registration/ValidateMotorPopupPage'
+export { useDealerPopup } from './useDealerPopup'
 export {
   myMotorCDBSelector,
   myMotorSelector,

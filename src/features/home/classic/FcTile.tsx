@@ -80,6 +80,8 @@ const styles = StyleSheet.create({
     height: 20,
     alignItems: 'center',
     justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: appColors.collection.white,
     borderRadius: 10,
     backgroundColor: appColors.collection.main,
   },

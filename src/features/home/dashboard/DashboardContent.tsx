@@ -1,8 +1,5 @@
-import { useIsFetching } from '@tanstack/react-query'
 import { type ComponentType, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native'
-import { useBannerList } from '@/data/queries/banners'
-import { rodanaQueryClient } from '@/data/queryClient'
 import { useMotorAPI } from '@/features/motor'
 import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
@@ -11,6 +8,7 @@ import { HomeGround } from '../components/HomeGround'
 import { SectionPlace } from './SectionPlace'
 import { useDashboard } from './useDashboard'
 import { useHomeTour } from './useHomeTour'
+import { usePull } from './usePull'
 
 const { main, verySoftGray2, white } = appColors.collection
 const { gutter, windowHeight } = appMetrics
@@ -20,22 +18,6 @@ const FIRST = 5
 /** Sections within the next screen are built ahead. */
 const AHEAD = 2 * windowHeight
 const STEP = windowHeight / 2
-
-const KEYS_TO_REFRESH = [['dashboard'], ['catalog', 'catalogPromo']]
-
-/** Everything that can be pulled to be asked for anew. */
-function usePull() {
-  const isFetching = useIsFetching({ queryKey: ['dashboard'] }) > 0
-  const { refetch } = useBannerList()
-  const [isPulled, setPulled] = useState(false)
-  if (isPulled && !isFetching) setPulled(false)
-  const pull = () => {
-    for (const queryKey of KEYS_TO_REFRESH) rodanaQueryClient.invalidateQueries({ queryKey })
-    refetch()
-    setPulled(true)
-  }
-  return { isPulled, pull }
-}
 
 /** The sections of the home page, in the order that suits the person. */
 export function DashboardContent() {

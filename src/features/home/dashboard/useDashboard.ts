@@ -6,9 +6,9 @@ import { TOUR_KEY } from './tour'
 export { TOUR_KEY }
 
 /** What the home page is made of, and the controls of its tour. A section that needs to know of focus or tour reads `useDashboardState`. */
-export function useDashboard() {
+export function useDashboard(tourKey = TOUR_KEY) {
   const state = useDashboardState()
-  const { canStart, start, eventEmitter } = useTourGuideController(TOUR_KEY)
+  const { canStart, start, eventEmitter } = useTourGuideController(tourKey)
   return {
     ...state,
     tourCanStart: canStart,

@@ -18,8 +18,8 @@ const SETTLING = 250
  * Shows a newcomer around the home page, once, as soon as everything that the tour points at is there. Gives whether the
  * whole page is wanted for it.
  */
-export function useHomeTour(scroll: RefObject<ScrollView | null>): boolean {
-  const { isFocusedDashboard, hasCoachmarkShowed, tourCanStart, tourStart, tourEventEmitter } = useDashboard()
+export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR_KEY): boolean {
+  const { isFocusedDashboard, hasCoachmarkShowed, tourCanStart, tourStart, tourEventEmitter } = useDashboard(tourKey)
   const isDue = !hasCoachmarkShowed
   const pointedAt = [
     useCatalogH1DashboardQuery({ enabled: isDue }),
@@ -35,7 +35,7 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>): boolean {
 
   const begin = useEffectEvent(() => {
     // Answers that come anew meanwhile must not send anybody back to the first stop.
-    if (tourRegistry.running()?.tourKey !== TOUR_KEY) tourStart(undefined, scroll.current)
+    if (tourRegistry.running()?.tourKey !== tourKey) tourStart(undefined, scroll.current)
   })
   useEffect(() => {
     if (!canBegin) return
@@ -56,8 +56,8 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>): boolean {
     return () => {
       tourEventEmitter.off('stop', onStop)
       // Whoever is led away in the middle of it sees it another time.
-      tourRegistry.stop(TOUR_KEY)
+      tourRegistry.stop(tourKey)
     }
-  }, [isPossible, tourEventEmitter])
+  }, [isPossible, tourEventEmitter, tourKey])
   return isDue && isLoaded
 }

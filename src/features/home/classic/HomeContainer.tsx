@@ -1,0 +1,131 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import { useDashboardState } from '@/data/dashboard'
+import { dropMotorCatalog } from '@/data/motorCatalog'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useCheckInbox } from '@/data/queries/useCheckInbox'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { useAppSelector } from '@/data/store'
+import { usePendingPayment } from '@/features/activity'
+import { LocationPicker } from '@/features/location'
+import { Boundary } from '@/ui/Boundary'
+import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
+import { MainTemplateV2 } from '@/ui/templates/MainTemplateV2'
+import { appColors, appMetrics } from '@/ui/theme'
+import { PopupBanners } from '../banners/PopupBanners'
+import { DashboardQueueManager } from '../dashboard/DashboardQueueManager'
+import { useHomeTour } from '../dashboard/useHomeTour'
+import { usePull } from '../dashboard/usePull'
+import { BannerSection } from '../sections/BannerSection'
+import { CatalogRecommendationSection } from '../sections/CatalogRecommendationSection'
+import { DailyCheckInSection } from '../sections/DailyCheckInSection'
+import { EventBannerSection } from '../sections/EventBannerSection'
+import { FlashSaleSection } from '../sections/FlashSaleSection'
+import { GamesSection } from '../sections/GamesSection'
+import { GeolocPrivacyPolicySection } from '../sections/GeolocPrivacyPolicySection'
+import { LocationPickerSection } from '../sections/LocationPickerSection'
+import { MerchantSection } from '../sections/MerchantSection'
+import { PersonalityQuizSection } from '../sections/PersonalityQuizSection'
+import { SearchBarButtonSection } from '../sections/SearchBarButtonSection'
+import { TipsCategorySection } from '../sections/TipsCategorySection'
+import { TransferMotorSection } from '../sections/TransferMotorSection'
+import { FloatingCard } from './FloatingCard'
+import { MyMotorSection } from './MyMotorSection'
+import { OtherTileMenuContainer } from './OtherTileMenuContainer'
+import { QuickActionsSection } from './QuickActionsSection'
+import { TileMenu } from './TileMenu'
+import { CLASSIC_TOUR_KEY as tourKey } from './tour'
+import { usePendingPackage } from './usePendingPackage'
+
+/** Comes back to what has changed elsewhere, unless the page was asked to keep what it has. */
+function useComingBack({ navigation, route }: HomeProps) {
+  const onFocus = useEffectEvent(() => {
+    dropMotorCatalog()
+    if (!route.params?.cacheEnabled)
+      rodanaQueryClient.refetchQueries(
+        { queryKey: ['dashboard'], type: 'active', stale: true },
+        { cancelRefetch: false },
+      )
+  })
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
+}
+
+type HomeProps = ScreenProps<{ cacheEnabled?: boolean } | undefined>
+
+/** The older home page: one page that greets the person, made of the same sections as the newer one. */
+export function HomeContainer(props: HomeProps) {
+  const { navigation } = props
+  const scroll = useRef<ScrollView>(null)
+  const [isMenuOpen, setMenuOpen] = useState(false)
+  const { hasCoachmarkShowed } = useDashboardState()
+  const { isPulled, pull } = usePull()
+  const { hasUnread } = useCheckInbox()
+  // What the phone remembers stands there until the answer has come; a picture may have been taken away since.
+  const kept = useAppSelector(({ userFlow }) => userFlow.profile)
+  const profile = useProfileQuery().data?.data
+  useComingBack(props)
+  useHomeTour(scroll, tourKey)
+  usePendingPayment(navigation)
+  usePendingPackage()
+
+  return (
+    <View style={styles.page}>
+      <MainTemplateV2
+        navigation={navigation}
+        headerOptions={{
+          profileData: { ...kept, ...profile, avatar: profile?.avatar },
+          avatarAction: () => navigation.navigate('Profile'),
+          rightIcon: hasUnread ? 'notifIconUnread' : 'notifIcon',
+          rightLabel: hasUnread ? 'Kotak Masuk, ada pesan baru' : 'Kotak Masuk',
+          rightAction: () => navigation.navigate('Inbox'),
+        }}
+        isRefreshing={isPulled}
+        onRefresh={pull}
+        scrollViewRef={scroll}
+      >
+        <View style={styles.top}>{apart(<LocationPickerSection />, <FloatingCard />)}</View>
+        <View style={styles.sections}>
+          {apart(
+            <SearchBarButtonSection tourKey={tourKey} />,
+            <TileMenu tourKey={tourKey} onPressOther={() => setMenuOpen(true)} />,
+            <TransferMotorSection />,
+            <QuickActionsSection />,
+            <DailyCheckInSection />,
+            <FlashSaleSection />,
+            <BannerSection />,
+            <TipsCategorySection />,
+            <MyMotorSection tourKey={tourKey} />,
+            <CatalogRecommendationSection />,
+            <PersonalityQuizSection />,
+            <MerchantSection />,
+            <EventBannerSection />,
+          )}
+          <GhostPaddingSection marginBottom={150} />
+        </View>
+      </MainTemplateV2>
+      {apart(
+        <GamesSection />,
+        <OtherTileMenuContainer showSheet={isMenuOpen} onSheetClose={() => setMenuOpen(false)} />,
+        hasCoachmarkShowed ? <GeolocPrivacyPolicySection /> : null,
+        <PopupBanners />,
+        <DashboardQueueManager />,
+      )}
+      <LocationPicker.Sheet />
+    </View>
+  )
+}
+
+/** A section that breaks takes none of the others along. */
+const apart = (...sections: ReactNode[]) =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+  sections.map((section, index) => <Boundary key={index}>{section}</Boundary>)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  top: { gap: gutter.large, paddingTop: gutter.small, paddingBottom: gutter.large },
+  // The header's red reaches down behind the page: what is scrolled over it brings its own ground.
+  sections: { gap: gutter.large, backgroundColor: appColors.collection.darkWhite },
+})

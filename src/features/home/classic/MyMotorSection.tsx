@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useBooking } from '@/features/booking'
+import { CardMotor, useDealerPopup, useMotor, useMotorCdbAPI } from '@/features/motor'
+import { BaseTouch } from '@/ui/BaseTouch'
+import { PagedRow } from '@/ui/carousel/PagedRow'
+import { Img } from '@/ui/Img'
+import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
+import { TourGuideZone } from '@/ui/TourGuideZone'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Block } from '../components/Block'
+
+const ZONE = 12
+const step = (title: string, verb: string) =>
+  JSON.stringify({ title, desc: `Kamu bisa ${verb} motor yang kamu miliki di sini` })
+
+interface MyMotorSectionProps {
+  tourKey?: string
+  /** So many motorcycles stand here at most. */
+  maxShowed?: number
+}
+
+/** The person's first motorcycles, and the way to register another one. */
+export function MyMotorSection({ tourKey, maxShowed = 2 }: MyMotorSectionProps) {
+  const motor = useMotor()
+  const { handleBooking } = useBooking()
+  const { data: dealerMotors } = useMotorCdbAPI()
+  useDealerPopup(dealerMotors.length > 0, motor.navigateToAddMotorCDB)
+
+  const add = () => {
+    if (dealerMotors.length) return motor.navigateToAddMotorCDB()
+    // Why it can't be has been told by then.
+    motor.addMotor().catch(() => undefined)
+  }
+  const hasMore = motor.data.length > maxShowed
+
+  return (
+    <View>
+      <View style={styles.heading}>
+        <Block
+          titleFirstWord="Motor"
+          title="Saya"
+          rightText={hasMore ? 'Lihat Semua' : undefined}
+          rightAction={() => RootNavigation.navigate('MyMotor')}
+          style={appStyles.flex1}
+        />
+        {motor.data.length ? (
+          <TourGuideZone zone={ZONE} tourKey={tourKey} text={step('Tambah Motor', 'menambahkan')} shape="circle">
+            <BaseTouch accessibilityLabel="Tambah Motor" onPress={add} style={styles.button}>
+              <Img name="addPlus" style={styles.plus} />
+            </BaseTouch>
+          </TourGuideZone>
+        ) : null}
+      </View>
+      {motor.isFirstLoad ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
+      {motor.isError ? <LoadFailed error={motor.error} onRetry={motor.refetch} /> : null}
+      {motor.data.length ? (
+        <PagedRow
+          data={motor.data.slice(0, maxShowed)}
+          pageWidth={PAGE}
+          inset={gutter.base}
+          contentStyle={styles.row}
+          keyOf={({ id }) => String(id)}
+          renderPage={(record) => (
+            <View style={styles.page}>
+              <CardMotor
+                mode="myMotorDashboard"
+                {...record}
+                isPrepopulated={record.is_prepopulated === 1}
+                contractService={record.contract_service}
+                onPress={() => motor.navigateToDetail(record)}
+                onLeftButtonPress={() => motor.navigateToQrMotor(record)}
+                onRightButtonPress={() => handleBooking(record)}
+                onCheckHistoryServicePress={() => motor.navigateToHistoryService(record)}
+                style={styles.card}
+              />
+            </View>
+          )}
+        />
+      ) : null}
+      {motor.data.length || motor.isFirstLoad || motor.isError ? null : (
+        <View style={[styles.alone, styles.invitation]}>
+          <Img name="iconMotor" resizeMode="contain" style={styles.picture} />
+          <View style={styles.texts}>
+            <Text semibold size13 black>
+              Yuk Daftarkan Motor
+            </Text>
+            <Text size10>Voucher dan keuntungan menanti loh!</Text>
+            <TourGuideZone zone={ZONE} tourKey={tourKey} text={step('Daftarkan Motor', 'mendaftarkan')}>
+              <Button small full text="Daftarkan Motor" onPress={add} />
+            </TourGuideZone>
+          </View>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const { gutter, rounded, windowWidth } = appMetrics
+const PAGE = windowWidth - 32
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  alone: { marginTop: 12, marginHorizontal: gutter.base },
+  row: { paddingTop: 12, paddingBottom: gutter.base },
+  page: { width: PAGE },
+  card: { width: windowWidth - 48, flexGrow: 1, borderRadius: rounded.large },
+  button: {
+    width: 44,
+    height: 44,
+    marginLeft: -gutter.small,
+    marginRight: gutter.small / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  plus: { width: 24, height: 24 },
+  invitation: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  picture: { width: 96, height: 96 },
+  texts: { flex: 1, gap: 6 },
+})

@@ -1,0 +1,21 @@
+import { useEffect } from 'react'
+import { useDashboardState } from '@/data/dashboard'
+import { RootNavigation } from '@/data/navigation/root'
+import { usePendingPaymentQuery } from '@/data/queries/transactions'
+import { normalizeToArray } from '@/helpers/lists'
+
+let isOffered = false
+
+/** A service package that waits for its money comes up by itself, but only once: home must stay within reach. */
+export function usePendingPackage() {
+  const { isFocusedDashboard } = useDashboardState()
+  const { bookingService, contractService } = usePendingPaymentQuery()
+  // The payment of a booking goes first.
+  const isDue =
+    isFocusedDashboard && bookingService.data?.length === 0 && normalizeToArray(contractService.data).length > 0
+  useEffect(() => {
+    if (!isDue || isOffered) return
+    isOffered = true
+    RootNavigation.navigate('ContractServiceLanding', { tabIndex: 1 })
+  }, [isDue])
+}

@@ -1,0 +1,20 @@
+import { useIsFetching } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useBannerList } from '@/data/queries/banners'
+import { rodanaQueryClient } from '@/data/queryClient'
+
+const KEYS_TO_REFRESH = [['dashboard'], ['catalog', 'catalogPromo']]
+
+/** Everything that can be pulled to be asked for anew. */
+export function usePull() {
+  const isFetching = useIsFetching({ queryKey: ['dashboard'] }) > 0
+  const { refetch } = useBannerList()
+  const [isPulled, setPulled] = useState(false)
+  if (isPulled && !isFetching) setPulled(false)
+  const pull = () => {
+    for (const queryKey of KEYS_TO_REFRESH) rodanaQueryClient.invalidateQueries({ queryKey })
+    refetch()
+    setPulled(true)
+  }
+  return { isPulled, pull }
+}
