@@ -50,7 +50,8 @@ export function InputDateTimeField({
   const choose = (picked?: Date) => {
     setPicker(undefined)
     if (!picked) return
-    const date = picked < minimumDate ? minimumDate : picked
+    // The time is chosen apart, and may lead past the bounds of the day.
+    const date = picked < minimumDate ? minimumDate : maximumDate && picked > maximumDate ? maximumDate : picked
     form.setFieldValue(name, formatDate(date, format))
     onValueChange?.(date, { open: () => open('date') })
   }

@@ -20,15 +20,15 @@ const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'I
 /** The steps of a claim. Which one it is, the route's name says. */
 export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
   const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
-  const { motorData, type } = useClaim()
+  const { motorData } = useClaim()
   // The record is emptied once the claim is sent, and this page still lies below the answer.
-  const [isStarted] = useState(() => Boolean(claimRecord().dataInsurance))
-  useNeeded(navigation, isStarted)
+  const [{ dataInsurance, type }] = useState(claimRecord)
+  useNeeded(navigation, dataInsurance)
 
   const step = STEPS.indexOf(route.name) + 1
   const next = STEPS[step]
 
-  const send = async () => {
+  const processInsuranceClaim = async () => {
     try {
       const { status = 0, data } = await sendClaim(claimRequest(claimRecord()))
       if (status < 1) return
@@ -39,13 +39,14 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
       defaultError(error)
     }
   }
+  const handleOnSubmit = async (values: ClaimForm) => {
+    await addToClaim(values)
+    if (next) navigation.navigate(next)
+    else await processInsuranceClaim()
+  }
   const form = useFormState<ClaimForm>({
     initialValues: { engineNumber: motorData?.engine_number ?? '' },
-    onSubmit: async (values) => {
-      await addToClaim(values)
-      if (next) navigation.navigate(next)
-      else await send()
-    },
+    onSubmit: handleOnSubmit,
   })
 
   const isForMotor = type === InsuranceCategoryType.motor && !normalizeBoolean(formDetail?.isMotorAndLifeSame)

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/back'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
-import { appMetrics } from '@/ui/theme'
 
 interface Props {
   navigation: ScreenProps['navigation']
@@ -20,14 +19,11 @@ function Result({ navigation, ...texts }: Props) {
   return (
     <ConfirmationTemplate
       {...texts}
-      imgStyle={{ width: SIZE, height: SIZE }}
       footerTransparent
       footerOptions={{ button: [{ text: 'Kembali ke Beranda', full: true, onPress: goHome }] }}
     />
   )
 }
-
-const SIZE = appMetrics.screenWidth * 0.65
 
 export const InsuranceClaimSuccess = ({ navigation }: ScreenProps) => (
   <Result

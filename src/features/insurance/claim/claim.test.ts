@@ -1,0 +1,68 @@
+import type { MdConfig } from '@/data/records/config'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import type { InsuranceCard } from '../rules/cards'
+import { documentsOf } from './fields'
+import { type ClaimRecord, claimRequest } from './record'
+import { hasAmount, stateIcon } from './status'
+
+const CLAIM: ClaimRecord = {
+  dataInsurance: { insurance: { polis_number: 'POL-1' } } as InsuranceCard,
+  type: InsuranceCategoryType.motor,
+  engineNumber: 'AR16E1000101',
+  name: 'Budi',
+  city: 'Jakarta Selatan',
+  ktpNumber: '3171011204900001',
+}
+
+describe('what the insurer gets', () => {
+  it('holds a dash for what nobody asked, and no date that nobody gave', () => {
+    expect(claimRequest(CLAIM)).toMatchObject({
+      polis_number: 'POL-1',
+      driver_name: 'Budi',
+      location_name: 'Jakarta Selatan',
+      no_ktp: '3171011204900001',
+      name_of_heir: '-',
+      incident_date: null,
+      insured_dob: null,
+      flag_pamv: 'mv',
+    })
+  })
+
+  it.each([
+    ['2026-03-02', '2026-03-02 00:00:00'],
+    [new Date(2026, 2, 2, 17, 5).toISOString(), '2026-03-02 17:05:00'],
+  ])('tells when it happened: %s', (datetimeOfIncident, incident_date) => {
+    expect(claimRequest({ ...CLAIM, datetimeOfIncident }).incident_date).toBe(incident_date)
+  })
+
+  it('says which kind of insurance it is, if that is known', () => {
+    expect(claimRequest({ ...CLAIM, type: InsuranceCategoryType.life }).flag_pamv).toBe('pa')
+    expect(claimRequest({ ...CLAIM, type: undefined })).not.toHaveProperty('flag_pamv')
+  })
+})
+
+it('asks for the documents that the dealer has switched on', () => {
+  const names = (config: MdConfig) => documentsOf(config).map(({ name }) => name)
+  expect(names({})).toEqual(['engineNumber', 'datetimeOfIncident'])
+  const supportDocDetail = { heirEmailShow: '1', kkNumberShow: true, stnkNumberShow: false } as const
+  expect(names({ insurance: { formDetail: { supportDocDetail } } })).toEqual([
+    'engineNumber',
+    'kkNumber',
+    'datetimeOfIncident',
+    'heirEmail',
+  ])
+})
+
+it.each([
+  ['ON PROCESS', 'IconProcess'],
+  ['Approved', 'IconProcess'],
+  ['rejected in process', 'IconProcess'],
+  ['REJECTED', 'iconCancelRed'],
+  ['Done', 'iconDone'],
+  ['new', undefined],
+  [undefined, undefined],
+])('a claim that is "%s" has the sign %s', (status, icon) => expect(stateIcon(status)).toBe(icon))
+
+it.each([[undefined], ['-'], [''], [0]])('%p is no amount that was granted', (amount) =>
+  expect(hasAmount(amount)).toBe(false),
+)
