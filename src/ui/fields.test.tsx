@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
 import { DatePicker } from './DatePicker'
 import { Input, type InputProps } from './Input'
+import { InputDateTimeField } from './InputDateTimeField'
 import { InputTouch } from './InputTouch'
 import { type MaskOptions, maskMoney } from './moneyMask'
 import { type Spacing, spacingOf } from './spacing'
@@ -111,6 +112,23 @@ describe('the date picker', () => {
     await userEvent.click(screen.getByLabelText('3 November 2026'))
     expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 10, 3).toDateString())
   })
+})
+
+test('a day whose time would pass the bounds stops at them', async () => {
+  const form = { errors: {}, touched: {}, submitCount: 0, handleChange: jest.fn(), setFieldTouched: jest.fn() }
+  const setFieldValue = jest.fn()
+  render(
+    <InputDateTimeField
+      field={{ name: 'at', value: '2026-03-01 18:00:00' }}
+      form={{ ...form, setFieldValue }}
+      format="YYYY-MM-DD HH:mm"
+      minimumDate={new Date(2026, 0, 1)}
+      maximumDate={new Date(2026, 2, 2, 8)}
+    />,
+  )
+  await userEvent.click(screen.getByText('01 Maret 2026,'))
+  await userEvent.click(screen.getByLabelText('2 Maret 2026'))
+  expect(setFieldValue).toHaveBeenCalledWith('at', '2026-03-02 08:00')
 })
 
 test('a burst of presses gives one call, of the latest handler', () => {
