@@ -48,6 +48,16 @@ pages.get('/chatbot', (c) =>
     c,
     `Tanya ${edition.AppName}`,
     html`<style>
+        h1 {
+          display: none;
+        }
+        .popup-header {
+          margin: -20px -16px 16px;
+          padding: 18px 16px;
+          font-weight: 600;
+          color: #fff;
+          background: #444;
+        }
         .mine {
           margin-left: 20%;
           color: #fff;
@@ -63,6 +73,7 @@ pages.get('/chatbot', (c) =>
           width: auto;
         }
       </style>
+      <div class="popup-header">Tanya ${edition.AppName}</div>
       <div id="talk"><p class="card">Halo! Ada yang bisa aku bantu? Misalnya: booking servis, poin, lupa password.</p></div>
       <form><input name="question" aria-label="Pertanyaan" placeholder="Tulis pertanyaan" autocomplete="off" /><button>Kirim</button></form>
       <script>
