@@ -1,0 +1,34 @@
+import { atob, paramsToObjectUpdate } from '@/helpers/params'
+import { chatbotAddress } from './chatbotAddress'
+
+const read = (address: string) => {
+  const { channel, params } = paramsToObjectUpdate(address.split('?')[1])
+  return { channel, person: JSON.parse(atob(atob(atob(String(params))))) }
+}
+
+it('tells the chatbot who asks about what, with a gap where nothing is known', () => {
+  const address = chatbotAddress(
+    'https://bot.example/chat',
+    { id: 7, name: 'Zoë' } as never,
+    { citySelected: { city_code: '3171', name: 'Jakarta Pusat' }, faqData: { faq_code: '4.1.1' } },
+    'chance',
+  )
+  expect(address).toMatch(/^https:\/\/bot\.example\/chat\?channel=ce&params=[\w%]+$/)
+  expect(read(address)).toEqual({
+    channel: 'ce',
+    person: {
+      user_id: 7,
+      name: 'Zoë',
+      phone_number: '-',
+      email: '-',
+      qiscus_user_id: 'chance',
+      province_code: null,
+      province_name: null,
+      city_code: '3171',
+      city_name: 'Jakarta Pusat',
+      category_code: null,
+      sub_category_code: null,
+      faq_code: '4.1.1',
+    },
+  })
+})
