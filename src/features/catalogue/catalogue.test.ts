@@ -5,6 +5,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { openMotorDetail } from './openMotorDetail'
+import { openOfferedMotor } from './openOfferedMotor'
 import { loadCities } from './places'
 import { dpChoices, tenorChoices } from './simulation/choices'
 import { useSimulation } from './simulation/useSimulation'
@@ -52,6 +53,22 @@ describe('a motorcycle that is opened', () => {
     })
     expect(open).toHaveBeenCalledWith('MotorCatalogDetail')
     expect(store.getState().userFlow.lastSeenProductH1).toEqual({ id: 2, name: 'Arka' })
+  })
+
+  it('has the price of the place it was offered for; without one the person chooses it first', async () => {
+    const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
+    const ask = answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
+    const place = { city: { id: 3174, name: 'Jakarta', reference_id: 1 }, province: { id: 31, name: 'DKI' } }
+    await openOfferedMotor({ variantId: 2, city_id: 1, ...place })
+    expect(ask.mock.calls[0]?.[1]).toEqual({ variant_id: 2, reference_id: 1 })
+    expect(getMotorCatalog()).toMatchObject({ citySelected: place.city, provinceSelected: place.province })
+
+    openOfferedMotor({ variantId: 2, city_id: '' })
+    const [page, params] = open.mock.calls.at(-1) ?? []
+    expect(page).toBe('MotorCatalogFilter')
+    await setMotorCatalog({ citySelected: { id: 5171, name: 'Denpasar', reference_id: 6 } })
+    ;(params as { customToggle: () => void }).customToggle()
+    expect(ask.mock.calls[1]?.[1]).toEqual({ variant_id: 2, reference_id: 6 })
   })
 
   it('stays closed when it fails', async () => {

@@ -1,5 +1,5 @@
 import { type MotorCatalogProduct, MotorPriceType } from '@/data/records/catalogue'
-import { formatPrice, normalizeToNumber } from '@/helpers/numbers'
+import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 
 type Priced = Pick<MotorCatalogProduct, 'price' | 'otr_price' | 'min_otr_price' | 'max_otr_price'>
 
@@ -8,11 +8,15 @@ const isSet = (price: unknown) => price !== undefined && price !== null && price
 /** A model still to come has a range instead of a price. */
 export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) => isSet(min_otr_price) && isSet(max_otr_price)
 
+/** Both ends of a range. A line may break between them, not within. */
+export const rangeText = (lowest: Amount, highest: Amount) =>
+  [lowest, highest].map((price) => formatPrice(price, 'Rp\u00a0')).join(' - ')
+
 /** What a variant costs. Its page knows `otr_price`, lists know `price`; 0 is no price. */
 export function getMotorPrice(product: Priced): { type: MotorPriceType; price: number; text: string } {
   const { otr_price, price, min_otr_price, max_otr_price } = product
   if (hasPriceRange(product)) {
-    const text = `${formatPrice(min_otr_price)} - ${formatPrice(max_otr_price)}`
+    const text = rangeText(min_otr_price, max_otr_price)
     return { type: MotorPriceType.rangePrice, price: normalizeToNumber(min_otr_price), text }
   }
   const amount = normalizeToNumber(isSet(otr_price) ? otr_price : price)

@@ -1,9 +1,5 @@
-import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
-import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
 import type { CatalogCity, CatalogProvince, MotorCatalogProduct } from '@/data/records/catalogue'
-import { openMotorDetail } from '@/features/catalogue'
-import { NavType } from '@/helpers/enums'
+import { openOfferedMotor } from '@/features/catalogue'
 
 /** A motorcycle as banners and strips promote it. */
 export interface PromotedMotor {
@@ -14,25 +10,12 @@ export interface PromotedMotor {
   province?: object
 }
 
-/** Opens the catalogue's page of the motorcycle, with the prices of the place that was chosen there last. */
-export const initFetchMotorDetail = (product: PromotedMotor) =>
-  openMotorDetail({
+/** Opens the catalogue's page of the motorcycle. */
+export const goToCatalogH1Detail = (product: PromotedMotor) =>
+  openOfferedMotor({
+    ...product,
     variantId: product.catalogue_id ?? '',
-    name: product.name,
-    referenceId: getMotorCatalog().citySelected?.reference_id,
+    city: product.city as CatalogCity | undefined,
+    province: product.province as CatalogProvince | undefined,
     lastSeen: product as MotorCatalogProduct,
   })
-
-/** Prices differ from place to place: whoever is sent a motorcycle without one chooses it first. */
-export async function goToCatalogH1Detail(product: PromotedMotor) {
-  const { city_id, city, province } = product
-  if (city_id && city && province) {
-    await setMotorCatalog({ citySelected: city as CatalogCity, provinceSelected: province as CatalogProvince })
-    return initFetchMotorDetail(product)
-  }
-  const customToggle = () => {
-    customNavigate(null, { navType: NavType.BACK })
-    initFetchMotorDetail(product)
-  }
-  RootNavigation.navigate('MotorCatalogFilter', { customToggle })
-}

@@ -48,6 +48,10 @@ it('sorts by price, ranges among them, and keeps the order of equals', () => {
 it.each([
   ['on sale', motor('Sora', 17), { price: 'Rp 17.000.000', showRibbonNew: false }],
   ['new', motor('Sora', 17, { is_new_product: 1 }), { showRibbonNew: true, customRibbonLabel: 'Terbaru' }],
-  ['to come', ranged('Max', 46, 52), { price: 'Rp 46.000.000 - Rp 52.000.000', customRibbonLabel: 'COMING SOON' }],
+  [
+    'to come',
+    ranged('Max', 46, 52),
+    { price: 'Rp\u00a046.000.000 - Rp\u00a052.000.000', customRibbonLabel: 'COMING SOON' },
+  ],
   ['without a price', motor('Tua', null), { price: 'Harga Belum Tersedia', ribbonType: 'coming-soon' }],
 ])('the card of a motorcycle %s', (_about, product, card) => expect(motorCard(product)).toMatchObject(card))

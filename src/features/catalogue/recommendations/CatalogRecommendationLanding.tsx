@@ -21,8 +21,8 @@ import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { CATEGORIES, MOTOR } from '../categories'
 import { CategoryRow } from '../components/CategoryRow'
+import { openOfferedMotor } from '../openOfferedMotor'
 import { useRecommendedArticles, useRecommendedMotors } from './lists'
-import { openRecommendedMotor } from './openMotor'
 
 const reportView = ({ label }: CatalogCategoryTab) =>
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogRecommendation, { category_name: label })
@@ -74,7 +74,7 @@ const Motors = () => (
         testRideAvailable={normalizeBoolean(motor.is_riding_test)}
         promo={motor.promo?.length}
         image={motor.photo}
-        onPress={() => openRecommendedMotor(motor)}
+        onPress={() => openOfferedMotor({ ...motor, variantId: motor.variant_id ?? motor.id })}
       />
     )}
   />

@@ -14,7 +14,7 @@ it.each([
   [
     'both ends of a range',
     { min_otr_price: '46000000.00', max_otr_price: '52000000.00' },
-    'Rp 46.000.000 - Rp 52.000.000',
+    'Rp\u00a046.000.000 - Rp\u00a052.000.000',
   ],
   ['the price on the road before the other one', { otr_price: 36_100_000, price: 1 }, 'Rp 36.100.000'],
   ['no range with one end missing', { min_otr_price: '0.00', max_otr_price: 5, otr_price: '7000.90' }, 'Rp 7.000'],

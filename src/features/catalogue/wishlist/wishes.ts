@@ -1,6 +1,7 @@
 import type { CataloguePrice, MotorCatalogProduct, WishlistItem } from '@/data/records/catalogue'
 import { formatPrice } from '@/helpers/numbers'
 import { checkImgUrlValid, cleanTagHtml } from '@/helpers/texts'
+import { rangeText } from '../prices'
 
 type WishedProduct = Partial<MotorCatalogProduct> & { part_number?: string | null }
 
@@ -22,7 +23,7 @@ function wholePrice(price?: CataloguePrice): number | undefined {
 export function wishedPrice(wish: WishlistItem): string {
   const { min_otr_price, max_otr_price, otr_price, price } = productOf(wish)
   const [lower, upper] = [wholePrice(min_otr_price), wholePrice(max_otr_price)]
-  if (lower && upper) return `${formatPrice(lower)} - ${formatPrice(upper)}`
+  if (lower && upper) return rangeText(lower, upper)
   return formatPrice(wholePrice(otr_price) ?? wholePrice(price) ?? wholePrice(wish.price)) || 'Harga Belum Tersedia'
 }
 
