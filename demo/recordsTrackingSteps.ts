@@ -135,9 +135,10 @@ export const listsOf = (tracker: TrackingOrderRecord['tracker']) =>
     ),
   )
 
-/** Who sells it, with the ways to reach them. */
+/** Who sells it, with the ways to reach them: those of the network's point in the same place. */
 export function dealerOf(order: MotorOrder) {
-  const workshop = activityOf(order)?.record.workshop
-  const dealer = NETWORK.find(({ name }) => name === workshop?.name)
-  return workshop && dealer ? { ...contactsOf(dealer), name: dealer.name, address: dealer.address } : workshop
+  const dealer = activityOf(order)?.record.workshop
+  const place = dealer?.name?.replace(/^\w+ /, '')
+  const point = NETWORK.find(({ name }) => place && name.endsWith(place))
+  return dealer && point ? { ...contactsOf(point), address: point.address, ...dealer } : dealer
 }
