@@ -83,7 +83,6 @@ export interface UserFlow {
   /** A new value asks the help centre to load again. */
   reloadCustomerVoiceData?: number
   chatRoomMeta?: FlowBag | null
-  catalogRecommendationAll?: FlowBag
   /** Days. */
   wrappedJourneyRange?: number
   // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on

@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { PEOPLE } from '../../../../demo/people'
+import { reset, state } from '../../../../demo/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/testing'
+import { CatalogWishlist } from './CatalogWishlist'
+
+const PLUG = 3204
+const WISHED = 'Velmo Ryuto 250 RR'
+
+const onFocus = new Set<() => unknown>()
+const navigation = {
+  isFocused: () => true,
+  canGoBack: () => true,
+  addListener: (event: string, run: () => unknown) => {
+    if (event === 'focus') onFocus.add(run)
+    return () => onFocus.delete(run)
+  },
+}
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  const token = tokenOf('budi')
+  await userAction.setToken(token, true)
+  await ask('addWishlist', { type: 'H3', catalogue_id: PLUG }, { token })
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <CatalogWishlist navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  await screen.findByText(WISHED)
+})
+afterEach(() => {
+  act(() => hideModal())
+  jest.restoreAllMocks()
+})
+
+const popup = () => appStore.get(modalAtom).data
+const sees = (text: string) => waitFor(() => expect([popup()?.title, popup()?.text]).toContain(text))
+
+it('takes away what was chosen, once that is confirmed', async () => {
+  const [bin] = screen.getAllByRole('button', { name: 'Hapus' })
+  fireEvent.click(bin as HTMLElement)
+  await sees('Hapus produk dari Wishlist?')
+  act(() => popup()?.onButtonPressNo?.())
+  expect(state.wishes).toHaveLength(2)
+
+  fireEvent.click(bin as HTMLElement)
+  await sees('Hapus produk dari Wishlist?')
+  act(() => popup()?.onButtonPressYes?.())
+  await waitFor(() => expect(screen.queryByText('Busi Iridium')).toBeNull())
+  expect(state.wishes.map(({ owner, catalog_type }) => [owner, catalog_type])).toEqual([[PEOPLE.budi, 'H1']])
+})
+
+it("keeps the list when it can't be had anew, and says so", async () => {
+  jest.spyOn(FETCH, 'getWishlist').mockRejectedValue({ status: 0, msg: 'Sedang ada gangguan' })
+  await act(async () => onFocus.forEach((run) => void run()))
+  await sees('Sedang ada gangguan')
+  expect(screen.queryByText(WISHED)).not.toBeNull()
+})
+
+it('opens an article in the shop', () => {
+  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
+  fireEvent.click(screen.getByText('+ Tambah'))
+  expect(open).toHaveBeenCalledWith('Catalog_Detail', { id: PLUG, category: 'sparepart' })
+})
