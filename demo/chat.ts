@@ -22,6 +22,8 @@ interface ChatState {
   rooms: Room[]
   messages: ChatMessage[]
   files: Map<string, { type: string; bytes: ArrayBuffer }>
+  /** When each user last looked for news. */
+  looked: Map<string, number>
 }
 
 declare module './state' {
@@ -30,7 +32,14 @@ declare module './state' {
   }
 }
 
-part('chat', () => ({ users: new Map(), tokens: new Map(), rooms: [], messages: [], files: new Map() }))
+part('chat', () => ({
+  users: new Map(),
+  tokens: new Map(),
+  rooms: [],
+  messages: [],
+  files: new Map(),
+  looked: new Map(),
+}))
 
 export const AGENT = {
   id: 'agent-1',
@@ -232,7 +241,13 @@ chatServer.post('/comments/:id/delete', (c) => {
 
 chatServer.get('/sync', (c) => c.json(messagesOf(c.get('user'), Number(c.req.query('after')) || 0)))
 
+const ONLINE_FOR = 5000
+
+/** Whoever has the chat open needs no push. */
+export const isInChat = (userId: string) => Date.now() - (state.chat.looked.get(userId) ?? 0) < ONLINE_FOR
+
 chatServer.get('/news', (c) => {
+  state.chat.looked.set(c.get('user').id, Date.now())
   const comments = messagesOf(c.get('user'), Number(c.req.query('after')) || 0)
   const typing = roomsOf(c.get('user')).find((room) => room.answer)
   return c.json({

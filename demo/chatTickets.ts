@@ -2,13 +2,14 @@ import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ChatTicket } from '@/data/records/help'
 import { formatDate } from '@/helpers/dates'
 import { actions } from './actions'
-import { AGENT, addConversation, addMessage } from './chat'
+import { AGENT, addConversation, addMessage, isInChat } from './chat'
 import { KINDS } from './chatKinds'
 import { text } from './checks'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { FAQ_CATEGORIES } from './faq'
 import { PEOPLE } from './people'
+import { sendPush } from './push'
 import { newId, part, state } from './state'
 
 /** What the network knows of a chat. The messages themselves are the chat service's. */
@@ -147,6 +148,13 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>({
   },
 })
 
+/** A push that leads to the chat. */
+function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: string) {
+  if (isInChat(qiscus_user_id)) return
+  const data = { type: 'tweka', navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } }
+  sendPush({ title: 'Customer Service', body, data }, { person })
+}
+
 actions('Chats with the customer service', () =>
   state.chatTickets
     .filter(({ is_resolve }) => !is_resolve)
@@ -160,6 +168,7 @@ actions('Chats with the customer service', () =>
             run: () => {
               const room = roomOf(ticket)
               if (room) addMessage(room, AGENT, message)
+              tell(ticket, message.message ?? 'Ada pesan baru untukmu')
             },
           }),
         ),
@@ -167,6 +176,7 @@ actions('Chats with the customer service', () =>
           label: 'Close the ticket',
           run: () => {
             ticket.is_resolve = true
+            tell(ticket, 'Tiketmu sudah selesai. Bagaimana bantuan kami?')
           },
         },
       ],

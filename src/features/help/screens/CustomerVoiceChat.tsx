@@ -25,23 +25,24 @@ import { TicketStatus } from '../chat/tickets/TicketStatus'
 export function CustomerVoiceChat({ navigation, route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
   const meta = useAppSelector(({ userFlow }) => userFlow.chatRoomMeta as ChatRoomMeta | null | undefined)
   if (!meta?.room_id) return <LeavePage />
-  return <Chat key={meta.room_id} meta={meta} isNew={route.params?.openExistingChat !== true} navigation={navigation} />
+  const startsNew = !route.params?.openExistingChat && !meta.ticket_number
+  return <Chat key={meta.room_id} meta={meta} startsNew={startsNew} navigation={navigation} />
 }
 
 interface ChatProps {
   meta: ChatRoomMeta
-  isNew: boolean
+  startsNew: boolean
   navigation: ScreenNavigation
 }
 
-function Chat({ meta, isNew, navigation }: ChatProps) {
+function Chat({ meta, startsNew, navigation }: ChatProps) {
   const { room_id, category, sub_category, ticket_number, is_resolve, is_rated } = meta
   const { qiscus } = useMdConfig()
   const rating = useFormSheet()
   const chat = useRef<ChatHandle>(null)
   const [room, setRoom] = useState<ChatRoom>()
   const [isLoading, setLoading] = useState(true)
-  const [isRegistered, setRegistered] = useState(!isNew)
+  const [isRegistered, setRegistered] = useState(!startsNew)
   const isRegistering = useRef(false)
   useOverlay(isLoading)
   useSync(isRegistered ? room : undefined)
@@ -68,7 +69,7 @@ function Chat({ meta, isNew, navigation }: ChatProps) {
   const begin = (loaded: ChatRoom) => {
     setRoom(loaded)
     setLoading(false)
-    if (isNew) chat.current?.manualSendMessage(composeDefaultChat(category, sub_category))
+    if (startsNew) chat.current?.manualSendMessage(composeDefaultChat(category, sub_category))
   }
 
   return (

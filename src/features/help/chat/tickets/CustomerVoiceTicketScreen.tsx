@@ -6,7 +6,7 @@ import { CardEmpty } from '@/ui/CardEmpty'
 import { useFormSheet } from '@/ui/FormSheet'
 import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { TicketParams } from '../../params'
 import { openExistingChat } from '../launch'
 import { useChatTicketHistoryQuery } from './api'
@@ -22,19 +22,19 @@ interface Props {
 
 /** The ticket that was asked for, once: whoever comes back from its chat wants the list. */
 function useDirectOpen({ navigation, params, replace }: Props, tickets?: ChatTicket[]) {
-  const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
-  const wanted = (isFromQuickActions || isFromChatBotDA) && id ? String(id) : undefined
-  const opened = useRef<string>(undefined)
+  const opened = useRef<TicketParams>(undefined)
   const open = useEffectEvent(() => {
-    if (!tickets || !wanted || opened.current === wanted) return
-    opened.current = wanted
-    const ticket = tickets.find(({ ticket_number }) => String(ticket_number) === wanted)
+    const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
+    if (!id || !(isFromQuickActions || isFromChatBotDA) || opened.current === params) return
+    opened.current = params
+    const ticket = tickets?.find(({ ticket_number }) => String(ticket_number) === String(id))
     if (ticket) openExistingChat(ticket, navigation, replace)
   })
-  const isThere = Boolean(tickets && wanted)
+  const isLoaded = Boolean(tickets)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are another arrival
   useEffect(() => {
-    if (isThere) open()
-  }, [isThere])
+    if (isLoaded) open()
+  }, [isLoaded, params])
 }
 
 /** The chats with agents so far, and the rating of those that have ended. */
@@ -89,5 +89,5 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, padding: gutter.base, paddingBottom: gutter.extraLarge },
-  about: { fontSize: 14 },
+  about: { fontSize: 14, color: appColors.collection.softblack },
 })

@@ -1,0 +1,85 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { type ChatMessage, qiscus } from '@/device/chat'
+import { reset, state } from '../../../../demo/state'
+import { connectApp } from '../../../../demo/testing'
+import { type ChatOptions, chatSession, endSession, initiateChat } from './session'
+import { type PickedFile, useComposer } from './useComposer'
+import { useRoom } from './useRoom'
+
+const options = (userId: string, roomId: ChatOptions['roomId'] = null): ChatOptions => ({
+  userId,
+  roomId,
+  channelId: null,
+  name: 'Budi',
+  extras: {},
+  additionalInfo: {},
+  messageExtras: { lang: 'id' },
+})
+
+beforeEach(() => {
+  reset()
+  connectApp()
+})
+afterEach(() => {
+  endSession(chatSession().roomId ?? 0)
+  jest.restoreAllMocks()
+})
+
+it('ends only the chat that still goes on, and keeps it when another one fails to begin', async () => {
+  const first = await initiateChat(options('one'))
+  const second = await initiateChat(options('two'))
+  endSession(first)
+  expect(chatSession()).toMatchObject({ roomId: second, currentUser: { id: 'two' } })
+
+  await expect(initiateChat(options('two', first))).rejects.toThrow('Percakapan tidak ditemukan')
+  expect(chatSession()).toMatchObject({ roomId: second, currentUser: { id: 'two' } })
+  endSession(second)
+  expect(chatSession()).toMatchObject({ roomId: null, currentUser: undefined })
+})
+
+it('keeps a message whose answer was lost, and sends it once', async () => {
+  const roomId = await initiateChat(options('one'))
+  const { result } = renderHook(() => useRoom(roomId, {}))
+  await waitFor(() => expect(result.current.room).toBeDefined())
+
+  const send = qiscus.sendComment
+  jest.spyOn(qiscus, 'sendComment').mockImplementationOnce(async (...message) => {
+    await send(...message)
+    throw new Error('offline')
+  })
+  await act(() => result.current.send(qiscus.generateMessage({ roomId, text: 'Halo' })))
+  const failed = result.current.messages[0]
+  expect(failed).toMatchObject({ message: 'Halo', hasFailed: true })
+
+  await act(() => result.current.send(failed as ChatMessage))
+  expect(result.current.messages.map(({ message, id }) => [message, id > 0])).toEqual([
+    ['Halo', true],
+    [expect.stringContaining('selamat datang'), true],
+  ])
+  expect(state.chat.messages.filter(({ message }) => message === 'Halo')).toHaveLength(1)
+})
+
+it('sends the picture that was chosen last, and no picture before it is uploaded', async () => {
+  const uploads: ((url: string) => void)[] = []
+  jest.spyOn(qiscus, 'upload').mockImplementation(async (_, callback) => {
+    uploads.push((url) => callback(undefined, null, url))
+  })
+  const files = ['a.jpg', 'b.jpg'].map((name): PickedFile => ({ uri: name, name, type: 'image/jpeg', size: 1000 }))
+  const onPressSendAttachment = async () => files.shift() as PickedFile
+  const send = jest.fn()
+  const { result } = renderHook(() => useComposer({ roomId: 1, onPressSendAttachment, send }))
+  await act(() => result.current.attach())
+  await act(() => result.current.attach())
+
+  act(() => uploads[0]?.('https://files/a.jpg'))
+  expect(result.current.manualSendMessage()).toBe(false)
+  act(() => result.current.setText(' Lihat ini '))
+  act(() => void result.current.manualSendMessage())
+  expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'text', message: 'Lihat ini' }))
+
+  act(() => uploads[1]?.('https://files/b.jpg'))
+  act(() => void result.current.manualSendMessage())
+  const payload = { url: 'https://files/b.jpg', caption: '', file_name: 'b.jpg', file_type: 'image/jpeg' }
+  expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'file_attachment', payload }))
+  expect(result.current.attachment).toBeUndefined()
+})
