@@ -1,0 +1,192 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import type { ComponentType } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { ORDERS } from '../../../../demo/activityOrders'
+import { moveOn, Progress } from '../../../../demo/recordsTracking'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { motorFields } from './fields'
+import { lookUp, offeredTypes } from './searches'
+import { barSteps, serverSteps } from './steps'
+import { TrackingMotorDetailOnline } from './TrackingMotorDetailOnline'
+import { markersOf } from './TrackingMotorMap'
+import { isCancelled, TrackingOffline } from './TrackingOffline'
+
+const navigate = jest.fn()
+const goBack = jest.fn()
+const navigation = { navigate, goBack, isFocused: () => true, addListener: () => () => {}, canGoBack: () => true }
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  navigate.mockClear()
+  hideModal()
+  await userAction.setToken(tokenOf('budi'), true)
+})
+
+/** What the message on the screen says. */
+const modal = () => {
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? data : undefined
+}
+const pageOf = (Page: ComponentType<never>, params: object) => {
+  const Any = Page as ComponentType<Record<string, unknown>>
+  return (
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <Any navigation={navigation} route={{ key: '', name: 'Page', params }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>
+  )
+}
+const online = (params: object) => pageOf(TrackingMotorDetailOnline as never, params)
+
+describe('the steps of an order', () => {
+  const told = (...steps: string[]) => steps.map((step) => ({ step }))
+  const shown = (name: string, is_show: unknown = true) => ({ name, title: name, is_show })
+  test.each([
+    ['nothing told', [], undefined, ['waitingComp*']],
+    ['on its way', told('credit_status', 'delivery_status'), undefined, ['0', '1', 'waitingComp*']],
+    ['complete', told('stnk_status', 'bpkb_status'), undefined, ['0', '1']],
+    ['waiting as told', told('waiting_next_status'), undefined, ['0']],
+    [
+      'by the server',
+      told('credit_status'),
+      [shown('stnk_status'), shown('waiting_status')],
+      ['stnk_status', 'waiting_status*'],
+    ],
+    ['none shown by the server', told('bpkb_status'), [shown('stnk_status', 0)], ['0']],
+    ['no list from the server', told('bpkb_status'), { stnk_status: shown('stnk_status') }, ['0']],
+  ])('%s', (_, data, trackers, expected) => {
+    // A star marks the step that turns.
+    expect(barSteps(data, trackers).map(({ id, turning }) => `${id}${turning ? '*' : ''}`)).toEqual(expected)
+  })
+
+  test('texts are no steps of the server, and the motorcycle knows its day best', () => {
+    const order: TrackingOrderRecord = {
+      estimated_delivery_date: 'late',
+      motor_detal: { estimated_delivery_date: 'soon' },
+      tracker: { credit_status: ['ok'], stnk_status: { is_show: true }, bpkb_status: null },
+    }
+    expect(serverSteps(order)).toMatchObject([{ step: 'stnk_status', estimated_delivery_date: 'soon' }])
+  })
+})
+
+describe('an order on its way', () => {
+  const arrive = (progress: number) => {
+    const order = state.motorOrders.find(({ order: id }) => id === ORDERS.budisMotor)
+    while (order && order.progress < progress) moveOn(order)
+  }
+
+  test('gives the code of the paper only to whoever registered the motorcycle', async () => {
+    arrive(Progress.STNK)
+    render(online({ id: ORDERS.budisMotor }))
+    fireEvent.click(await screen.findByText('Kode Pengambilan STNK'))
+    await waitFor(() => expect(modal()).toMatchObject({ buttonText: 'DAFTARIN MOTOR SEKARANG' }))
+  })
+
+  test('takes a lost connection for what it is', async () => {
+    arrive(Progress.STNK)
+    render(online({ id: ORDERS.budisMotor }))
+    const button = await screen.findByText('Kode Pengambilan STNK')
+    globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+    fireEvent.click(button)
+    await waitFor(() => expect(modal()).toMatchObject({ buttonText: 'OK' }))
+  })
+
+  test('makes room for another one without a trace', async () => {
+    const first = { id: 1, stnk_name: 'Somebody', engine_number: 'AA1' }
+    const { rerender } = render(online({ data: first }))
+    expect(screen.getByText('Somebody')).toBeTruthy()
+    rerender(online({ id: ORDERS.budisMotor }))
+    expect(await screen.findByText('Budi Santoso')).toBeTruthy()
+    expect(screen.queryByText('AA1')).toBeNull()
+  })
+
+  test('can be asked for once more when it did not load', async () => {
+    render(online({ id: 1 }))
+    const again = await screen.findByText('Coba Lagi')
+    expect(screen.getByText('Pesanan tidak ditemukan')).toBeTruthy()
+    await act(async () => fireEvent.click(again))
+  })
+})
+
+test('says the day as it came when it is none, and which colours an order at a dealer has', () => {
+  const order = { estimated_delivery_date: 'Minggu depan', color: { name: 'Merah', hex_1: '#f00', shade: '#0f0' } }
+  const read = (type: string, hasArrival = false) =>
+    Object.fromEntries(motorFields(order, type, hasArrival).map(({ label, value, colors }) => [label, colors ?? value]))
+  expect(read('offline')).toMatchObject({ 'Estimasi Pengiriman': 'Minggu depan', Warna: ['#f00', '#0f0'] })
+  expect(read('online')).toEqual({
+    'Tipe Motor': '-',
+    'No. Mesin': '-',
+    Tahun: '-',
+    Warna: ['#f00'],
+    'Atas Nama STNK': '-',
+  })
+  expect(read('online', true)).toMatchObject({ 'Estimasi Sampai': 'Minggu depan' })
+})
+
+test.each([
+  ['on its way', { latitude: '-6.1', longitude: 106.8 }, false, ['iconTruck', 'bubbleTextDelivery']],
+  ['near', { latitude: '-6.1', longitude: 106.8, is_near: true }, false, ['iconTruck', 'bubbleTextAlmostThere']],
+  [
+    'with the home',
+    { latitude: 0, longitude: 0, consumer_latitude: '1', consumer_longitude: '1' },
+    true,
+    ['iconUpsideVorn', 'bubbleTextDelivery', 'homeLocationPin2'],
+  ],
+  [
+    'without a home',
+    { latitude: 0, longitude: 0, consumer_latitude: '', consumer_longitude: '' },
+    true,
+    ['iconUpsideVorn', 'bubbleTextDelivery'],
+  ],
+  ['without numbers', { latitude: 'north', longitude: '' }, false, []],
+])('a delivery on the map: %s', (_, params, showsHome, expected) => {
+  expect(markersOf(params, showsHome).map(({ id }) => id)).toEqual(expected)
+})
+
+describe('a search', () => {
+  test('offers what the dealer does', () => {
+    const ids = (tracking: object) => offeredTypes({ tracking }).map(({ id }) => id)
+    expect(ids({})).toEqual([0])
+    expect(ids({ onlineH1: { isShow: 1 }, ho: { isShow: '0' } })).toEqual([0, 1])
+  })
+
+  test.each([
+    ['nothing typed', 1, ' ', 'Nomor pelacakan motor tidak boleh kosong'],
+    ['an unknown letter', 1, 'SPK-1', 'Nomor SPK tidak ditemukan'],
+    ["somebody else's letter", 1, 'SPK-240021', 'Nomor SPK tidak ditemukan'],
+    ["somebody else's number", 'phone', '081200000004', 'Belum ada pembelian motor dengan nomor HP ini'],
+  ] as const)('finds nothing with %s, and says so', async (_, kind, value, title) => {
+    expect(await lookUp(kind, value)).toBeUndefined()
+    await waitFor(() => expect(modal()).toMatchObject({ title }))
+  })
+
+  test('finds parts by their order or their motorcycle', async () => {
+    const parts = { type: 'trackingHo', data: [{ orderNumber: 'HO-240031' }] }
+    expect(await lookUp(2, 'ho-240031')).toMatchObject(parts)
+    expect(await lookUp('engine', 'AR16E1000101')).toMatchObject(parts)
+  })
+})
+
+test('a purchase offers for each motorcycle what can still be done', () => {
+  const unit = (order_status: string) => ({ motor_detail: { motor_type: order_status, order_status, qty: '2' } })
+  const orders = [unit('Diproses'), unit('Pesanan selesai'), unit('Dibatalkan')]
+  render(pageOf(TrackingOffline as never, { orderData: { spk_number: 'S1', spk_url: 'nowhere', orders } }))
+  expect(screen.getAllByText('Lacak')).toHaveLength(1)
+  expect(screen.getAllByText('Beli Lagi')).toHaveLength(1)
+  expect(screen.getAllByText('2 barang')).toHaveLength(3)
+  expect(screen.queryByText('Lihat e-SPK')).toBeNull()
+  expect([orders, [unit('Dibatalkan')], []].map((given) => isCancelled({ orders: given }))).toEqual([false, true, true])
+})
