@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: gutter.small,
-    minHeight: 42,
+    minHeight: 44,
     paddingHorizontal: gutter.base,
     paddingVertical: gutter.small,
     borderRadius: rounded.large,

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { spokenLabel } from '@/ui/kit/labels'
+import { Reach } from '@/ui/kit/Reach'
 
 export interface BaseTouchProps extends Omit<PressableProps, 'style' | 'children' | 'disabled' | 'ref'> {
   /** How a press is answered: the content dims, the platform's own ripple, or not at all. */
@@ -14,7 +15,14 @@ export interface BaseTouchProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** The press area of cards, rows, icons and chips. */
-export function BaseTouch({ type = 'opacity', activeOpacity = 0.6, style, disabled, ...props }: BaseTouchProps) {
+export function BaseTouch({
+  type = 'opacity',
+  activeOpacity = 0.6,
+  style,
+  disabled,
+  children,
+  ...props
+}: BaseTouchProps) {
   return (
     <Pressable
       role="button"
@@ -23,6 +31,9 @@ export function BaseTouch({ type = 'opacity', activeOpacity = 0.6, style, disabl
       disabled={!!disabled}
       accessibilityLabel={spokenLabel(props)}
       style={({ pressed }) => [style, pressed && type === 'opacity' && { opacity: activeOpacity }]}
-    />
+    >
+      <Reach slop={props.hitSlop} />
+      {children}
+    </Pressable>
   )
 }

@@ -7,6 +7,7 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
 const { gutter } = appMetrics
+const REACH = { top: 4, bottom: 4 }
 
 export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'> {
   /** A text, or an element in its place. */
@@ -73,7 +74,14 @@ export function InputTouch({
           label
         ) : null}
         <View style={styles.row}>
-          <BaseTouch activeOpacity={0.2} aria-label={said} {...touch} disabled={disabled} style={styles.value}>
+          <BaseTouch
+            activeOpacity={0.2}
+            hitSlop={REACH}
+            aria-label={said}
+            {...touch}
+            disabled={disabled}
+            style={styles.value}
+          >
             <Text numberOfLines={1} style={[value ? styles.text : styles.placeholder, valueTextStyle]}>
               {value || placeholder}
             </Text>

@@ -23,10 +23,7 @@ export function ToggleSwitch({
 }: ToggleSwitchProps) {
   const by = (points: number) => points * sizeMultiplier
   return (
-    <View
-      testID="toggleSwitch_id_buldftnj"
-      style={{ width: by(32), height: by(18), borderRadius: by(9), overflow: 'hidden' }}
-    >
+    <View testID="toggleSwitch_id_buldftnj" style={{ width: by(32), height: by(18) }}>
       <BaseTouch
         type="pressable"
         role="switch"
@@ -37,6 +34,7 @@ export function ToggleSwitch({
         style={{
           flex: 1,
           padding: by(2),
+          borderRadius: by(9),
           alignItems: isActive ? 'flex-end' : 'flex-start',
           backgroundColor: isActive ? activeColor : inactiveColor,
         }}

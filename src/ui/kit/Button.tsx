@@ -12,6 +12,7 @@ import { NamedIcon } from '@/ui/NamedIcon'
 import { FormPageContext } from './formPage'
 import { spokenLabel } from './labels'
 import { Enclosing, useLook } from './look'
+import { Reach } from './Reach'
 import { Spinner } from './Spinner'
 import { Text, type TextProps } from './Text'
 
@@ -118,13 +119,14 @@ export function Button({
   const { disabled: _disabled, ...rest } = look.rest
   const iconColor = look.inside.Icon?.at(-1)?.color as string | undefined
   const content = children ?? null
+  const slop = props.hitSlop ?? (props.small ? 6 : undefined)
   const isLabel = Array.isArray(content) ? content.some(isText) : isText(content)
 
   return (
     <Enclosing value={look.inside}>
       <Pressable
         role="button"
-        hitSlop={props.small ? 6 : undefined}
+        hitSlop={slop}
         {...rest}
         accessibilityLabel={spokenLabel(props)}
         aria-busy={busy || undefined}
@@ -132,6 +134,7 @@ export function Button({
         onPress={press}
         style={({ pressed }) => [look.style as ViewStyle, style, pressed && styles.pressed]}
       >
+        <Reach slop={slop} />
         {icon ? (
           <View style={styles.icon}>
             <NamedIcon name={icon} size={20} color={iconColor} />

@@ -1,0 +1,14 @@
+import { type Insets, Platform, View, type ViewStyle } from 'react-native'
+
+/** The browser side of React Native knows no `hitSlop`: an unseen ground around a small target takes its place. */
+export function Reach({ slop }: { slop?: Insets | number | null }) {
+  if (Platform.OS !== 'web' || !slop) return null
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop
+  const ground: ViewStyle = { position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }
+  return <View aria-hidden style={ground} />
+}
