@@ -48,7 +48,11 @@ function Intro({ navigation, title, text, stepsTitle, next, children }: IntroPro
   )
 }
 
-const PICTURES = ['tradeInOnboarding1', 'tradeInOnboarding2', 'tradeInOnboarding3'] as const
+const PICTURES = [
+  { name: 'tradeInOnboarding1', step: 'Isi data motor lama' },
+  { name: 'tradeInOnboarding2', step: 'Motor lama diperiksa dan ditaksir' },
+  { name: 'tradeInOnboarding3', step: 'Tukar dengan motor baru' },
+] as const
 
 export const TradeIn_Onboarding = ({ navigation }: ScreenProps) => (
   <Intro
@@ -65,8 +69,13 @@ export const TradeIn_Onboarding = ({ navigation }: ScreenProps) => (
     next="TradeIn_OldMotorForm"
   >
     <View style={styles.row}>
-      {PICTURES.map((name) => (
-        <ImageAutoHeight key={name} source={imageList[name]} style={styles.picture} />
+      {PICTURES.map(({ name, step }) => (
+        <View key={name} style={styles.pictured}>
+          <ImageAutoHeight source={imageList[name]} style={styles.picture} />
+          <Text size12 black center>
+            {step}
+          </Text>
+        </View>
       ))}
     </View>
   </Intro>
@@ -107,6 +116,7 @@ const styles = StyleSheet.create({
   text: { marginTop: gutter.small },
   steps: { marginTop: gutter.large, marginBottom: gutter.base },
   row: { flexDirection: 'row', gap: gutter.small },
+  pictured: { flex: 1, alignItems: 'center', gap: gutter.small },
   picture: {
     width: (windowWidth - 2 * gutter.base - 2 * gutter.small) / 3,
     height: 'auto',
