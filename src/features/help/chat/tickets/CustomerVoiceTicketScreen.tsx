@@ -26,15 +26,14 @@ function useDirectOpen({ navigation, params, replace }: Props, tickets?: ChatTic
   const open = useEffectEvent(() => {
     const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
     if (!id || !(isFromQuickActions || isFromChatBotDA) || opened.current === params) return
-    opened.current = params
     const ticket = tickets?.find(({ ticket_number }) => String(ticket_number) === String(id))
-    if (ticket) openExistingChat(ticket, navigation, replace)
+    // The list of an earlier page may not know a new ticket yet.
+    if (!ticket) return
+    opened.current = params
+    openExistingChat(ticket, navigation, replace)
   })
-  const isLoaded = Boolean(tickets)
   // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are another arrival
-  useEffect(() => {
-    if (isLoaded) open()
-  }, [isLoaded, params])
+  useEffect(() => open(), [tickets, params])
 }
 
 /** The chats with agents so far, and the rating of those that have ended. */
