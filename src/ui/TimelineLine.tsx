@@ -7,6 +7,8 @@ interface Props {
   text?: string
   /** Hasn't happened yet. */
   isAwaited?: boolean
+  /** Of what hasn't happened yet. */
+  awaitedColor?: string
   /** What comes next; nothing after the last line. */
   next?: 'reached' | 'awaited'
   /** What can be done about it. */
@@ -14,12 +16,12 @@ interface Props {
 }
 
 /** One thing that happened, joined by a thread to what came after it. */
-export const TimelineLine = ({ text, isAwaited, next, children }: Props) => (
+export const TimelineLine = ({ text, isAwaited, awaitedColor = newGray, next, children }: Props) => (
   <View style={[styles.line, !next && styles.last]}>
     {next ? <View style={[styles.thread, { backgroundColor: next === 'awaited' ? newGray : orange_v2 }]} /> : null}
-    <View style={[styles.dot, { backgroundColor: isAwaited ? newGray : orange }]} />
+    <View style={[styles.dot, { backgroundColor: isAwaited ? awaitedColor : orange }]} />
     <View style={styles.column}>
-      <Text regular size13 style={{ color: isAwaited ? newGray : black }}>
+      <Text regular size13 style={{ color: isAwaited ? awaitedColor : black }}>
         {text}
       </Text>
       {children}

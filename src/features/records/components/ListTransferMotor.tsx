@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { TransferMotorStatus, type TransferMotorType, transferMotorType } from '@/helpers/enums'
 import { isUrl, maskingString, printVehicle } from '@/helpers/texts'
+import { Card } from '@/ui/Card'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -32,7 +33,7 @@ export function ListTransferMotor({ data, type, cardStyle, disableActionButton =
   const isRepeatable = !isSender && (status === STATUS_CANCELED || status === STATUS_EXPIRED)
 
   return (
-    <View style={[styles.card, cardStyle]}>
+    <Card style={cardStyle}>
       <View style={styles.row}>
         <View style={styles.texts}>
           {status ? <Tag status={status} /> : null}
@@ -68,7 +69,7 @@ export function ListTransferMotor({ data, type, cardStyle, disableActionButton =
       {!disableActionButton && isRepeatable ? (
         <Button full bordered text="Ajukan Lagi" onPress={actions.handleRequestAgain} />
       ) : null}
-    </View>
+    </Card>
   )
 }
 
@@ -84,13 +85,6 @@ export const Tag = ({ status }: { status: string }) => (
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    gap: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   texts: { flex: 1, gap: gutter.small + 4 },
   picture: { width: 128, height: 128, alignItems: 'center', justifyContent: 'center' },

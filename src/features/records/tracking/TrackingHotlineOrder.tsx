@@ -92,7 +92,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
       darkWhite
       scrolling
       headerOptions={{ title: 'Tracking', back: true, backAction: handleBackPress }}
-      contentContainerStyle={styles.page}
+      contentStyle={styles.page}
     >
       <Box>
         <InputTouch

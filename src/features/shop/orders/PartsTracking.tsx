@@ -3,8 +3,9 @@ import type { PartsTracking } from '@/data/records/orders'
 import { TrackingH3Status } from '@/helpers/enums'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Text } from '@/ui/kit/Text'
+import { TimelineLine } from '@/ui/TimelineLine'
 import { TrackingSteps } from '@/ui/TrackingSteps'
-import { appColors, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 const { WAITING, DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
 
@@ -49,40 +50,24 @@ export function TrackingH3DetailTimeline({ dataItem }: { dataItem: PartsTracking
         Detail Status Pesanan
       </Text>
       {lines.map((text, at) => (
-        <Line
+        <TimelineLine
           // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told twice
           key={at}
           text={text}
-          below={at + 1 < lines.length ? orange_v2 : isAwaited && status !== WAITING ? newGray : undefined}
+          next={at + 1 < lines.length ? 'reached' : isAwaited && status !== WAITING ? 'awaited' : undefined}
         />
       ))}
       {isAwaited ? (
-        <View testID="trackingTimeline_id_586c0l4t">
-          <Line text="Menunggu Status terbaru" isAwaited />
+        // Nothing leads to it as long as nothing has been reached.
+        <View testID="trackingTimeline_id_586c0l4t" style={status === WAITING && lines.length > 0 && styles.apart}>
+          <TimelineLine text="Menunggu Status terbaru" isAwaited awaitedColor={appColors.collection.gray} />
         </View>
       ) : null}
     </View>
   )
 }
 
-const Line = ({ text, below, isAwaited }: { text: string; below?: string; isAwaited?: boolean }) => (
-  <View style={styles.line}>
-    {below ? <View style={[styles.thread, { backgroundColor: below }]} /> : null}
-    <View style={[styles.dot, { backgroundColor: isAwaited ? gray : orange }]} />
-    <Text regular size13 black={!isAwaited} gray={isAwaited} style={appStyles.flex1}>
-      {text}
-    </Text>
-  </View>
-)
-
-const { gray, newGray, orange, orange_v2 } = appColors.collection
-const DOT = 8
-/** Of a text's first line. */
-const MIDDLE = 10
-
 const styles = StyleSheet.create({
   heading: { marginBottom: 12 },
-  line: { flexDirection: 'row', gap: 12, paddingBottom: 12 },
-  dot: { width: DOT, height: DOT, marginTop: MIDDLE - DOT / 2, borderRadius: DOT / 2 },
-  thread: { position: 'absolute', top: MIDDLE, bottom: -MIDDLE, left: DOT / 2 - 1, width: 2 },
+  apart: { marginTop: appMetrics.gutter.base },
 })

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { CardHistoryOrderDetail, CardHistoryServis, CardHotline } from '@/features/activity'
 import { CardTracking } from '@/ui/CardTracking'
+import { CardTrackingDetail } from '@/ui/CardTrackingDetail'
 import { TimerPendingPayment } from '@/ui/TimerPendingPayment'
 import type { Samples } from './basics'
 
@@ -71,6 +72,15 @@ const Tracked = () => (
       ]}
       onPress={noop}
     />
+    <CardTrackingDetail
+      progressbar
+      prosen={60}
+      name="Kampas Rem Depan"
+      quantity={1}
+      estimation="2027-01-04"
+      productNumber="06455-K1Z-A01"
+    />
+    <CardTrackingDetail variant="simple" name="Elva e:" quantity={1} cta ctaText="Lacak" onPressCta={noop} />
   </View>
 )
 
