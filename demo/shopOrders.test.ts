@@ -98,6 +98,23 @@ describe('the payment', () => {
   })
 })
 
+test('a voucher that was used again stays with the second order when the time of the first one is over', async () => {
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'setInterval'] })
+  try {
+    const held = state.vouchers.find(
+      ({ person, serves, usedAt }) => person === PEOPLE.budi && serves === 'H3' && !usedAt,
+    )
+    const voucher = { inventory_id: held?.id }
+    const { data: order_id } = await order({ ...payNow('QRIS'), items: [item(3402)], voucher })
+    await ask('postCancelCatalogue', { order_id }, { token })
+    expect(await order({ items: [item(3402)], voucher })).toMatchObject({ status: 1 })
+    jest.runOnlyPendingTimers()
+    expect(held?.usedAt).toBeTruthy()
+  } finally {
+    jest.useRealTimers()
+  }
+})
+
 test('a part is followed until the buyer has it, and with the last one the order is over', async () => {
   const { data: order_id } = await order({ torve: DEALER, items: [item(OIL), item(FILTER), item(3204)] })
   const receive = (part_number: string) =>

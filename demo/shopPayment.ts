@@ -44,7 +44,10 @@ const workshopOf = (dealer: Point) => {
 /** Everything goes back to where it came from: the goods to the dealer, the voucher to the person. */
 function cancelOrder(order: Order) {
   forgetPayment(paymentKey(order))
-  const voucher = state.vouchers.find(({ id }) => id === saleOf(order)?.voucher)
+  const sale = saleOf(order)
+  // Else the end of its time would take the voucher back once more, out of the order that has it by then.
+  if (sale) sale.isUnpaid = false
+  const voucher = state.vouchers.find(({ id }) => id === sale?.voucher)
   if (voucher) voucher.usedAt = undefined
   const transaction_status_name = 'Pesanan Dibatalkan'
   Object.assign(order.record, { transaction_status: OrderStatusCode.CANCELLED, transaction_status_name })
