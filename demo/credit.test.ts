@@ -139,6 +139,21 @@ describe('an installment', () => {
     ])
   })
 
+  it('is paid with what it costs now, not with a code for a smaller amount', async () => {
+    const bill = await inquire()
+    const { data } = await pay(bill, bill.minimum_payment)
+    await press(data.url_redirect, 'orvelpay')
+    expect(state.duePayments).toHaveLength(1)
+    await pay(bill, bill.total_price)
+    expect(state.duePayments).toEqual([])
+  })
+
+  it('takes no more than the contract still costs', async () => {
+    const bill = await inquire()
+    expect((await pay(bill, 18 * 1_240_000 + 1)).status).toBe(0)
+    expect((await pay(bill, 18 * 1_240_000)).status).toBe(1)
+  })
+
   it('takes no less than the least amount, and no bill of somebody else', async () => {
     const bill = await inquire()
     expect((await pay(bill, bill.minimum_payment - 1)).status).toBe(0)

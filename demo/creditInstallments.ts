@@ -77,6 +77,8 @@ const fineOf = ({ dueIn }: Contract) => (dueIn < 0 ? FINE : 0)
 const openOf = (contract: Contract) => contract.amount + fineOf(contract) - contract.paid
 /** Half an installment at a time, as long as that much is open. */
 const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amount / 2)
+/** All that the contract still costs. */
+const mostOf = (contract: Contract) => openOf(contract) + contract.amount * (contract.months - contract.current)
 
 const linesOf = (contract: Contract): JorfDetailItem[] => [
   { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
@@ -137,11 +139,13 @@ function settle(payment: InstallmentPayment, contract: Contract) {
   }
 }
 
+const keyOf = ({ trx_refno }: InstallmentPayment) => `Angsuran ${trx_refno}`
+
 /** Each way of paying begins on the page of the bill. */
 export function payInstallment(payment: InstallmentPayment, method: 'qris' | 'orvelpay') {
   const contract = contractBy(payment.no_kontrak)
   return expectPayment({
-    key: `Angsuran ${payment.trx_refno}`,
+    key: keyOf(payment),
     method,
     person: payment.person,
     merchant: 'Jorf',
@@ -151,7 +155,7 @@ export function payInstallment(payment: InstallmentPayment, method: 'qris' | 'or
 }
 
 export function giveUpInstallment(payment: InstallmentPayment) {
-  forgetPayment(`Angsuran ${payment.trx_refno}`)
+  forgetPayment(keyOf(payment))
   payment.payment_status = 'FAILED'
 }
 
@@ -213,9 +217,12 @@ export const installmentHandlers = handlers<typeof creditEndpoints>({
     const amount = Number(body.user_payment_amount)
     if (!Number.isInteger(amount) || amount < leastOf(contract))
       throw refuse(`Pembayaran minimal ${rupiah(leastOf(contract))}`)
+    if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${rupiah(mostOf(contract))}`)
 
     // Whoever comes back from the page and pays another amount still pays the same bill.
     const begun = ofBill.find(({ payment_status }) => payment_status === 'PENDING')
+    // A code that asks for the former amount must not pay this one.
+    if (begun && begun.installment_paid !== amount) forgetPayment(keyOf(begun))
     const payment: InstallmentPayment = begun ?? {
       id: newId(),
       person: user.id,
