@@ -1,5 +1,6 @@
 import type { InsuranceAddOn, InsurancePolicy, InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { runAction } from './actions'
+import { app } from './app'
 import { MOTORS } from './garage'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
@@ -103,4 +104,18 @@ it('renews a policy once it is paid', async () => {
   const [renewed] = (await held('getMotorLifeInsurance')).data
   expect(renewed?.renewal_status).toBe(2)
   expect(String(renewed?.insurance.expired) > String(policy?.insurance.expired)).toBe(true)
+})
+
+it('doesn’t renew for a year with a code that pays three months, nor twice', async () => {
+  const [policy] = (await held('getMotorLifeInsurance')).data
+  const question = { engine_number: policy?.engine_number, type: 'pa' }
+  const submit = async (duration: number) =>
+    (await ask('submitInsuranceRenewal', { ...question, duration }, { token })).data
+  await ask('payInsuranceRenewal', await submit(3), { token })
+  const { url, ...registered } = await submit(12)
+  expect(state.duePayments).toEqual([])
+
+  expect((await ask('payInsuranceRenewal', registered, { token })).data.value_of_renewal).toBe(60_000)
+  await app.fetch(new Request(`http://demo.test/pages/${url.split('/pages/')[1]}`, { method: 'POST' }))
+  expect(state.duePayments).toEqual([])
 })

@@ -12,7 +12,7 @@ import { handlers, refuse, reply } from './define'
 import { type Motor, ownMotor } from './garage'
 import { CONTACT, heldBy, type Policy, Renewal } from './insurancePolicies'
 import { page, pages } from './pages'
-import { type DuePayment, dueFor, ewallets, expectPayment, howToPayThen, qrisRecord } from './payments'
+import { type DuePayment, dueFor, ewallets, expectPayment, forgetPayment, howToPayThen, qrisRecord } from './payments'
 import type { Person } from './people'
 import { sendPush } from './push'
 import { newId, scenario, state } from './state'
@@ -41,6 +41,8 @@ function ownPolicy(
 }
 
 function renew(policy: Policy) {
+  // Whoever paid on the insurer's page can't pay a second time.
+  forgetPayment(renewalKey(policy))
   const [, later = dayIn()] = [policy.until, dayIn()].sort()
   const until = new Date(later)
   until.setMonth(until.getMonth() + (policy.months ?? 12))
@@ -154,7 +156,10 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>({
     const { policy, motor } = ownPolicy(user, body)
     if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
     policy.renewalId ??= newId()
-    policy.months = DURATIONS.find((known) => known === Number(body.duration)) ?? 12
+    const months = DURATIONS.find((known) => known === Number(body.duration)) ?? 12
+    // A code for three months must not pay for a year.
+    if (months !== policy.months) forgetPayment(renewalKey(policy))
+    policy.months = months
     // Data without a way to pay is looked at first.
     if (body.name && !body.payment_type && policy.type === 'mv') {
       required(body.address, 'alamat')
