@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
+import { Card } from '@/ui/Card'
 import { Input } from '@/ui/Input'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Notice } from '../components/Notice'
 import { JorfReminderToggle } from './JorfReminderToggle'
 
@@ -13,7 +12,7 @@ interface Props {
 
 /** The contract that is to be paid. */
 export const FormContract = ({ contractNo, onChangeContact, errorMessage }: Props) => (
-  <View style={styles.card}>
+  <Card>
     <Input
       label="Nomor Kontrak"
       placeholder="Masukkan nomor Kontrak"
@@ -26,17 +25,5 @@ export const FormContract = ({ contractNo, onChangeContact, errorMessage }: Prop
     />
     <Notice text="Layanan ini hanya tersedia untuk pembayaran tagihan" strong="pelanggan Jorf Group" />
     <JorfReminderToggle bgType="gray" />
-  </View>
+  </Card>
 )
-
-const { gutter, rounded } = appMetrics
-
-const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    gap: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
-})

@@ -6,12 +6,12 @@ import { useNeeded } from '@/features/motor'
 import { insuranceClaimType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { Card } from '../components/Card'
 import { claimRecord } from './record'
 
 /** What the insurer pays for, before anything is asked. */

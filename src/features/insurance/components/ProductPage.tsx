@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import type { InsuranceProduct } from '@/data/records/insurance'
 import { InsurancePurchaseType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
+import { Card } from '@/ui/Card'
 import { FoldabSegment } from '@/ui/FoldabSegment'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
-import { Card } from './Card'
 
 interface Props {
   product?: InsuranceProduct | null

@@ -3,11 +3,11 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
 import { useNeeded } from '@/features/motor'
 import type { InsurancePurchaseType } from '@/helpers/enums'
+import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { sendOrder } from '../api/order'
-import { Card } from './Card'
 import { ProductHead } from './ProductHead'
 
 export type SummaryParams = { postData?: InsurancePurchaseOrder } | undefined

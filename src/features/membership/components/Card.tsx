@@ -1,21 +1,11 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Card as BaseCard } from '@/ui/Card'
+import { appMetrics } from '@/ui/theme'
 
-/** The white card that holds one matter of a page. */
+/** A card that stands off the edges of the page by itself. */
 export const Card = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <View style={[styles.card, style]}>{children}</View>
+  <BaseCard style={[styles.card, style]}>{children}</BaseCard>
 )
 
-const { gutter, rounded } = appMetrics
-
-const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    gap: gutter.base,
-    marginHorizontal: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
-})
+const styles = StyleSheet.create({ card: { marginHorizontal: appMetrics.gutter.base } })

@@ -1,28 +1,28 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openList } from '@/data/queries/openList'
 import { sanitizer } from '@/helpers/sanitizer'
 import { formatCityName } from '@/helpers/texts'
+import { Card } from '@/ui/Card'
 import { CardVoucher } from '@/ui/CardVoucher'
 import { CheckBox } from '@/ui/CheckBox'
 import { Input } from '@/ui/Input'
 import { InputMap } from '@/ui/InputMap'
 import { InputTouch } from '@/ui/InputTouch'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import type { Buyer } from './useBuyer'
 import type { OrderVoucherChoice } from './useVoucher'
 
 /** Who buys and where it goes; the voucher, the terms and the news by e-mail. */
 export const PersonalDataDetailView = ({ person, voucher }: { person: Buyer; voucher: OrderVoucherChoice }) => (
   <>
-    <Block title="Detail Data Diri">
+    <Card title="Detail Data Diri">
       <Fact label="Nama Pemesan" value={person.name} />
       <Fact label="Nomor Handphone" value={person.phone} />
       <Place {...person} />
       {person.hasPin ? <Pin {...person} /> : null}
-    </Block>
-    <Block>
+    </Card>
+    <Card>
       <CardVoucher
         border
         shadow={false}
@@ -42,19 +42,8 @@ export const PersonalDataDetailView = ({ person, voucher }: { person: Buyer; vou
         <Text size12>● Harga dapat berubah sewaktu-waktu</Text>
       </View>
       <News {...person} />
-    </Block>
+    </Card>
   </>
-)
-
-const Block = ({ title, children }: { title?: string; children: ReactNode }) => (
-  <View style={styles.block}>
-    {title ? (
-      <Text bold size16 black role="heading">
-        {title}
-      </Text>
-    ) : null}
-    {children}
-  </View>
 )
 
 const Fact = ({ label, value }: { label: string; value?: string }) => (
@@ -151,16 +140,9 @@ const News = ({ buyer: { notif, email }, isEmailValid, change }: Buyer) => (
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  block: {
-    ...appStyles.boxShadowSoft,
-    gap: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
   field: { marginBottom: gutter.small },
   pin: { marginBottom: gutter.small },
   email: { marginTop: gutter.base },

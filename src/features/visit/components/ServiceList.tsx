@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { BookingRecord } from '@/data/records/booking'
 import { isHomeBooking } from '@/features/booking'
+import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { Card } from './Card'
 
 const GROUPS = [
   { name: 'regular', title: 'Servis Regular' },

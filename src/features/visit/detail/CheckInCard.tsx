@@ -4,6 +4,7 @@ import type { BookingRecord } from '@/data/records/booking'
 import { BookingCode, type QRCheckInSheetHandle } from '@/features/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Card } from '@/ui/Card'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/QrCode'
@@ -11,7 +12,6 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 import { BookingCheckInTutorialSheet, type TutorialHandle } from '../checkin/BookingCheckInTutorialSheet'
 import { BookingQRCheckInSheet } from '../checkin/BookingQRCheckInSheet'
-import { Card } from '../components/Card'
 
 interface Props {
   booking: BookingRecord

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { printDate } from '@/helpers/dates'
 import { capitalizeFirstLetter, isUrl, printVehicle } from '@/helpers/texts'
+import { Card } from '@/ui/Card'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
-import { Card } from '../components/Card'
 import { Fact, FactRow, IconFact } from '../components/Fact'
 
 /** Help on the road: who is coming, and for what. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { formatPrice } from '@/helpers/numbers'
+import { Card } from '@/ui/Card'
 import { Img } from '@/ui/Img'
 import { Input } from '@/ui/kit/Input'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { ToggleSwitch } from '@/ui/ToggleSwitch'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
-import { Card } from '../components/Card'
 import type { Points } from './usePoints'
 
 /** Lets Kirava points pay a part of the bill. */

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
+import { Card } from '@/ui/Card'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { appColors, appMetrics } from '@/ui/theme'
-import { Card } from '../components/Card'
 import { earnedPoints, homePlace, type RatedKind, type RatedRecord } from '../rules/rating'
 
 interface Props {

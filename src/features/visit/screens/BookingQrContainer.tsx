@@ -9,11 +9,11 @@ import { bookingsChanged, bookingTypeValue, timeOf } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
+import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
 import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
-import { Card } from '../components/Card'
 import { deadlineOf, paymentRoute } from '../rules/payment'
 
 /** The code that pays a booking's down payment or its bill. */

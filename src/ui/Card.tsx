@@ -5,16 +5,22 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   title?: string
+  /** Beside the title. */
+  action?: ReactNode
   children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-export const Card = ({ title, children, style }: Props) => (
+/** The white card that holds one matter of a page. */
+export const Card = ({ title, action, children, style }: Props) => (
   <View style={[styles.card, style]}>
     {title ? (
-      <Text semibold size16 black role="heading" aria-level={2}>
-        {title}
-      </Text>
+      <View style={styles.head}>
+        <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+          {title}
+        </Text>
+        {action}
+      </View>
     ) : null}
     {children}
   </View>
@@ -30,4 +36,6 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: appColors.collection.white,
   },
+  head: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  title: { flex: 1 },
 })
