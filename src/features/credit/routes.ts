@@ -23,6 +23,6 @@ export const creditFeature = feature(() => import('./screens'), {
   JorfInstallmentLanding: screen(),
   InstallmentOverview: screen<OverviewParams>({ internal: true }),
   InputAmount: screen<InputAmountParams>({ internal: true }),
-  JorfPaymentStatus: screen<PaymentStatusParams>(),
+  JorfPaymentStatus: screen<PaymentStatusParams>({ internal: true }),
   History: screen(),
 })

@@ -9,7 +9,7 @@ import type {
 
 export const recordsFeature = feature(() => import('./screens'), {
   TrackingHotlineOrder: screen<TrackingSearchParams>({ ownParams: ['customCallback'] }),
-  TrackingOffline: screen<FoundOrderParams>(),
+  TrackingOffline: screen<FoundOrderParams>({ internal: true }),
   TrackingMotorDetailOnline: screen<TrackedOrderParams>(),
   TrackingMotorDetailOffline: screen<TrackedOrdersParams>(),
   TrackingMotorMap: screen<DeliveryMapParams>(),

@@ -23,9 +23,10 @@ export const shopFeature = feature(() => import('./screens'), {
   CatalogH3StockInfo: screen<StockParams>(),
   CatalogH3DeliveryAndPayment: screen(),
   CatalogH3QR: screen(),
-  OrderSuccessDetail: screen<OrderDetailParams>(),
+  // An order from outside could show a receipt that isn't one, and open any address as its invoice.
+  OrderSuccessDetail: screen<OrderDetailParams>({ ownParams: ['data'] }),
   OrderSuccess: screen<OrderSuccessParams>(),
   OrderSuccessQuestion: screen<OrderQuestionParams>(),
   OrderSuccessConfirmation: screen(),
-  OrderOnlineH3: screen<PartTrackingParams>(),
+  OrderOnlineH3: screen<PartTrackingParams>({ internal: true }),
 })

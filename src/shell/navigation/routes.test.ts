@@ -1,5 +1,6 @@
 import type { Feature } from '@/data/navigation/feature'
 import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
@@ -23,4 +24,19 @@ test.each([
   ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
 ])('%s leads to screens only', (_name, targets) => {
   expect(targets.filter((name) => !screens.has(name))).toEqual([])
+})
+
+const forged = {
+  spk_url: 'https://example.com/letter',
+  invoice_url: 'https://example.com/bill',
+  payment_status: 'PAID',
+}
+
+test.each([
+  ['OrderSuccessDetail', { id: 7, data: forged }, { name: 'OrderSuccessDetail', params: { id: 7 } }],
+  ['OrderOnlineH3', { detail: forged, data: forged }, undefined],
+  ['TrackingOffline', { orderData: forged }, undefined],
+  ['JorfPaymentStatus', { data: forged }, undefined],
+])('%s shows no order or receipt that a link brings along', (name, params, expected) => {
+  expect(outsideTarget(name, params)).toEqual(expected)
 })

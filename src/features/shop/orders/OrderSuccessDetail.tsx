@@ -5,6 +5,7 @@ import { FETCH } from '@/data/fetch'
 import { openChatMoreHelp } from '@/data/helpTopic'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useNeeded } from '@/features/motor'
 import { orderKind } from '@/helpers/orders'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
@@ -34,6 +35,7 @@ function useOrder(params: OrderDetailParams) {
 /** One order, whatever was bought. */
 export function OrderSuccessDetail({ navigation, route }: ScreenProps<OrderDetailParams>) {
   const { order, kind, error, refetch } = useOrder(route.params)
+  useNeeded(navigation, order ?? route.params?.id)
   const frame = { kind, navigation, route }
   if (order && kind === 'catalogue') return <PartsPage {...frame} given={order} />
   return (

@@ -42,6 +42,14 @@ const page = (params: OrderDetailParams) =>
 const cash: Order = { buying_method: 'TUNAI', tracking_status: 'Diterima Dealer', product: { price: '36100000.00' } }
 const credit: Order = { ...cash, buying_method: 'KREDIT', credit_month: 24, credit_status: 'Menunggu Survei', qty: 2 }
 
+test('the page goes back when it was opened without an order', () => {
+  navigation.goBack.mockClear()
+  const { rerender } = render(page({ id: ORDERS.budisMotor }))
+  expect(navigation.goBack).not.toHaveBeenCalled()
+  rerender(page(undefined))
+  expect(navigation.goBack).toHaveBeenCalled()
+})
+
 describe('the page of a motorcycle order', () => {
   it('tells the progress of a cash order, and the terms of a credit', () => {
     const { rerender } = render(around(<MotorOrder order={cash} isSpk={false} />))
