@@ -2,11 +2,12 @@ import { useEffect } from 'react'
 import { useDashboardState } from '@/data/dashboard'
 import { RootNavigation } from '@/data/navigation/root'
 import { usePendingPaymentQuery } from '@/data/queries/transactions'
+import { sessionNumber } from '@/data/session'
 import { normalizeToArray } from '@/helpers/lists'
 
-let isOffered = false
+let offeredIn: number | undefined
 
-/** A service package that waits for its money comes up by itself, but only once: home must stay within reach. */
+/** A service package that waits for its money comes up by itself, but only once a session: home must stay within reach. */
 export function usePendingPackage() {
   const { isFocusedDashboard } = useDashboardState()
   const { bookingService, contractService } = usePendingPaymentQuery()
@@ -14,8 +15,8 @@ export function usePendingPackage() {
   const isDue =
     isFocusedDashboard && bookingService.data?.length === 0 && normalizeToArray(contractService.data).length > 0
   useEffect(() => {
-    if (!isDue || isOffered) return
-    isOffered = true
+    if (!isDue || offeredIn === sessionNumber()) return
+    offeredIn = sessionNumber()
     RootNavigation.navigate('ContractServiceLanding', { tabIndex: 1 })
   }, [isDue])
 }
