@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
@@ -6,12 +6,11 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { canOpenAddress, openAddress } from '@/device/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { postSaveEmergency, useReasonsQuery } from '../api'
 import { ReasonList } from '../components/ReasonList'
+import { ReasonPage } from '../components/ReasonPage'
 import { ReasonText } from '../components/ReasonText'
 import type { EmergencyReasonParams } from '../params'
 import { OTHER_REASON } from '../rules'
@@ -26,19 +25,10 @@ async function handleOpenCall(number: string) {
 /** What is wrong, told before the call. */
 export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReasonParams | undefined>) {
   const { params } = route
-  const { data: reasons, error } = useReasonsQuery()
+  const query = useReasonsQuery()
   const [selectedEmergencyItemId, setSelected] = useState<number>()
   const [otherReason, setOtherReason] = useState('')
   const isOther = selectedEmergencyItemId === OTHER_REASON
-
-  const leave = useEffectEvent(() => {
-    if (params) alert('Terjadi kesalahan, silahkan ulangi kembali')
-    navigation.goBack()
-  })
-  const isLost = !params || Boolean(error && !reasons)
-  useEffect(() => {
-    if (isLost) leave()
-  }, [isLost])
 
   const thank = (number: string) => {
     const close = (then?: () => void) => () => {
@@ -76,51 +66,38 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
   }
 
   return (
-    <FormTemplate
+    <ReasonPage
       navigation={navigation}
-      headerOptions={{ title: 'Telepon Darurat', back: true }}
-      footerOptions={{
-        position: 'fixed',
-        button: [{ text: 'LANJUT', full: true, disabled: selectedEmergencyItemId === undefined, onPress: send }],
-      }}
+      title="Telepon Darurat"
+      params={params}
+      query={query}
+      button={{ disabled: selectedEmergencyItemId === undefined, onPress: send }}
     >
-      {reasons ? (
-        <View style={styles.page}>
-          <Text bold size16 black role="heading" style={styles.title}>
-            Apa kendala yang kamu alami saat ini?
+      <ReasonList
+        single
+        reasons={(query.data ?? []).map(({ id, item_name }) => ({ id, title: item_name }))}
+        chosen={selectedEmergencyItemId === undefined ? [] : [selectedEmergencyItemId]}
+        onPress={setSelected}
+      />
+      {isOther ? (
+        <View style={styles.other}>
+          <Text size14 gray>
+            Mohon jelaskan secara lebih detailnya
           </Text>
-          <ReasonList
-            single
-            reasons={reasons.map(({ id, item_name }) => ({ id, title: item_name }))}
-            chosen={selectedEmergencyItemId === undefined ? [] : [selectedEmergencyItemId]}
-            onPress={setSelected}
+          <ReasonText
+            label="Mohon jelaskan secara lebih detailnya"
+            placeholder="Ceritakan kendalamu"
+            value={otherReason}
+            onChange={setOtherReason}
           />
-          {isOther ? (
-            <View style={styles.other}>
-              <Text size14 gray>
-                Mohon jelaskan secara lebih detailnya
-              </Text>
-              <ReasonText
-                label="Mohon jelaskan secara lebih detailnya"
-                placeholder="Ceritakan kendalamu"
-                value={otherReason}
-                onChange={setOtherReason}
-              />
-            </View>
-          ) : null}
         </View>
-      ) : (
-        <Spinner size="large" style={styles.spinner} />
-      )}
-    </FormTemplate>
+      ) : null}
+    </ReasonPage>
   )
 }
 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { padding: gutter.base },
-  title: { marginVertical: gutter.small },
   other: { gap: gutter.base, marginTop: gutter.large },
-  spinner: { marginTop: 32 },
 })

@@ -1,14 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert, errorTexts } from '@/data/popups'
+import { errorTexts } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { createEmergencyBooking, useProblemsQuery } from '../api'
 import { ReasonList } from '../components/ReasonList'
+import { ReasonPage } from '../components/ReasonPage'
 import { ReasonText } from '../components/ReasonText'
 import type { ReasonParams } from '../params'
 import { canSendProblems, toggled } from '../rules'
@@ -18,19 +17,11 @@ type Id = number | string
 /** What is wrong. With that the mechanic is called. */
 export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams | undefined>) {
   const { params } = route
-  const { data: problems, error } = useProblemsQuery()
+  const query = useProblemsQuery()
+  const problems = query.data ?? []
   const [selectedEmergencyItemId, setSelected] = useState<Id[]>([])
   const [otherReason, setOtherReason] = useState('')
   const [isSubmitLoading, setSubmitLoading] = useState(false)
-
-  const leave = useEffectEvent(() => {
-    if (params) alert('Terjadi kesalahan, silahkan ulangi kembali')
-    navigation.goBack()
-  })
-  const isLost = !params || Boolean(error && !problems)
-  useEffect(() => {
-    if (isLost) leave()
-  }, [isLost])
 
   const fetchOnSubmit = async () => {
     if (!params) return
@@ -63,54 +54,37 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
   }
 
   return (
-    <FormTemplate
+    <ReasonPage
       navigation={navigation}
-      headerOptions={{ title: 'Servis Darurat', back: true }}
-      footerOptions={{
-        position: 'fixed',
-        button: [
-          {
-            text: 'LANJUT',
-            full: true,
-            isLoading: isSubmitLoading,
-            disabled: isSubmitLoading || !canSendProblems(problems ?? [], selectedEmergencyItemId, otherReason),
-            onPress: fetchOnSubmit,
-          },
-        ],
+      title="Servis Darurat"
+      params={params}
+      query={query}
+      button={{
+        isLoading: isSubmitLoading,
+        disabled: isSubmitLoading || !canSendProblems(problems, selectedEmergencyItemId, otherReason),
+        onPress: fetchOnSubmit,
       }}
     >
-      {problems ? (
-        <View style={styles.page}>
-          <Text bold size16 black role="heading" style={styles.title}>
-            Apa kendala yang kamu alami saat ini?
-          </Text>
-          <ReasonList
-            reasons={problems}
-            chosen={selectedEmergencyItemId}
-            onPress={(id) => setSelected(toggled(selectedEmergencyItemId, id))}
-          />
-          <Text bold size14 black style={styles.caption}>
-            Keluhan atau kendala lainnya
-          </Text>
-          <ReasonText
-            label="Keluhan atau kendala lainnya"
-            placeholder="Lainnya (Opsional)"
-            value={otherReason}
-            onChange={setOtherReason}
-          />
-        </View>
-      ) : (
-        <Spinner size="large" style={styles.spinner} />
-      )}
-    </FormTemplate>
+      <ReasonList
+        reasons={problems}
+        chosen={selectedEmergencyItemId}
+        onPress={(id) => setSelected(toggled(selectedEmergencyItemId, id))}
+      />
+      <Text bold size14 black style={styles.caption}>
+        Keluhan atau kendala lainnya
+      </Text>
+      <ReasonText
+        label="Keluhan atau kendala lainnya"
+        placeholder="Lainnya (Opsional)"
+        value={otherReason}
+        onChange={setOtherReason}
+      />
+    </ReasonPage>
   )
 }
 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { padding: gutter.base },
-  title: { marginVertical: gutter.small },
   caption: { marginTop: gutter.large, marginBottom: gutter.base },
-  spinner: { marginTop: 32 },
 })

@@ -1,0 +1,59 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  navigation: ScreenNavigation
+  title: string
+  /** What the page was opened with. */
+  params?: object
+  /** The reasons that can be chosen. */
+  query: { data?: unknown; error: unknown }
+  button: { isLoading?: boolean; disabled: boolean; onPress: () => unknown }
+  /** Drawn once there are reasons. */
+  children: ReactNode
+}
+
+/** Asks what is wrong. Without reasons to choose from it goes back. */
+export function ReasonPage({ navigation, title, params, query, button, children }: Props) {
+  const leave = useEffectEvent(() => {
+    if (params) alert('Terjadi kesalahan, silahkan ulangi kembali')
+    navigation.goBack()
+  })
+  const isLost = !params || Boolean(query.error && !query.data)
+  useEffect(() => {
+    if (isLost) leave()
+  }, [isLost])
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title, back: true }}
+      footerOptions={{ position: 'fixed', button: [{ text: 'LANJUT', full: true, ...button }] }}
+    >
+      {query.data ? (
+        <View style={styles.page}>
+          <Text bold size16 black role="heading" style={styles.title}>
+            Apa kendala yang kamu alami saat ini?
+          </Text>
+          {children}
+        </View>
+      ) : (
+        <Spinner size="large" style={styles.spinner} />
+      )}
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base },
+  title: { marginVertical: gutter.small },
+  spinner: { marginTop: 32 },
+})
