@@ -45,31 +45,26 @@ function MessageLink({ content: { url, meta = {}, caption }, onClickLink }: Acti
 }
 
 function MessageProduct({ content, onClickProduct }: Actions & { content: ProductContent }) {
+  const { image, title, price, caption } = content
   return (
     <View style={styles.custom}>
       <BaseTouch onPress={() => onClickProduct?.(content)} style={styles.preview}>
-        <ProductLines {...content} pictureSize={100} />
+        {image ? <Image source={{ uri: image }} style={styles.productPicture} /> : null}
+        {title ? (
+          <Text semibold size14 black>
+            {parseHtmlText(title)}
+          </Text>
+        ) : null}
+        {price === undefined || price === '' ? null : (
+          <Text semibold size14 style={{ color: CONFIG.colorPrimary }}>
+            {formatPrice(price)}
+          </Text>
+        )}
       </BaseTouch>
-      {content.caption ? <MessageText text={content.caption} /> : null}
+      {caption ? <MessageText text={caption} /> : null}
     </View>
   )
 }
-
-const ProductLines = ({ image, title, price, pictureSize }: ProductContent & { pictureSize: number }) => (
-  <>
-    {image ? <Image source={{ uri: image }} style={{ width: pictureSize, height: pictureSize }} /> : null}
-    {title ? (
-      <Text semibold size14 black>
-        {parseHtmlText(title)}
-      </Text>
-    ) : null}
-    {price === undefined || price === '' ? null : (
-      <Text semibold size14 style={{ color: CONFIG.colorPrimary }}>
-        {formatPrice(price)}
-      </Text>
-    )}
-  </>
-)
 
 export const MessageCard = ({ item, btnCallback }: ContentProps) => (
   <Card {...payloadOf<CardPayload>(item)} btnCallback={btnCallback} />
@@ -146,6 +141,7 @@ const styles = StyleSheet.create({
     backgroundColor: CONFIG.backgroundPreview,
   },
   linkPicture: { width: 50, height: 50, borderRadius: rounded.small },
+  productPicture: { width: 100, height: 100 },
   carousel: { gap: gutter.small },
   card: { width: CARD_WIDTH, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white },
   cardInRow: { height: 290 },
