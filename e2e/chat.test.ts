@@ -12,13 +12,7 @@ async function askAnAgent(phone: Phone) {
 }
 
 /** The agent's side: a button of the demo page, for the newest open ticket. */
-async function agent(phone: Phone, action: string) {
-  const group = 'Chats with the customer service'
-  const { actions } = await phone.backend('/demo/state')
-  const [{ title }] = actions.find((known: { title: string }) => known.title === group).list
-  const body = JSON.stringify({ group, title, action })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
+const agent = (phone: Phone, action: string) => phone.elsewhere('Chats with the customer service', action)
 
 journey('asks an agent, sends a picture, and rates the help once the ticket is closed', async (phone) => {
   const { page } = phone
