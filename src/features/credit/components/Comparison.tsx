@@ -23,9 +23,11 @@ export function Comparison({ loan, product, motor, installment, onClose, onConti
   const isInFront = useIsInFront()
   const taken = product ?? loan
   const ownMonthly = `${rupiah(installment.monthly_installment)} x ${installment.month}`
+  // It goes with its page at once: while it still slid away, it would take the first press on the next one.
+  if (!isInFront) return null
   return (
     <BottomModal
-      visible={isInFront && Boolean(taken)}
+      visible={Boolean(taken)}
       title="Rincian Pengajuan Kredit"
       buttonText="Lanjutkan Pengajuan"
       handleRequestClose={onClose}

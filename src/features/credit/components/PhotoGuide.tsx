@@ -13,31 +13,32 @@ interface Props {
 }
 
 /** How to photograph the ID card, before the camera opens. */
-export const PhotoGuide = ({ visible, onClose, onContinue }: Props) => (
-  <Modal transparent animationType="fade" visible={useIsInFront() && visible} onRequestClose={onClose}>
-    <View style={styles.window}>
-      <View style={styles.sheet} aria-label="Petunjuk Ambil Foto KTP">
-        <Text bold size18 black role="heading">
-          Petunjuk Ambil Foto KTP
-        </Text>
-        <Img name="nikPreview" resizeMode="contain" style={styles.picture} />
-        <Rule>
-          <Text size14 style={styles.text}>
-            Pastikan <Text bold>KTP asli</Text> dan <Text bold>bukan hasil pindaian, unggahan</Text>, atau{' '}
-            <Text bold>fotokopi.</Text>
+export const PhotoGuide = ({ visible, onClose, onContinue }: Props) =>
+  useIsInFront() ? (
+    <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
+      <View style={styles.window}>
+        <View style={styles.sheet} aria-label="Petunjuk Ambil Foto KTP">
+          <Text bold size18 black role="heading">
+            Petunjuk Ambil Foto KTP
           </Text>
-        </Rule>
-        <Rule>
-          <Text size14 style={styles.text}>
-            Posisikan KTP tepat di dalam bingkai, <Text bold>tidak terpotong</Text>, serta data dan foto{' '}
-            <Text bold>terlihat jelas.</Text>
-          </Text>
-        </Rule>
-        <Button full text="Lanjut Ambil Foto" onPress={onContinue} style={styles.button} />
+          <Img name="nikPreview" resizeMode="contain" style={styles.picture} />
+          <Rule>
+            <Text size14 style={styles.text}>
+              Pastikan <Text bold>KTP asli</Text> dan <Text bold>bukan hasil pindaian, unggahan</Text>, atau{' '}
+              <Text bold>fotokopi.</Text>
+            </Text>
+          </Rule>
+          <Rule>
+            <Text size14 style={styles.text}>
+              Posisikan KTP tepat di dalam bingkai, <Text bold>tidak terpotong</Text>, serta data dan foto{' '}
+              <Text bold>terlihat jelas.</Text>
+            </Text>
+          </Rule>
+          <Button full text="Lanjut Ambil Foto" onPress={onContinue} style={styles.button} />
+        </View>
       </View>
-    </View>
-  </Modal>
-)
+    </Modal>
+  ) : null
 
 const Rule = ({ children }: { children: ReactNode }) => (
   <View style={styles.rule}>

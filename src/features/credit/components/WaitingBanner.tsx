@@ -14,27 +14,34 @@ interface Props {
 }
 
 /** Lies over the form while the financing company rates the applicant. Only its end closes it. */
-export const WaitingBanner = ({ visible, time, of, picture }: Props) => (
-  <Modal transparent animationType="fade" visible={useIsInFront() && visible} onRequestClose={() => {}}>
-    <View style={styles.window}>
-      <View style={styles.card} aria-live="polite">
-        {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
-        <Text bold size18 black center>
-          Mohon tunggu
-        </Text>
-        <Text size14 center>
-          Kami sedang memproses datamu.
-        </Text>
-        <View style={styles.row}>
-          <View role="progressbar" aria-valuemin={0} aria-valuemax={of} aria-valuenow={of - time} style={styles.track}>
-            <View style={[styles.fill, { width: `${((of - time) / of) * 100}%` }]} />
+export const WaitingBanner = ({ visible, time, of, picture }: Props) =>
+  useIsInFront() ? (
+    <Modal transparent animationType="fade" visible={visible} onRequestClose={() => {}}>
+      <View style={styles.window}>
+        <View style={styles.card} aria-live="polite">
+          {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
+          <Text bold size18 black center>
+            Mohon tunggu
+          </Text>
+          <Text size14 center>
+            Kami sedang memproses datamu.
+          </Text>
+          <View style={styles.row}>
+            <View
+              role="progressbar"
+              aria-valuemin={0}
+              aria-valuemax={of}
+              aria-valuenow={of - time}
+              style={styles.track}
+            >
+              <View style={[styles.fill, { width: `${((of - time) / of) * 100}%` }]} />
+            </View>
+            <Text semibold size12 black>{`00:${pad(time, 2)}`}</Text>
           </View>
-          <Text semibold size12 black>{`00:${pad(time, 2)}`}</Text>
         </View>
       </View>
-    </View>
-  </Modal>
-)
+    </Modal>
+  ) : null
 
 const { gutter, rounded, windowWidth } = appMetrics
 const { main, softGray, white } = appColors.collection
