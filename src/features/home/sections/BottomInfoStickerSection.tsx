@@ -5,12 +5,16 @@ import { useMotorTrackingOrder } from '@/features/motor'
 import { normalizeToArray } from '@/helpers/lists'
 import { BottomInfoSticker, type Notice } from '../components/BottomInfoSticker'
 
+/** Without both texts there is nothing to tell. */
+export const hasNotice = ({ stnk_bpkb_status: papers }: DashboardTrackingOrder) =>
+  Boolean(papers?.title && papers.subtitle)
+
 function noticeOf(order: DashboardTrackingOrder): Notice {
   const { stnk_bpkb_status: papers, motor_detail } = order
   const event = /bpkb/i.test(papers?.title ?? '') ? 'buttonBPKB' : 'buttonSTNK'
   return {
     ...papers,
-    isVisible: Boolean(papers?.title && papers.subtitle),
+    isVisible: hasNotice(order),
     icon: 'iconInboxMotorV2',
     buttonText: 'Lihat Detail',
     onPress: () => {

@@ -1,4 +1,22 @@
+import { StyleSheet, View } from 'react-native'
+import type { DashboardTrackingOrder } from '@/data/records/motor'
 import { GamesButton } from '@/features/games'
+import { useMotorTrackingOrder } from '@/features/motor'
+import { normalizeToArray } from '@/helpers/lists'
+import { hasNotice } from './BottomInfoStickerSection'
 
-/** The floating button of the games. */
-export const GamesSection = () => <GamesButton sheetMax={200} />
+/** The floating button of the games, clear of the notices at the foot of the page. */
+export function GamesSection() {
+  const { data } = useMotorTrackingOrder()
+  const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
+  return (
+    <View style={[styles.place, isRaised && styles.raised]}>
+      <GamesButton sheetMax={200} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  raised: { bottom: 72 },
+})
