@@ -44,6 +44,12 @@ test.each<[string, unknown, unknown, unknown]>([
     { type: 'privacy-policy', policyContent: {} },
     { name: 'PopupPage', params: { type: 'privacy-policy' } },
   ],
+  [
+    'a record in the place of a text',
+    'DetailEvent',
+    { id: 5, title: { text: 'Halo' }, description: 'Besok' },
+    { name: 'DetailEvent', params: { id: 5, description: 'Besok' } },
+  ],
   ['a tab', 'Activity', { tabIndex: 2 }, { name: 'Activity', params: { tabIndex: 2 } }],
   [
     'a tab inside the dashboard',

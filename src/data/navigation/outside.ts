@@ -77,10 +77,25 @@ export const plainParams = (given: unknown): Record<string, unknown> | undefined
   return plain(value) as Record<string, unknown>
 }
 
-/** The parameters without those that only the app itself may give. */
+/** Pages draw these as they are: a record in the place of a text would break them. */
+const TEXTS = [
+  'title',
+  'description',
+  'msg',
+  'content',
+  'buttonName',
+  'successTitle',
+  'custAddress',
+  'question',
+  'answer',
+]
+
+/** The parameters without those that only the app itself may give, and without texts that are none. */
 const allowed = (name: string, params?: Record<string, unknown>) => {
-  const own = known.get(name)?.ownParams
-  return own && params ? Object.fromEntries(Object.entries(params).filter(([key]) => !own.includes(key))) : params
+  const own = known.get(name)?.ownParams ?? []
+  const isAllowed = ([key, value]: [string, unknown]) =>
+    !own.includes(key) && !(TEXTS.includes(key) && value && typeof value === 'object')
+  return params && Object.fromEntries(Object.entries(params).filter(isAllowed))
 }
 
 const mayOpen = (name: string) => {

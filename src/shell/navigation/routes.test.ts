@@ -37,6 +37,7 @@ test.each([
   ['OrderOnlineH3', { detail: forged, data: forged }, undefined],
   ['TrackingOffline', { orderData: forged }, undefined],
   ['JorfPaymentStatus', { data: forged }, undefined],
+  ['TrackingMotorDetailOffline', { data: [forged] }, undefined],
 ])('%s shows no order or receipt that a link brings along', (name, params, expected) => {
   expect(outsideTarget(name, params)).toEqual(expected)
 })
