@@ -1,23 +1,9 @@
 import { journey, type Phone } from './harness'
 
 const ADDRESS = 'Jl. Merdeka Barat No. 5'
-const GROUP = 'Help on the road'
-
-interface Group {
-  title: string
-  list: { title: string; actions: string[] }[]
-}
 
 /** What the mechanic of the newest call does next. */
-async function mechanic(phone: Phone, action: string) {
-  const { actions }: { actions: Group[] } = await phone.backend('/demo/state')
-  const title = actions.find((group) => group.title === GROUP)?.list[0]?.title
-  await phone.backend('/demo/act', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ group: GROUP, title, action }),
-  })
-}
+const mechanic = (phone: Phone, action: string) => phone.elsewhere('Help on the road', action)
 
 /** Budi's motorcycle has stopped: from the home page to the service that he has called. */
 async function callHelp(phone: Phone) {

@@ -117,6 +117,14 @@ export class Phone {
     }, name)
   }
 
+  /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
+  async elsewhere(group: string, action: string) {
+    const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await this.backend('/demo/state')
+    const title = actions.find((known) => known.title === group)?.list[0]?.title
+    const body = JSON.stringify({ group, title, action })
+    await this.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+  }
+
   /** Opens a page whose way there is another feature's. */
   async openPage(name: string, params: object = {}) {
     await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [

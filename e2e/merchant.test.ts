@@ -44,13 +44,7 @@ const scan = async (phone: Phone, code: string) => {
 }
 
 /** The merchant's side of a receipt. */
-const acceptReceipt = async (phone: Phone) => {
-  const { actions }: { actions: Hint[] } = await phone.backend('/demo/state')
-  const group = 'Merchant receipts'
-  const [receipt] = actions.find(({ title }) => title === group)?.list ?? []
-  const body = JSON.stringify({ group, title: receipt?.title, action: 'Accept' })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
+const acceptReceipt = (phone: Phone) => phone.elsewhere('Merchant receipts', 'Accept')
 
 journey('finds a merchant by place, and the way to its nearest branch', async (phone) => {
   await openCafe(phone)

@@ -43,13 +43,8 @@ async function addPhoto(phone: Phone) {
 }
 
 /** The owner, on another phone. */
-async function decideAsOwner(phone: Phone, action: string) {
-  const group = 'Motorcycle transfers that wait for their owner'
-  const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await phone.backend('/demo/state')
-  const title = actions.find((known) => known.title === group)?.list[0]?.title
-  const body = JSON.stringify({ group, title, action })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
+const decideAsOwner = (phone: Phone, action: string) =>
+  phone.elsewhere('Motorcycle transfers that wait for their owner', action)
 
 /** The list of transfers explains itself the first time. */
 async function openTransfers(phone: Phone, person: string) {

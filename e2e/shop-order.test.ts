@@ -1,13 +1,5 @@
 import { journey, type Phone } from './harness'
 
-/** Presses a button of the demo page, for the newest thing of its group. */
-async function act(phone: Phone, group: string, action: string) {
-  const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await phone.backend('/demo/state')
-  const title = actions.find((known) => known.title === group)?.list[0]?.title
-  const body = JSON.stringify({ group, title, action })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
-
 async function checkStock(phone: Phone) {
   await phone.declineOffers()
   await phone.openAs('budi')
@@ -36,7 +28,7 @@ journey(
     await phone.tap('Lanjut Bayar')
     await phone.sees('Pembelian Katalog H3')
     await phone.sees('Rp 143.000')
-    await act(phone, 'Payments that are waited for', 'Pay')
+    await phone.elsewhere('Payments that are waited for', 'Pay')
     await phone.page.getByRole('button', { name: 'Cek Status', exact: true }).click({ timeout: 45_000 })
     await phone.sees('Pesanan Kamu sudah masuk')
     await phone.tap('Selesai')
@@ -44,8 +36,8 @@ journey(
     await phone.sees('Sudah Dibayar')
     await phone.tap(/Filter Udara Sora 125/)
     await phone.sees('Rincian Pembayaran')
-    await act(phone, 'Orders of parts', 'Dealer confirms')
-    await act(phone, 'Orders of parts', 'Ready to be picked up')
+    await phone.elsewhere('Orders of parts', 'Dealer confirms')
+    await phone.elsewhere('Orders of parts', 'Ready to be picked up')
     await phone.back()
     await phone.tap(/Filter Udara Sora 125/)
     await phone.sees('Siap Diambil di Dealer')
