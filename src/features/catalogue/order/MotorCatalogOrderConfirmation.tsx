@@ -17,7 +17,7 @@ import { appMetrics } from '@/ui/theme'
 import { OrderBundle } from '../components/promo/OrderBundle'
 import { orderPrice } from '../prices'
 import { navigateToPrequalification } from './application'
-import { BuyerSection } from './BuyerSection'
+import { BuyerFields } from './BuyerFields'
 import { RideFacts } from './facts'
 import { PurchaseMethod } from './PurchaseMethod'
 import { useBuyerPlace } from './useBuyerPlace'
@@ -87,7 +87,7 @@ export function MotorCatalogOrderConfirmation({ navigation, route, isJourney = f
           <OrderBundle listener={order.bundle} motorId={motor?.variant_id ?? motor?.id} items={bonuses} />
         ) : null}
         {ridingTest ? <RideFacts {...ridingTest} /> : null}
-        {order.asksBuyer ? <BuyerSection form={form} set={set} place={place} /> : null}
+        {order.asksBuyer ? <BuyerFields form={form} set={set} place={place} /> : null}
         <OrderVoucher {...catalog} />
         <PurchaseMethod {...order} />
         <OrderTerms

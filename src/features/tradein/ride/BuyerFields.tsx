@@ -1,13 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { setMotorCatalog } from '@/data/motorCatalog'
 import { openList } from '@/data/queries/openList'
-import { sanitizer } from '@/helpers/sanitizer'
-import { formatCityName } from '@/helpers/texts'
-import { Input } from '@/ui/Input'
-import { InputTouch } from '@/ui/InputTouch'
-import { OrderSection } from '@/ui/OrderSection'
+import { BuyerSection } from '@/ui/BuyerSection'
 import { setRidingTest } from './ridingTest'
 import type { Confirmation } from './useConfirmation'
 
@@ -33,43 +28,15 @@ export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'se
       },
     })
   return (
-    <OrderSection title="Detail Data Diri">
-      <View>
-        <Input
-          label="Nama Pemesan"
-          value={form.userName}
-          maxLength={30}
-          onChangeText={(text) => set({ userName: sanitizer.sanitizeFullName(text) })}
-        />
-        <Input
-          label="Nomor Handphone"
-          value={form.userPhone}
-          keyboardType="phone-pad"
-          maxLength={15}
-          onChangeText={(text) => set({ userPhone: sanitizer.sanitizePhoneNumber(text) })}
-        />
-        <InputTouch
-          label="Provinsi"
-          placeholder="Pilih Provinsi"
-          iconName="iconBottomArrow"
-          value={formatCityName(ride.province?.name)}
-          disabled
-        />
-        <InputTouch
-          label="Kota"
-          placeholder="Pilih Kota"
-          iconName="iconBottomArrow"
-          value={formatCityName(ride.city?.name)}
-          disabled
-        />
-        <InputTouch
-          label="Kecamatan"
-          placeholder="Pilih Kecamatan"
-          iconName="iconBottomArrow"
-          value={ride.district?.name}
-          onPress={chooseDistrict}
-        />
-      </View>
-    </OrderSection>
+    <BuyerSection
+      name={form.userName}
+      onChangeName={(userName) => set({ userName })}
+      phone={form.userPhone}
+      onChangePhone={(userPhone) => set({ userPhone })}
+      province={ride.province}
+      city={ride.city}
+      district={ride.district}
+      onSelectDistrict={chooseDistrict}
+    />
   )
 }

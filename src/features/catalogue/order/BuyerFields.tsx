@@ -1,0 +1,31 @@
+import { sanitizer } from '@/helpers/sanitizer'
+import { BuyerSection } from '@/ui/BuyerSection'
+import { Input } from '@/ui/Input'
+import type { useBuyerPlace } from './useBuyerPlace'
+import type { Order } from './useOrder'
+
+type Props = Pick<Order, 'form' | 'set'> & { place: ReturnType<typeof useBuyerPlace> }
+
+/** Who buys the motorcycle, and where it goes. */
+export const BuyerFields = ({ form, set, place }: Props) => (
+  <BuyerSection
+    name={form.name}
+    onChangeName={(name) => set({ name })}
+    phone={form.handphone}
+    onChangePhone={(handphone) => set({ handphone })}
+    province={place.province}
+    city={place.city}
+    district={place.district}
+    onSelectProvince={place.handleSelectProvince}
+    onSelectCity={place.handleSelectCity}
+    onSelectDistrict={place.handleSelectDistrict}
+  >
+    <Input
+      label="Alamat"
+      value={form.address}
+      autoCapitalize="words"
+      maxLength={200}
+      onChangeText={(text) => set({ address: sanitizer.sanitizeTextArea(text) })}
+    />
+  </BuyerSection>
+)
