@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   amount: { flex: 1 },
-  button: { width: 148, minHeight: 40, alignSelf: 'center' },
+  button: { width: 148, minHeight: 44, alignSelf: 'center' },
 })
