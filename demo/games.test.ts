@@ -86,3 +86,13 @@ it('believes no more of a game than a round can bring', async () => {
     point_history: [{ type: 'add', detail: games[0].name, score: coins }, {}, {}, {}],
   })
 })
+
+it('takes the result of one round at a time', async () => {
+  const { url } = await ask('gameUrl', {}, { token: tokenOf('budi') })
+  const key = /games\/([^?]+)/.exec(String(url))?.[1]
+  const start = async () => (await post('/pages/games/rounds', JSON.stringify({ key }))).round
+  const rounds = [await start(), await start(), await start()]
+  jest.setSystemTime(Date.now() + ROUND_SECONDS * 1000)
+  const results = rounds.map((round) => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches: 3 })))
+  expect((await Promise.all(results)).filter(({ coins }) => coins)).toHaveLength(1)
+})

@@ -1,10 +1,12 @@
 import type { PersonalityQuestion } from '@/data/records/quiz'
+import { SurveyTrxType } from '@/helpers/enums'
 import { BOOKINGS } from './bookingState'
 import { coinBalanceOf } from './gamesCoins'
 import { QUESTS } from './gamesQuests'
+import type { Motor } from './garage'
 import { PEOPLE } from './people'
 import { balanceOf } from './points'
-import { reset } from './state'
+import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
 
 beforeEach(() => {
@@ -70,4 +72,15 @@ test('a survey follows its answers to the end and brings its points once', async
   expect((await save(5, [], 'Tambah kursi')).data.question_status).toBe('finished')
   expect((await save(5, [], 'Tambah kursi')).status).toBe(0)
   expect(balanceOf(PEOPLE.budi)).toBe(before + 50)
+})
+
+test('a survey about a motorcycle goes on where it was after that one was removed and added again', async () => {
+  const motor = state.motors.find(({ owner }) => owner === PEOPLE.budi) as Motor
+  motor.addedAt = new Date().toISOString()
+  const about = () => ({ survey_type: SurveyTrxType.motor, type_id: motor.id })
+  const status = async () => (await ask('getSurveyQuestion', about(), asBudi())).data.question_status
+  expect(await status()).toBe('start')
+  await ask('saveSurveyAnswer', { survey_id: 804, question_id: 1, answers_id: [10], ...about() }, asBudi())
+  motor.id = 99_999
+  expect(await status()).toBe('on_progress')
 })

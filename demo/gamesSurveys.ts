@@ -91,7 +91,7 @@ const questionsAbout = (what: string): Question[] => [
 ]
 
 interface Transaction {
-  id: number
+  id: number | string
   day: string
 }
 
@@ -126,7 +126,8 @@ const findService: Kind['find'] = (person, wanted) => {
 }
 const findMotor: Kind['find'] = (person, wanted) => {
   const motor = motorsOf(person).find(({ id }) => String(id) === wanted)
-  return motor && { id: motor.id, day: motor.addedAt }
+  // Whoever removes a motorcycle and adds it again has answered already.
+  return motor && { id: `${person.id} ${motor.engine}`, day: motor.addedAt }
 }
 
 const KINDS: Record<SurveyTrxType, Kind> = {

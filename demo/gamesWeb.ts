@@ -112,6 +112,9 @@ export const gameAddress = (person: Person) => addressOf(person, ADVENTURE)
 export function startRound(key: string) {
   const owner = state.gameKeys.get(key)
   if (!owner) return undefined
+  // Nobody plays two rounds at a time.
+  for (const [known, { person, coins }] of state.gameRounds)
+    if (person === owner.person && coins === undefined) state.gameRounds.delete(known)
   const id = randomUUID()
   state.gameRounds.set(id, { ...owner, begun: new Date().toISOString() })
   return id
