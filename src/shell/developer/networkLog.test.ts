@@ -10,14 +10,18 @@ test('nothing that opens an account, or tells whose it is, gets into the log', (
       token: 'abc',
       data: { firebaseToken: 'def', id_number: '3171234567890001', name: 'Budi' },
       list: [{ code: '999999' }],
+      no_sim: '910414270004',
+      kk_no: '910414270005',
+      customer_number: '3171050101950004',
       product_name: 'Arka',
     }),
   )
-  expect(shown).not.toMatch(/246810|quoted|123456|abc|def|3171|999999/)
+  expect(shown).not.toMatch(/246810|quoted|123456|abc|def|3171|999999|9104142/)
   expect(shown).toMatch(/Budi.*Arka/)
 })
 
 test('neither does it from an address', () => {
   expect(maskUrl('https://a.id/x?token=abc&page=2&pin=1')).toBe('https://a.id/x?token=***&page=2&pin=***')
+  expect(maskUrl('https://chat.id/?channel=ce&params=QnVkaQ')).toBe('https://chat.id/?channel=ce&params=***')
   expect(maskUrl('https://maps.id/json?origin=1&key=AIza')).toBe('https://maps.id/json?origin=1&key=***')
 })

@@ -19,7 +19,7 @@ const MASK = '***'
 
 /** Whoever reads the log may not learn how to sign in as somebody, nor who that is. */
 const SECRET =
-  /pin|pass(?:word|code)?|token|otp|secret|authorization|^key$|api[-_]?key|credential|(?:^|_)code$|nik|ktp|mother|income|outcome|expenses|id_?number|identity/i
+  /pin|pass(?:word|code)?|token|otp|secret|authorization|^key$|api[-_]?key|credential|(?:^|_)code$|nik|ktp|(?:^|_)(?:sim|kk)(?:_|$)|customer_number|^params$|mother|income|outcome|expenses|id_?number|identity/i
 const JSON_FIELD = /"([^"\\]+)"(\s*:\s*)("(?:[^"\\]|\\.)*"|[^\s,{}[\]]+)/g
 const QUERY_FIELD = /([?&])([^=&#]+)=([^&#]*)/g
 
