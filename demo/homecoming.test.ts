@@ -1,5 +1,6 @@
 import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { currentOrder, statusOf } from './homecomingOrders'
+import { adult } from './homecomingTesting'
 import { TRIPS } from './homecomingTrips'
 import { PEOPLE, type PersonName, personById } from './people'
 import { reset, state } from './state'
@@ -8,19 +9,6 @@ import { ask, tokenOf } from './testing'
 beforeEach(() => reset())
 
 const as = (name: PersonName) => ({ token: tokenOf(name) })
-const adult = {
-  name: 'Budi Santoso',
-  address: 'Jl. Kenanga 5',
-  phone_number: '081200000001',
-  email: 'budi@example.id',
-  birthplace: 'Bantul',
-  birthdate: '1990-08-12',
-  gender_type: '1',
-  occupation_id: '1',
-  ktp_number: '3171021208900001',
-  sim_number: '900812340001',
-  sim_period: '2029-08-12',
-}
 const begin = async (name: PersonName, trip: number = TRIPS.toYogyakarta) => {
   const body = { is_round_trip: 0, trip_departure_id: trip }
   return (await ask('createOrderMBBV', body, as(name))).data?.order_id

@@ -1,4 +1,5 @@
 import { currentOrder } from './homecomingOrders'
+import { adult } from './homecomingTesting'
 import { TRIPS } from './homecomingTrips'
 import { dueFor } from './payments'
 import { PEOPLE, type Person, type PersonName, personById } from './people'
@@ -69,19 +70,6 @@ it("nobody sees, pays or prints somebody else's order", async () => {
 })
 
 describe('a whole registration at once', () => {
-  const adult = {
-    name: 'Budi Santoso',
-    address: 'Jl. Kenanga 5',
-    phone_number: '081200000001',
-    email: 'budi@example.id',
-    birthplace: 'Bantul',
-    birthdate: '1990-08-12',
-    gender_type: '1',
-    occupation_id: '1',
-    ktp_number: '3171021208900001',
-    sim_number: '900812340001',
-    sim_period: '2029-08-12',
-  }
   const second = {
     ...adult,
     name: 'Sinta',
