@@ -1,6 +1,7 @@
 import { useProfile } from '@/data/queries/useProfile'
 import { useTierListQuery, useTierPointQuery } from './api/tiers'
 import { withNeighbours } from './rules/tiers'
+import { wholeTiers } from './rules/yearly'
 
 /** The tiers, and which of them is the person's own. */
 export function useMembership() {
@@ -27,7 +28,7 @@ export function useMembership() {
 export function useMembershipOld() {
   const { data: profile } = useProfile({ withPoint: false })
   const tierPointQuery = useTierPointQuery()
-  const tierLists = tierPointQuery.data?.data ?? []
+  const tierLists = wholeTiers(tierPointQuery.data?.data ?? [])
   const position = Number(profile?.rank?.position) || 1
   return {
     tierPointQuery,

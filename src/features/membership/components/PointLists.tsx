@@ -84,7 +84,7 @@ function Movement({ date, description, type, point }: PointHistoryItem) {
           {description}
         </Text>
         <Text semibold size14 style={isGain ? styles.gain : styles.spent}>
-          {`${isGain ? '+' : '-'} ${point} poin`}
+          {`${isGain ? '+' : '-'} ${point ?? 0} poin`}
         </Text>
       </View>
     </View>

@@ -1,5 +1,5 @@
 import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
-import { TierFlag, yearlyStanding } from './yearly'
+import { TierFlag, wholeTiers, yearlyStanding } from './yearly'
 
 const tierLists = [
   { id: 1, level: 'Starter', point: 0, position: 1 },
@@ -63,4 +63,12 @@ test('nobody’s standing says nothing', () => {
     topDesc: '',
     bubbleText: '0 / 0',
   })
+})
+
+test('tiers that come incomplete never print "undefined"', () => {
+  const tiers = wholeTiers([{ id: 1, voucher_rewards: [{}, { title: 'Oli' }] as never }, { level: 'Rider' }])
+  const profile: LoyaltyStatus = { point_gain_year: 10, rank: { position: 1 } }
+  const standing = yearlyStanding({ profile, currentTier: tiers[0], goalTier: tiers[1], tierLists: tiers, year: 2026 })
+  expect(JSON.stringify([standing, tiers])).not.toMatch(/undefined|NaN|null/)
+  expect(tiers[0]?.voucher_rewards).toEqual([{ qty: 0, title: 'Oli' }])
 })

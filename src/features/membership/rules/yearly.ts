@@ -1,6 +1,19 @@
 import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
 import { normalizeToNumber } from '@/helpers/numbers'
 
+/** Tiers as pages can print them, whatever the backend has left out. */
+export const wholeTiers = (tiers: readonly Partial<TierPointRecord>[]) =>
+  tiers.map((tier, at) => ({
+    ...tier,
+    id: tier.id ?? at,
+    level: tier.level ?? '-',
+    point: normalizeToNumber(tier.point),
+    position: tier.position ?? at + 1,
+    voucher_rewards: (tier.voucher_rewards ?? []).flatMap(({ qty, title }) =>
+      title ? [{ qty: normalizeToNumber(qty), title }] : [],
+    ),
+  })) as TierPointRecord[]
+
 /** How the tier on the card stands to the person's own. */
 export const TierFlag = { CURRENT: 0, FUTURE: 1, PAST: 2 } as const
 

@@ -13,6 +13,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { ProfitMember } from '../components/ProfitMember'
 import { TierStage } from '../components/TierStage'
 import type { TierDetailParams } from '../params'
+import { wholeTiers } from '../rules/yearly'
 import { useMembershipOld } from '../useMembership'
 
 const bannerOf = ({ banner, level = '' }: Partial<TierPointRecord> = {}) => {
@@ -24,7 +25,7 @@ const bannerOf = ({ banner, level = '' }: Partial<TierPointRecord> = {}) => {
 export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
   const loaded = useMembershipOld()
   const given = route.params?.tierLists
-  const tiers = given?.length ? given : loaded.tierLists
+  const tiers = given?.length ? wholeTiers(given) : loaded.tierLists
   const [chosen, setChosen] = useState<number>()
   const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
   const tier = tiers[index]

@@ -95,7 +95,7 @@ function Points({ point }: { point?: number }) {
           {`${formatPrice(point, '', '0')} Poin`}
         </Text>
       </View>
-      {next ? (
+      {next?.point && next.expiring_date ? (
         <Text main size12>
           {`${next.point} poin kedaluwarsa tanggal ${printDate(next.expiring_date)}`}
         </Text>
