@@ -19,6 +19,21 @@ export const rodana = (letter = RED, speed = ORANGE) =>
 
 export const rodanaMini = (letter = RED, speed = ORANGE) => svg(48, 48, rodanaR(2, 9.5, 0.4, letter, speed))
 
+/** The T of the second edition on a road that rises, 110 wide and 72 high. */
+const tivaroT = (x, y, scale, letter, road) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${lettering('T', { x: 20, y: 62, size: 86, face: 'italic', fill: letter })}` +
+  `<path d="M6 70C40 74 78 66 104 44" stroke="${road}" stroke-width="8" stroke-linecap="round" fill="none"/></g>`
+
+export const tivaro = (letter = RED, road = ORANGE) =>
+  svg(
+    160,
+    160,
+    tivaroT(32, 26, 0.88, letter, road) +
+      lettering('tivaro', { x: 80, y: 132, size: 30, fill: letter, anchor: 'middle', tracking: 4 }),
+  )
+
+export const tivaroMini = (letter = RED, road = ORANGE) => svg(48, 48, tivaroT(2, 9.5, 0.4, letter, road))
+
 const word = (text, fill, { face = 'italic', size = 40, tracking = 0, before = '', lead = 0, height = 56 }) => {
   const width = Math.ceil(lead + letteringWidth(text, { size, face, tracking }) + 8)
   return svg(
