@@ -1,17 +1,5 @@
 import { journey, type Phone } from './harness'
-
-/** Presses a button of the demo page. */
-async function act(phone: Phone, group: string, action: string) {
-  const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await phone.backend('/demo/state')
-  const title = actions.find((known) => known.title === group)?.list[0]?.title
-  const body = JSON.stringify({ group, title, action })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
-
-async function pickDay(phone: Phone, day: number) {
-  await phone.page.getByLabel('Berikutnya').click()
-  await phone.tap(String(day))
-}
+import { bookTestRide } from './tradeinSteps'
 
 /** Books a test ride that is paid on credit, as far as the application takes over. */
 async function orderOnCredit(phone: Phone) {
@@ -19,15 +7,7 @@ async function orderOnCredit(phone: Phone) {
   await phone.openAs('budi')
   await phone.tap('Test Ride')
   await phone.tap('Ok, Mengerti')
-  await phone.tap(/^Ryuto 150 R/)
-  await phone.tap('Pilih Lokasi Test Motor')
-  await phone.fill('Cari Lokasi Torve', 'gading')
-  await phone.tap(/^Torve Kelapa Gading/)
-  await phone.tap('Pilih')
-  await phone.tap('Pilih Jadwal Tes')
-  await pickDay(phone, 12)
-  await phone.tap('10:00-12:00')
-  await phone.tap('Lanjut')
+  await bookTestRide(phone)
   await phone.tap('Lihat Detail')
   await phone.tap('Lanjut')
   await phone.tap('Lewati')
@@ -92,7 +72,7 @@ journey(
     await fillApplicant(phone, 'Menteng')
     await fillPersonal(phone, '12000000')
     await phone.sees('Kami sedang memproses datamu.')
-    await act(phone, 'Credit applicants to be rated', 'Platinum')
+    await phone.elsewhere('Credit applicants to be rated', 'Platinum')
     await phone.sees('Hasil Pre-Kualifikasi')
     await phone.sees('Platinum')
     await phone.tap('Paket 1')
@@ -105,7 +85,7 @@ journey(
     await phone.tap('Ryuto 150 R')
     await phone.sees('Menunggu Survei')
     await phone.back()
-    await act(phone, 'Credit applications', 'Grant')
+    await phone.elsewhere('Credit applications', 'Grant')
     await phone.sees('Disetujui')
   },
   'credit-by-hand',
@@ -150,7 +130,7 @@ journey(
     await fillApplicant(phone, 'Tebet')
     await fillPersonal(phone, '2100000')
     await phone.sees('Kami sedang memproses datamu.')
-    await act(phone, 'Credit applicants to be rated', 'No level')
+    await phone.elsewhere('Credit applicants to be rated', 'No level')
     await phone.sees('Ringkasan Pesanan')
     await phone.tap('Lanjut Ajukan')
     await phone.sees('Pesanan Kamu sudah masuk')
@@ -169,7 +149,7 @@ journey(
     await fillApplicant(phone, 'Tebet')
     await fillPersonal(phone, '6000000')
     await phone.sees('Kami sedang memproses datamu.')
-    await act(phone, 'Credit applicants to be rated', 'Gold')
+    await phone.elsewhere('Credit applicants to be rated', 'Gold')
     await phone.sees('Tidak Ada Rekomendasi Motor')
     await phone.tap('Lihat Katalog Motor')
     await phone.tap(/Nara 125 FI/)

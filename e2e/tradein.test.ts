@@ -1,5 +1,5 @@
 import { journey, type Phone } from './harness'
-import { describeOldMotor, pickDay } from './tradeinSteps'
+import { bookTestRide, describeOldMotor } from './tradeinSteps'
 
 /** The home page asks for whatever it can at first; the tiles stand there all the same. */
 async function fromTile(phone: Phone, tile: string) {
@@ -9,14 +9,7 @@ async function fromTile(phone: Phone, tile: string) {
   await phone.tap('Ok, Mengerti')
 }
 
-/** What others do at their counters. */
-async function pressElsewhere(phone: Phone, group: string, action: string) {
-  const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await phone.backend('/demo/state')
-  const title = actions.find((known) => known.title === group)?.list[0]?.title
-  const body = JSON.stringify({ group, title, action })
-  await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-}
-const atDealer = (phone: Phone, action: string) => pressElsewhere(phone, 'Trade-ins at the dealer', action)
+const atDealer = (phone: Phone, action: string) => phone.elsewhere('Trade-ins at the dealer', action)
 
 journey('grades an old motorcycle, and finds a new one for it', async (phone) => {
   await fromTile(phone, 'Tukar Tambah')
@@ -48,15 +41,7 @@ journey('gives a trade-in up, and starts the next one afresh', async (phone) => 
 journey('books a test ride, and looks it up', async (phone) => {
   await fromTile(phone, 'Test Ride')
   await phone.sees('Pilihan Motor Untukmu')
-  await phone.tap(/^Ryuto 150 R/)
-  await phone.tap('Pilih Lokasi Test Motor')
-  await phone.fill('Cari Lokasi Torve', 'gading')
-  await phone.tap(/^Torve Kelapa Gading/)
-  await phone.tap('Pilih')
-  await phone.tap('Pilih Jadwal Tes')
-  await pickDay(phone, 12)
-  await phone.tap('10:00-12:00')
-  await phone.tap('Lanjut')
+  await bookTestRide(phone)
   await phone.sees('Yuk lihat detail motor pilihan kamu')
   await phone.tap('Lihat Detail')
   await phone.tap('Lanjut')
@@ -75,7 +60,7 @@ journey('books a test ride, and looks it up', async (phone) => {
   await phone.tap('Selesai')
   await phone.sees('Ryuto 150 R')
 
-  await pressElsewhere(phone, 'Booked test rides', 'Remind')
+  await phone.elsewhere('Booked test rides', 'Remind')
   await phone.sees('Detail tes ride')
   await phone.sees('Torve Kelapa Gading')
   await phone.tap('Cek Detail Motor')

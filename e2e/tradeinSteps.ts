@@ -1,6 +1,6 @@
 import type { Phone } from './harness'
 
-export async function pickDay(phone: Phone, day: number) {
+async function pickDay(phone: Phone, day: number) {
   await phone.page.getByLabel('Berikutnya').click()
   await phone.tap(String(day))
 }
@@ -9,6 +9,19 @@ async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
   const boxes = phone.page.getByRole('radio', { name: new RegExp(`^${answer}: `) }).filter({ visible: true })
   await boxes.first().waitFor()
   for (const box of await boxes.all()) await box.click()
+}
+
+/** From the motorcycles that can be tried to a dealer and an hour. */
+export async function bookTestRide(phone: Phone) {
+  await phone.tap(/^Ryuto 150 R/)
+  await phone.tap('Pilih Lokasi Test Motor')
+  await phone.fill('Cari Lokasi Torve', 'gading')
+  await phone.tap(/^Torve Kelapa Gading/)
+  await phone.tap('Pilih')
+  await phone.tap('Pilih Jadwal Tes')
+  await pickDay(phone, 12)
+  await phone.tap('10:00-12:00')
+  await phone.tap('Lanjut')
 }
 
 /** Describes the Sora in Budi's garage, up to its grade. */
