@@ -6,6 +6,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
+import { ProductPrice } from '@/ui/product/ProductPrice'
 import { Quantity } from '@/ui/product/Quantity'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -51,7 +52,6 @@ export const ListCard = memo(function ListCard({
   onChangeText,
 }: ListCardProps) {
   const name = title ?? 'Nama Katalog'
-  const isReduced = promo && Boolean(promoPrice)
   return (
     <View testID="listCard_id_4x1g4n15" accessibilityLabel="listCard_id_4x1g4n15" style={styles.card}>
       <View style={styles.row}>
@@ -70,16 +70,7 @@ export const ListCard = memo(function ListCard({
             {name}
           </Text>
           <Text size12>{`Varian: ${variant}`}</Text>
-          <View style={styles.prices}>
-            <Text semibold size14 main>
-              {isReduced ? promoPrice : price}
-            </Text>
-            {isReduced ? (
-              <Text size12 style={styles.before}>
-                {price}
-              </Text>
-            ) : null}
-          </View>
+          <ProductPrice inRow price={price} promoPrice={promo ? promoPrice : null} />
         </View>
       </View>
       <View style={styles.row}>
@@ -116,8 +107,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   check: { alignItems: 'center', justifyContent: 'center', width: 44, height: 48, marginHorizontal: -10 },
   picture: { width: 48, height: 48, borderRadius: rounded.base },
-  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gutter.small },
-  before: { textDecorationLine: 'line-through' },
   note: { flex: 1, height: 40, borderBottomWidth: 1, borderBottomColor: softGray },
   delete: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginRight: -12 },
 })

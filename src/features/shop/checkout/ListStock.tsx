@@ -4,6 +4,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { ProductPrice } from '@/ui/product/ProductPrice'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { lineTitle } from '../rules/order'
@@ -58,7 +59,6 @@ export function ListStock({
   isInWishlist = false,
   handleWishlist,
 }: ListStockProps) {
-  const isReduced = promo && Boolean(promoPrice)
   return (
     <View style={styles.line}>
       <View style={styles.row}>
@@ -77,16 +77,7 @@ export function ListStock({
             ) : null}
           </View>
           <Text size12>{`${qty} Barang`}</Text>
-          <View style={styles.texts}>
-            <Text semibold size14 main>
-              {isReduced ? promoPrice : price}
-            </Text>
-            {isReduced ? (
-              <Text size12 style={styles.before}>
-                {price}
-              </Text>
-            ) : null}
-          </View>
+          <ProductPrice inRow price={price} promoPrice={promo ? promoPrice : null} />
         </View>
       </View>
       {notesValue ? (
@@ -115,7 +106,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: 2 },
   texts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: gutter.small },
   available: { color: green_v2 },
-  before: { textDecorationLine: 'line-through' },
   notes: { padding: gutter.small, borderRadius: rounded.base, backgroundColor: darkWhite },
   wish: { justifyContent: 'center', alignSelf: 'flex-start', minHeight: 44, marginBottom: -12 },
 })
