@@ -43,11 +43,6 @@ export interface KtpUpload {
 
 export type IdCardPhoto = PickedPicture
 
-/** The ID card that is being photographed. The photo is an empty text once it was taken away. */
-export interface UserCredit {
-  camera?: IdCardPhoto | ''
-}
-
 export interface JorfNikCheckResult {
   /** An application for this ID number is on its way already. */
   existing_nik_progress?: boolean

@@ -35,9 +35,6 @@ export const NO_FILTER: CatalogH3Filter = {
   partNumber: '',
 }
 
-export const isSameFilter = (one: CatalogH3Filter, other: CatalogH3Filter) =>
-  (Object.keys(NO_FILTER) as (keyof CatalogH3Filter)[]).every((field) => one[field] === other[field])
-
 export const KINDS: { type: ShopKind; label: string }[] = [
   { type: TypeCatalog.SPAREPART, label: 'Sparepart' },
   { type: TypeCatalog.OIL, label: 'Oli' },
