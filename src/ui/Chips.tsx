@@ -58,7 +58,8 @@ const { collection } = appColors
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
-  chips: { gap: appMetrics.gutter.small, padding: appMetrics.gutter.extraSmall },
+  // High enough that the row doesn't cut the reach of its chips.
+  chips: { gap: appMetrics.gutter.small, paddingHorizontal: appMetrics.gutter.extraSmall, paddingVertical: 6 },
   chip: { borderRadius: 100 },
   free: { ...appStyles.boxShadowSoft, backgroundColor: collection.white },
 })
