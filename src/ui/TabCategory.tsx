@@ -10,6 +10,9 @@ export interface TabCategoryProps {
   handleAction?: () => void
 }
 
+/** Mostly below: the row cuts off what lies above its chips. */
+const REACH = { top: 4, right: 4, bottom: 10, left: 4 }
+
 /** One chip of a row of categories. */
 export function TabCategory({ title, active, handleAction }: TabCategoryProps) {
   const isActive = active === '1'
@@ -17,7 +20,7 @@ export function TabCategory({ title, active, handleAction }: TabCategoryProps) {
     <View style={styles.frame} testID="tabCategory_id_h8v2k5rn">
       <BaseTouch
         aria-selected={isActive}
-        hitSlop={4}
+        hitSlop={REACH}
         onPress={() => handleAction?.()}
         style={[styles.chip, isActive && styles.active]}
       >
@@ -33,7 +36,7 @@ const { collection } = appColors
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  frame: { marginBottom: gutter.base },
+  frame: { paddingBottom: gutter.base },
   chip: {
     ...appStyles.boxShadowSoft,
     flexDirection: 'row',
