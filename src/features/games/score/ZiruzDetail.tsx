@@ -3,9 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { ZiruzRecord } from '@/data/records/scoreGame'
-import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/analytics'
-import { buildConfig } from '@/device/build'
 import { Link } from '@/device/links'
 import { moderateScale } from '@/device/scale'
 import { NewsCarouselItem } from '@/features/inbox'
@@ -16,8 +14,8 @@ import { HtmlRender, type HtmlTagRenderer } from '@/ui/HtmlRender'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { SourceImg } from '@/ui/SourceImg'
+import { PageShareSheet } from '@/ui/share/PageShareSheet'
 import { FooterBar } from '@/ui/templates/FooterBar'
 import { PageFrame, PageHeader } from '@/ui/templates/PageFrame'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -79,7 +77,16 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
           </FooterBar>
         </View>
       ) : null}
-      {game ? <ShareSheet id={game.id} picture={captureImage} visible={share.visible} onClose={share.close} /> : null}
+      {game ? (
+        <PageShareSheet
+          page="ZiruzDetail"
+          write={generateShareEventMessage}
+          id={game.id}
+          picture={captureImage}
+          visible={share.visible}
+          onClose={share.close}
+        />
+      ) : null}
     </PageFrame>
   )
 }
@@ -119,29 +126,6 @@ const Waiting = () => (
     <CardWideSkeleton height={80} radius={12} />
   </>
 )
-
-interface SheetProps {
-  id: ZiruzRecord['id']
-  picture: string
-  visible: boolean
-  onClose: () => void
-}
-
-function ShareSheet({ id, picture, visible, onClose }: SheetProps) {
-  const shareUrl = useAppSelector(({ fetch }): string | null => fetch.remoteConfig?.response?.data?.share_url ?? null)
-  const info = { appName: buildConfig.AppName, navParams: { navigate: 'ZiruzDetail', navigateParams: { id } } }
-  return (
-    <ShareContainer
-      showSheet={visible}
-      onSheetClose={onClose}
-      shareableTitle="Yuk Bagikan Sekarang"
-      shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
-      shareableImgUrl={picture}
-      shareableMessage={generateShareEventMessage(info, shareUrl)}
-      shareableLink={generateShareEventMessage(info, shareUrl, true)}
-    />
-  )
-}
 
 const { gutter, rounded, windowHeight, windowWidth } = appMetrics
 const { white, verySoftGray } = appColors.collection

@@ -4,14 +4,12 @@ import { useCaptureAndShare } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
 import type { NewsRecord } from '@/data/records/inbox'
-import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/analytics'
-import { buildConfig } from '@/device/build'
 import { generateShareNewsMessage } from '@/helpers/shareTexts'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Button } from '@/ui/kit/Button'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { ShareContainer } from '@/ui/ShareContainer'
+import { PageShareSheet } from '@/ui/share/PageShareSheet'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { PageFrame } from '@/ui/templates/PageFrame'
 import { useCollapse } from '@/ui/templates/useCollapse'
@@ -81,32 +79,16 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
         </View>
       ) : null}
       {article ? (
-        <ShareSheet id={article.id} picture={captureImage} visible={share.visible} onClose={share.close} />
+        <PageShareSheet
+          page="NewsDetail"
+          write={generateShareNewsMessage}
+          id={article.id}
+          picture={captureImage}
+          visible={share.visible}
+          onClose={share.close}
+        />
       ) : null}
     </PageFrame>
-  )
-}
-
-interface SheetProps {
-  id: NewsRecord['id']
-  picture: string
-  visible: boolean
-  onClose: () => void
-}
-
-function ShareSheet({ id, picture, visible, onClose }: SheetProps) {
-  const shareUrl = useAppSelector(({ fetch }): string | null => fetch.remoteConfig?.response?.data?.share_url ?? null)
-  const info = { appName: buildConfig.AppName, navParams: { navigate: 'NewsDetail', navigateParams: { id } } }
-  return (
-    <ShareContainer
-      showSheet={visible}
-      onSheetClose={onClose}
-      shareableTitle="Yuk Bagikan Sekarang"
-      shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
-      shareableImgUrl={picture}
-      shareableMessage={generateShareNewsMessage(info, shareUrl)}
-      shareableLink={generateShareNewsMessage(info, shareUrl, true)}
-    />
   )
 }
 
