@@ -80,7 +80,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const result = paid && (RESULTS[paid.status] ?? PENDING)
   return (
-    <Modal animationType="slide" onRequestClose={onClose} transparent visible>
+    <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={onClose} transparent visible>
       <View style={styles.page}>
         <Pressable accessibilityLabel="Tutup" onPress={onClose} style={StyleSheet.absoluteFill} />
         <View style={styles.sheet}>

@@ -26,9 +26,9 @@ export function BottomModal({
   handleButtonPress,
 }: BottomModalProps) {
   return (
-    <Modal transparent visible={visible} animationType="slide" onRequestClose={handleRequestClose}>
+    <Modal aria-label={title} transparent visible={visible} animationType="slide" onRequestClose={handleRequestClose}>
       <View style={styles.window}>
-        <View style={styles.sheet} aria-label={title}>
+        <View style={styles.sheet}>
           <View style={styles.header}>
             <Text role="heading" black size18 style={styles.title}>
               {title}

@@ -39,7 +39,7 @@ export function DatePicker({ show = false, onDateChange, onClose, disabled, ...o
   }
   if (!open) return null
   return (
-    <ModalTemplate visible onBackdropPress={close} onBackButtonPress={close}>
+    <ModalTemplate label="Pilih tanggal" visible onBackdropPress={close} onBackButtonPress={close}>
       <View style={[styles.card, appStyles.boxWhite, appStyles.boxShadow]}>
         <MonthCalendar
           {...options}

@@ -35,7 +35,7 @@ export function LocalCalendarModalComponent({
   }, [isVisible])
 
   return (
-    <Modal transparent visible={isVisible} animationType="fade" onRequestClose={closeModal}>
+    <Modal aria-label={label} transparent visible={isVisible} animationType="fade" onRequestClose={closeModal}>
       <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
         <View style={[appStyles.boxWhite, appStyles.baseRounded, appStyles.paddingLarge, styles.body]}>
           <Text role="heading" size20 bold center black style={appStyles.paddingBottom}>

@@ -26,7 +26,7 @@ export function ModalsGallery() {
   const close = () => modalGalleryAction(CLOSED)
 
   return (
-    <Modal transparent animationType="fade" visible={!!visible} onRequestClose={close}>
+    <Modal aria-label={title || 'Galeri'} transparent animationType="fade" visible={!!visible} onRequestClose={close}>
       <View style={[styles.screen, { paddingTop: top }]}>
         <ViewerHeader title={title} onClose={close} style={styles.header} />
         <View style={styles.content}>

@@ -26,7 +26,7 @@ export function ModalsImages() {
   const close = () => modalImagesAction(CLOSED)
 
   return (
-    <Modal transparent animationType="fade" visible={!!visible} onRequestClose={close}>
+    <Modal aria-label={title || 'Gambar'} transparent animationType="fade" visible={!!visible} onRequestClose={close}>
       <View style={styles.screen}>
         <ViewerHeader title={title} onClose={close} style={[styles.header, { paddingTop: top + 4 }]} />
         <View style={styles.content}>

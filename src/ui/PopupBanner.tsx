@@ -17,7 +17,7 @@ interface PopupBannerProps {
 
 /** One of the backend's promotions, over the page. */
 export const PopupBanner = ({ banner, visible = true, onClose, onDetail }: PopupBannerProps) => (
-  <PopupBlock visible={visible} onBodyPress={onClose}>
+  <PopupBlock label="Promo" visible={visible} onBodyPress={onClose}>
     <BannerPopup
       imageSize={SIZE}
       imageUrl={banner.banner_image || banner.bannerImg}

@@ -4,15 +4,17 @@ import { appMetrics } from '@/ui/theme'
 
 export interface PopupBlockProps {
   visible?: boolean
+  /** What a screen reader calls it. */
+  label?: string
   /** A tap beside the content. */
   onBodyPress?: () => void
   children?: ReactNode
 }
 
 /** Darkens the screen around its content. The back button doesn't close it: its owner does. */
-export function PopupBlock({ visible = false, onBodyPress, children }: PopupBlockProps) {
+export function PopupBlock({ visible = false, label, onBodyPress, children }: PopupBlockProps) {
   return (
-    <Modal transparent visible={visible} animationType="fade" onRequestClose={() => {}}>
+    <Modal aria-label={label} transparent visible={visible} animationType="fade" onRequestClose={() => {}}>
       <View style={styles.layer}>
         <View style={[styles.layer, styles.centre]}>
           <Pressable accessible={false} tabIndex={-1} onPress={onBodyPress} style={styles.beside} />

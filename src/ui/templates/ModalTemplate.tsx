@@ -8,6 +8,8 @@ const { gutter } = appMetrics
 
 export interface ModalTemplateProps {
   visible?: boolean
+  /** What a screen reader calls it. */
+  label?: string
   onBackdropPress?: () => void
   /** Without it the phone's back button leaves the modal open. */
   onBackButtonPress?: () => void
@@ -23,6 +25,7 @@ export interface ModalTemplateProps {
 /** A dimmed window over everything, with its content in the middle. */
 export function ModalTemplate({
   visible,
+  label,
   onBackdropPress,
   onBackButtonPress,
   hasHeader,
@@ -34,6 +37,7 @@ export function ModalTemplate({
 }: ModalTemplateProps) {
   return (
     <Modal
+      aria-label={label}
       transparent
       statusBarTranslucent
       animationType="fade"

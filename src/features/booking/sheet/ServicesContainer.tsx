@@ -51,12 +51,18 @@ export function ServicesContainer() {
   }
 
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={visible} onRequestClose={servicesAction.hide}>
+    <Modal
+      aria-label="Pilih motor untuk servis"
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={servicesAction.hide}
+    >
       <View style={styles.window}>
         <Pressable accessible={false} tabIndex={-1} onPress={servicesAction.hide} style={styles.backdrop} />
         <Animated.View
           testID="servicesContainer_id_e4s8kd2n"
-          aria-label="Pilih motor untuk servis"
           style={[styles.sheet, { height: entries.length ? 400 : 450 }, slide]}
         >
           {entries.length ? (
