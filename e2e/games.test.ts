@@ -38,7 +38,8 @@ journey('plays a web game, whose result is in the game points', async (phone) =>
   await card(phone, 'Games Seru').click()
   await phone.page.getByRole('button', { name: 'Mulai Panen Sayur' }).click()
   const game = phone.page.frameLocator('iframe').last()
-  await game.getByRole('button', { name: 'Mulai' }).click()
+  // The page still slides in: a click by position would miss.
+  await game.getByRole('button', { name: 'Mulai' }).dispatchEvent('click')
   const catches = game.getByRole('button', { name: 'Tangkap' })
   for (let caught = 0; caught < 3; caught++) await catches.first().dispatchEvent('pointerdown')
   const result = await game.getByText(/Poin Game kamu sekarang/).textContent({ timeout: 30_000 })

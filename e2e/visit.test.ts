@@ -52,6 +52,7 @@ journey('agrees to another time, and to a cancellation, that the workshop asks f
   await phone.sees('Bengkel ingin mengganti jadwal')
   await phone.tap('Setuju')
   await phone.tap('OK')
+  await phone.seesNot(/^OK$/)
   await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
   await phone.sees(formatDate(openDayIn(4), 'DD MMMM YYYY'))
 
@@ -59,6 +60,7 @@ journey('agrees to another time, and to a cancellation, that the workshop asks f
   await phone.sees('Bengkel ingin membatalkan booking')
   await phone.tap('Setuju')
   await phone.tap('OK')
+  await phone.seesNot(/^OK$/)
   await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
   await phone.sees('Servis telah dibatalkan')
 })
