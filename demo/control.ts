@@ -22,7 +22,7 @@ import {
   sessionsToKeep,
 } from './people'
 import { profileRecord } from './profile'
-import { openAppAddress, openApps, type PushData, pushSocket, sendPush } from './push'
+import { openAppAddress, openApps, type PushData, pushSocket, reachedApps, sendPush } from './push'
 import { chooseAccount, isProvider, SOCIAL_PEOPLE } from './social'
 import { allScenarios, reset, state } from './state'
 import { walletServer } from './wallet'
@@ -58,6 +58,7 @@ control.get('/state', (c) =>
   c.json({
     app: openAppAddress() ?? APP_URL,
     openApps: openApps(),
+    reachedApps: reachedApps(),
     scenario: state.scenario,
     scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
     password: DEMO_PASSWORD,

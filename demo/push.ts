@@ -56,6 +56,9 @@ const apps = new Set<OpenApp>()
 
 export const openApps = () => apps.size
 
+/** How many of them have told whose phone they are. */
+export const reachedApps = () => [...apps].filter(({ token }) => state.pushTokens.has(token)).length
+
 /** The address of the app that was opened last. */
 export const openAppAddress = () => [...apps].findLast(({ address }) => address)?.address
 

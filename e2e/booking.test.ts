@@ -15,6 +15,7 @@ async function beginBooking(phone: Phone, person = 'budi', motor = /Arka 160/) {
 
 async function pickDay(phone: Phone, day: string) {
   await phone.tap(/Pilih Hari|Jadwal Servis|\d{4}$/)
+  await phone.page.getByLabel('Berikutnya').waitFor()
   const month = formatDate(day, 'MMMM YYYY')
   for (let tries = 0; tries < 4; tries++) {
     if (await phone.page.getByText(month, { exact: true }).isVisible()) break

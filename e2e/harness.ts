@@ -119,8 +119,17 @@ export class Phone {
 
   /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
   async elsewhere(group: string, action: string) {
-    const { actions }: { actions: { title: string; list: { title: string }[] }[] } = await this.backend('/demo/state')
-    const title = actions.find((known) => known.title === group)?.list[0]?.title
+    interface Known {
+      reachedApps: number
+      actions: { title: string; list: { title: string }[] }[]
+    }
+    let known: Known = await this.backend('/demo/state')
+    // What is pushed before the phone has said whose it is reaches nobody.
+    for (let tries = 0; tries < 50 && !known.reachedApps; tries++) {
+      await this.page.waitForTimeout(200)
+      known = await this.backend('/demo/state')
+    }
+    const title = known.actions.find((one) => one.title === group)?.list[0]?.title
     const body = JSON.stringify({ group, title, action })
     await this.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
   }

@@ -127,6 +127,7 @@ journey('takes vouchers and points with a code', async (phone) => {
   await phone.tap('Ambil Poin')
   await phone.sees('Anda menerima 250 poin')
   await phone.tap('Ok')
+  await phone.seesNot('Anda menerima 250 poin')
   await find('KOPIRIDER')
   await phone.fill('Masukkan kode', 'POINKU')
   await phone.tap('AMBIL')
