@@ -86,8 +86,18 @@ export class Phone {
     assert.fail(`"${text}" is still there`)
   }
 
-  /** The browser's back button. The app may keep the page, so there is no arrival to wait for. */
-  back = () => this.page.evaluate(() => history.back())
+  /**
+   * The browser's back button. The app may keep the page, so there is no arrival to wait for. While the loading overlay
+   * is up, the app takes the press and does nothing.
+   */
+  async back() {
+    const overlay = this.page.getByTestId(/^globalLoading_id/).filter({ visible: true })
+    for (let quiet = 0, tries = 0; quiet < 3 && tries < 100; tries++) {
+      quiet = (await overlay.count()) ? 0 : quiet + 1
+      await this.page.waitForTimeout(100)
+    }
+    await this.page.evaluate(() => history.back())
+  }
 
   type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
 
