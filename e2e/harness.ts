@@ -171,7 +171,11 @@ export class Phone {
       ['Yuk! Aktifkan Pengingat Angsuranmu', 'NANTI DULU'],
       ['Lengkapi Profil!', 'Tidak, nanti saja'],
     ] as const)
-      await page.addLocatorHandler(page.getByText(title), () => page.getByText(no, { exact: true }).last().click())
+      await page.addLocatorHandler(page.getByText(title), async () => {
+        const decline = page.getByText(no, { exact: true }).last()
+        // An offer may leave by itself, with the page that it lay on.
+        await decline.click({ timeout: 3000 }).catch(() => undefined)
+      })
   }
 
   async signIn(phone: string, password = 'Rodana123') {
