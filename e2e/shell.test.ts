@@ -61,3 +61,28 @@ for (const [scenario, text] of [
 ] as const) {
   journey(`tells whoever opens the app: ${text}`, (phone) => phone.open().then(() => phone.sees(text)), scenario)
 }
+
+journey(
+  'shows each kind of message its own way',
+  async (phone) => {
+    await phone.openAs('sari')
+    await phone.sees('Ada Motor di Akun Kamu')
+    await phone.tap('Lewati')
+    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
+    await post(phone, '/demo/push', { title: 'Kabar', body: 'Bengkel baru di dekatmu' })
+    await phone.sees('Bengkel baru di dekatmu')
+    const end_date = new Date(Date.now() + 5000).toISOString()
+    await post(phone, '/demo/push', {
+      title: 'Flash sale',
+      body: 'Siapkan poinmu',
+      data: { type: 'countdown', end_date },
+    })
+    await phone.sees('Siapkan poinmu')
+    await phone.seesNot('Siapkan poinmu')
+    const data = { type: 'modal', navigate: 'MyMotor', actionText: 'Buka', cancelText: 'Nanti' }
+    await post(phone, '/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
+    await phone.tap('Buka')
+    await phone.sees('Motor Saya')
+  },
+  'no-pin',
+)
