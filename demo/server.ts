@@ -34,7 +34,7 @@ setInterval(letTimePass, 5000)
 
 const web = process.env.WEB_BUILD
 
-serve(
+const server = serve(
   {
     fetch: web ? new Hono().route('/', webBuild(web)).route('/', app).fetch : app.fetch,
     port,
@@ -42,3 +42,6 @@ serve(
   },
   () => console.log(`Demo backend: http://localhost:${port}/demo`),
 )
+
+// Whoever keeps a connection would else send into one that is just being closed.
+if ('keepAliveTimeout' in server) server.keepAliveTimeout = 120_000

@@ -28,6 +28,9 @@ let address: string
 /** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
 const devServer = process.env.APP_URL
 
+/** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/home.test.ts. */
+const slowed = Number(process.env.SLOWED ?? 1)
+
 /** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
 before(async () => {
   const port = await freePort(4400 + Math.floor(Math.random() * 4000))
@@ -64,7 +67,13 @@ export class Phone {
   async tap(name: string | RegExp) {
     const exact = typeof name === 'string'
     const { page } = this
-    await this.visible(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact }))).click()
+    const found = this.visible(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
+    // What opens meanwhile may cover the one that was found first, and hold another one.
+    for (let tries = 1; tries < 5; tries++)
+      try {
+        return await found.click({ timeout: 3000 })
+      } catch {}
+    await found.click()
   }
 
   async fill(label: string | RegExp, value: string) {
@@ -226,6 +235,10 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
       `${edition.ApplicationId}:WalkthroughHome`,
     )
   const page = await context.newPage()
+  if (slowed > 1) {
+    const session = await context.newCDPSession(page)
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowed })
+  }
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
   try {

@@ -25,3 +25,12 @@ it('asks the newest subscriber first, and nobody older once a press was handled'
   await press()
   expect(asked.splice(0)).toEqual(['page'])
 })
+
+it('puts its own entry on a page that opened over the one of an earlier page', () => {
+  history.replaceState({ rodanaBack: true }, '')
+  const entries = history.length
+  const navigation = { currentEntry: { index: 1 }, entries: () => [{ sameDocument: false }, { sameDocument: true }] }
+  Object.assign(globalThis, { navigation })
+  jest.isolateModules(() => void (require('./back') as typeof import('./back')).onBack(() => true))
+  expect(history.length).toBe(entries + 1)
+})

@@ -13,6 +13,17 @@ let listening = false
 
 const isGuarded = () => Boolean(globalThis.history?.state?.rodanaBack)
 
+interface Entries {
+  navigation?: { entries: () => { sameDocument: boolean }[]; currentEntry: { index: number } | null }
+}
+
+/** An entry can outlive the page that it lay on: opening the address again may leave it alone in the history. */
+function isStranded() {
+  const { navigation } = globalThis as Entries
+  if (!navigation?.currentEntry || !isGuarded()) return false
+  return !navigation.entries()[navigation.currentEntry.index - 1]?.sameDocument
+}
+
 function pressed() {
   if (isGuarded()) return
   for (const handler of [...handlers].reverse())
@@ -26,6 +37,7 @@ function pressed() {
 function listen() {
   if (listening || !globalThis.history?.pushState) return
   listening = true
+  if (isStranded()) globalThis.history.replaceState(null, '')
   if (!isGuarded()) globalThis.history.pushState(GUARD, '')
   globalThis.addEventListener('popstate', pressed)
 }
