@@ -1,7 +1,9 @@
 #!/usr/bin/env node
 // Shows one screen of the running app as a picture:
 //   node scripts/look.mjs Motor_Detail '{"id":1}' --as budi --out /tmp/detail.png --do "tap:Ubah|wait:500"
+// --swap 'Budi Santoso=A much longer name' changes a text in whatever the backend answers.
 // Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
+//        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
 import { launchBrowser, PHONE } from './browser.mjs'
 
 const args = process.argv.slice(2)
@@ -11,6 +13,7 @@ const option = (name, otherwise) => {
 }
 const person = option('as')
 const out = option('out', '/tmp/look.png')
+const [swapped, instead] = option('swap', '').split(/=(.*)/)
 const steps = option('do', '').split('|').filter(Boolean)
 const width = Number(option('width', PHONE.viewport.width))
 const height = Number(option('height', PHONE.viewport.height))
@@ -22,6 +25,11 @@ const browser = await launchBrowser()
 const page = await browser.newPage({ ...PHONE, viewport: { width, height } })
 // Files that are saved meanwhile would take the page away.
 await page.routeWebSocket(`${app.replace('http', 'ws')}/**`, () => {})
+if (swapped)
+  await page.route(`${backend}/api/**`, async (request) => {
+    const response = await request.fetch()
+    await request.fulfill({ response, body: (await response.text()).replaceAll(swapped, instead) })
+  })
 page.on('console', (message) => message.type() === 'error' && console.log('console:', message.text().slice(0, 600)))
 page.on('pageerror', (error) => console.log('page error:', error.message.slice(0, 600)))
 
@@ -30,6 +38,8 @@ const byText = (text) =>
     .getByText(text, { exact: true })
     .or(page.getByRole('button', { name: text, exact: true }))
     .last()
+const openRoute = (name, given = '{}') =>
+  page.evaluate(([to, values]) => globalThis.rodana.open(to, values), [name, JSON.parse(given || '{}')])
 const doStep = async (step) => {
   const [name, ...rest] = step.split(':')
   const value = rest.join(':')
@@ -49,6 +59,9 @@ const doStep = async (step) => {
     await page.mouse.move(width / 2, height / 2).then(() => page.mouse.wheel(0, Number(value)))
   else if (name === 'wait') await page.waitForTimeout(Number(value))
   else if (name === 'back') await page.goBack()
+  else if (name === 'offline' || name === 'online') await page.context().setOffline(name === 'offline')
+  else if (name === 'fail') await page.route(`**/api/${value}*`, (request) => request.abort())
+  else if (name === 'open') await openRoute(...value.split(/=(.*)/))
   else if (name === 'shot') await page.screenshot({ path: value })
   else throw new Error(`Unknown step: ${step}`)
   await page.waitForTimeout(250)
@@ -66,7 +79,7 @@ try {
     await page.reload({ waitUntil: 'load' })
     await ready()
   }
-  if (route) await page.evaluate(([name, given]) => globalThis.rodana.open(name, given), [route, JSON.parse(params)])
+  if (route) await openRoute(route, params)
   await page.waitForFunction(() => !document.getElementById('splash'), null, { timeout: 30_000 })
   await page.waitForTimeout(1200)
   for (const step of steps) await doStep(step)
