@@ -29,7 +29,7 @@ success_icon          clipboard               green   ok
 pending-icon          credit-card             yellow  wait
 iconPending           hourglass-not-done      yellow  wait
 iconWarning           warning                 yellow  -
-iconImportant         camera                  blue    -
+iconImportant         information             blue    -
 img-attention         calendar                yellow  warn
 img-question          thinking-face           blue    -
 img-done-fill         trophy                  green   ok
