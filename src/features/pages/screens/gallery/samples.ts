@@ -8,6 +8,7 @@ import { headers } from './headers'
 import { inputPages, inputs } from './inputs'
 import { location } from './location'
 import { markup } from './markup'
+import { mixed } from './mixed'
 import { motion, motionPages } from './motion'
 import { offers } from './offers'
 import { pages } from './pages'
@@ -25,6 +26,7 @@ export const samples = {
   ...headers,
   ...inputs,
   ...location,
+  ...mixed,
   ...motion,
   ...pieces,
   ...popups,
