@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useMotorCatalog } from '@/data/motorCatalog'
+import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { EmptyList } from '@/ui/EmptyList'
 import { FadeInOut } from '@/ui/FadeInOut'
@@ -17,6 +17,12 @@ export function MotorCatalogCompareContainer({ navigation }: ScreenProps) {
   const catalogue = useMotorCatalog()
   const motors = SLOTS.map((slot) => catalogue[slot])
   const groups = compareSpecifications(...motors)
+  // The page beneath shows the catalogue's motorcycle, which picking another one to compare changes.
+  const [motorDetail] = useState(catalogue.motorDetail)
+  useEffect(
+    () => navigation.addListener('focus', () => void setMotorCatalog({ motorDetail })),
+    [navigation, motorDetail],
+  )
   // Once the names have left the page at its top, they come back above the lines.
   const [namesEnd, setNamesEnd] = useState(Number.POSITIVE_INFINITY)
   const [showInfo, setShowInfo] = useState(false)

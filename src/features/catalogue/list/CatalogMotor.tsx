@@ -51,7 +51,9 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const lastSeen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
 
   const locationPickerRef = useRef<TriggerHandle>(null)
-  const { referenceId, isWaiting } = usePriceArea({ autofill: autofillLocation, locationPickerRef })
+  // Both motorcycles of a comparison have the prices of one place.
+  const autofill = isCompareMode ? !catalogue.citySelected : autofillLocation
+  const { referenceId, isWaiting } = usePriceArea({ autofill, locationPickerRef })
   const list = useMotorListQuery(referenceId)
   const pull = usePull(async () => {
     const { error, data } = await list.refetch()

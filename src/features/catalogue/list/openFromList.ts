@@ -37,9 +37,11 @@ export const openFromList =
       referenceId,
       lastSeen: isPlain ? product : undefined,
       open: () => {
-        if (isJourney()) return RootNavigation.navigate<string>('MotorCatalogDetailJorf')
-        if (isTestRideMode) return handleRidingTest()
-        return RootNavigation.navigate<string>('MotorCatalogDetail', { isCompareMode })
+        const page = isJourney() ? 'MotorCatalogDetailJorf' : 'MotorCatalogDetail'
+        // The page that the comparison began on stays beneath it.
+        if (isCompareMode) return RootNavigation.push<string>(page, { isCompareMode })
+        if (isTestRideMode && !isJourney()) return handleRidingTest()
+        return RootNavigation.navigate<string>(page)
       },
     })
   }

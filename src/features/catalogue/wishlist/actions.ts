@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import { getMotorCatalog } from '@/data/motorCatalog'
+import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
@@ -46,6 +46,9 @@ async function removeWish({ id, catalog_type }: WishlistItem) {
     // It stays in the list, which says so.
     return
   }
+  // The page of this very motorcycle may lie beneath, with its heart on.
+  const { motorDetail } = getMotorCatalog()
+  if (motorDetail?.is_in_wishlist?.id === id) setMotorCatalog({ motorDetail: { ...motorDetail, is_in_wishlist: null } })
   showToast({ text: '1 produk telah dihapus dari Wishlist', buttonText: 'Oke', duration: 5000 })
   await wishlistChanged()
 }
