@@ -1,5 +1,6 @@
 import { runAction } from './actions'
 import { EVENTS, eventById } from './eventsCalendar'
+import { pages } from './pages'
 import { PEOPLE } from './people'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
@@ -81,13 +82,18 @@ it.each([
 it('asks for a proof of the e-mail address before the tickets count', async () => {
   const token = tokenOf('sari')
   const sari = { ...adult, name: 'Sari Wulandari', email: 'sari@example.id' }
-  expect(await checkOut(token, EVENTS.class, [sari])).toMatchObject({ order_status: 'verification' })
+  const free = await checkOut(token, EVENTS.class, [sari])
+  expect(free.order_status).toBe('verification')
+  const codes = async () =>
+    (await ask('getDetailMyEvent', {}, { token, suffix: `/${free.order_id}` })).data.visitor[0].data.qrcode
+  expect(await codes()).toBe('')
   const { order_id } = await checkOut(token, EVENTS.concert, [sari])
   const pay = () => ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })
   expect((await pay()).status).toBe(0)
   const person = state.people.find(({ id }) => id === PEOPLE.sari)
   if (person) person.emailVerified = true
   expect((await pay()).status).toBe(1)
+  expect(await codes()).toContain('VELMO-TICKET')
 })
 
 it('finds events by region, words and several filters, page by page', async () => {
@@ -142,4 +148,25 @@ it('registers people without a purchase for free events only, and each once', as
   expect((await register(EVENTS.class)).msg).toContain('sudah terdaftar')
   expect((await register(EVENTS.class, 'Teman Dewi')).status).toBe(1)
   expect(await rows(token, 'new')).toHaveLength(2)
+})
+
+it("gives everybody a partner's form of their own", async () => {
+  const [dewi, rina] = [tokenOf('dewi'), tokenOf('rina')]
+  const formOf = async (token: string) => {
+    const code = { url: `VELMO-EVENT/${EVENTS.outside}` }
+    return new URL((await ask('checkInEventZazuz', code, { token })).data.url).searchParams.get('key')
+  }
+  const answerFor = (token: string) => ask('getDetailUserRegisteredEvent', { event_id: EVENTS.outside }, { token })
+  const send = async (key: string | null, name: string) =>
+    (await pages.request(`/event-registered?${new URLSearchParams({ key: key ?? '', name, city: 'Bogor' })}`)).text()
+
+  const key = await formOf(dewi)
+  expect(key).not.toBe(await formOf(rina))
+  expect(await send('guessed', 'Nobody')).toContain('tidak berlaku')
+  await send(key, 'Dewi')
+  // Loaded again, it is the same registration.
+  await send(key, 'Dewi')
+  expect(await answerFor(rina)).toMatchObject({ status: 0, title: 'Pendaftaran Gagal' })
+  expect(await answerFor(dewi)).toMatchObject({ status: 1, data: { name: 'Dewi', domicile: 'Bogor' } })
+  expect([await rows(dewi, 'new'), await rows(rina, 'new')]).toMatchObject([[{ event_id: EVENTS.outside }], []])
 })

@@ -1,5 +1,6 @@
 import { checkInHandlers } from './eventsCheckIn'
 import { eventListHandlers } from './eventsLists'
+import { eventPartnerHandlers } from './eventsPartner'
 import { ticketPurchaseHandlers } from './eventsPurchase'
 import { eventRegistrationHandlers } from './eventsRegistration'
 
@@ -8,4 +9,5 @@ export const eventsHandlers = {
   ...ticketPurchaseHandlers,
   ...checkInHandlers,
   ...eventRegistrationHandlers,
+  ...eventPartnerHandlers,
 }

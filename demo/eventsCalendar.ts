@@ -1,7 +1,8 @@
 import type { EventRecord } from '@/data/records/event'
-import { ownAddress, picture } from './addresses'
+import { picture } from './addresses'
 import { dayIn, timeNow } from './days'
 import { refuse } from './define'
+import { FREE, PROGRAMME } from './eventsProgramme'
 import { modelById, motorPicture, PAINTS } from './models'
 import { part, state } from './state'
 
@@ -35,8 +36,8 @@ export interface VelmoEvent {
   most: number
   /** Models that can be tried there. */
   rides: number[]
-  /** Registration is on this page, not in the app. */
-  link?: string
+  /** A partner registers the visitors, not the app. */
+  isPartnered?: boolean
   /** Whoever checks in gets a voucher. */
   voucher?: boolean
   reward?: string
@@ -58,231 +59,6 @@ export const EVENT_CATEGORIES = [
   { value: 'community', label: 'Komunitas' },
 ]
 
-const PLACES = {
-  senayan: { name: 'Balai Sidang Senayan, Jakarta Pusat', latitude: -6.2146, longitude: 106.8072 },
-  kemayoran: { name: 'Rodana Kemayoran, Jakarta Pusat', latitude: -6.1568, longitude: 106.8456 },
-  ancol: { name: 'Pantai Karnaval Ancol, Jakarta Utara', latitude: -6.1256, longitude: 106.8432 },
-  cibubur: { name: 'Arena Safety Riding Cibubur, Jakarta Timur', latitude: -6.3688, longitude: 106.8921 },
-  dago: { name: 'Taman Dago, Kota Bandung', latitude: -6.8853, longitude: 107.6138 },
-  surabaya: { name: 'Taman Bungkul, Kota Surabaya', latitude: -7.2913, longitude: 112.7398 },
-}
-
-type Seed = Omit<VelmoEvent, 'id' | 'start' | 'end' | 'opens' | 'closes' | 'tickets' | 'most' | 'rides'> & {
-  /** Days from today, and how many. */
-  from: number
-  days?: number
-  hours?: [string, string]
-  tickets?: Omit<Ticket, 'id'>[]
-  most?: number
-  rides?: number[]
-}
-
-const ticket = (name: string, price: number, left: number, ...facilities: string[]) => ({
-  name,
-  price,
-  left,
-  facilities,
-})
-const FREE = [ticket('Tiket Masuk', 0, 180, 'Akses seluruh area', 'Snack dan minuman')]
-
-const SEEDS: Seed[] = [
-  {
-    name: 'Velmo Expo Jakarta',
-    about: 'Lihat dan coba motor terbaru Velmo',
-    category: 'expo',
-    image: 'event-expo',
-    organiser: 'Velmo Indonesia',
-    area: 1,
-    from: 0,
-    days: 3,
-    hours: ['10:00', '21:00'],
-    place: PLACES.senayan,
-    tickets: [
-      ticket('Reguler', 50_000, 240, 'Akses seluruh area pameran', 'Voucher servis Rp 25.000'),
-      ticket('VIP', 150_000, 3, 'Akses seluruh area pameran', 'Jalur masuk khusus', 'Merchandise Velmo', 'Makan siang'),
-      ticket('Early Bird', 35_000, 0, 'Akses seluruh area pameran'),
-    ],
-    rides: [202, 501, 601],
-    voucher: true,
-    reward: 'Undian satu unit <b>Sora 125 Sporty</b> dan 50 helm untuk pengunjung yang check-in.',
-  },
-  {
-    name: 'Velmo Music Night',
-    about: 'Panggung musik, makanan dan test ride sampai malam',
-    category: 'show',
-    image: 'event-music',
-    organiser: 'Rodana Kemayoran',
-    area: 1,
-    from: 1,
-    hours: ['18:30', '23:00'],
-    place: PLACES.ancol,
-    tickets: [
-      ticket('Festival', 125_000, 320, 'Area berdiri', 'Minuman selamat datang'),
-      ticket('Tribun', 225_000, 64, 'Kursi bernomor', 'Minuman selamat datang', 'Parkir motor gratis'),
-    ],
-    most: 4,
-    rides: [501, 801],
-    seats: 'event-seats',
-  },
-  {
-    name: 'Belajar Aman Berkendara',
-    about: 'Teori dan praktik bersama instruktur, gratis untuk pemilik Velmo',
-    category: 'class',
-    image: 'event-safety',
-    organiser: 'Akademi Velmo',
-    area: 1,
-    from: 6,
-    hours: ['08:00', '12:00'],
-    place: PLACES.cibubur,
-    tickets: [ticket('Peserta', 0, 25, 'Pinjaman pelindung', 'Sertifikat', 'Makan siang')],
-    most: 1,
-  },
-  {
-    name: 'Nonton Bareng Final',
-    about: 'Layar besar, tebak skor, menangkan poin',
-    category: 'show',
-    image: 'event-match',
-    organiser: 'Rodana Cempaka Putih',
-    area: 1,
-    from: 3,
-    hours: ['18:00', '21:30'],
-    place: PLACES.kemayoran,
-    tickets: [ticket('Meja Depan', 40_000, 0, 'Kursi depan', 'Camilan'), ticket('Reguler', 20_000, 0, 'Camilan')],
-  },
-  {
-    name: 'Peluncuran Ryuto 250 RR',
-    about: 'Jadi yang pertama melihat, menduduki dan mencobanya',
-    category: 'expo',
-    image: 'event-launch',
-    organiser: 'Velmo Indonesia',
-    area: 1,
-    from: 9,
-    hours: ['15:00', '18:00'],
-    place: PLACES.kemayoran,
-    rides: [502],
-    tickets: [ticket('Undangan', 0, 60, 'Kursi', 'Merchandise Velmo')],
-    most: 2,
-  },
-  {
-    name: 'Servis Bareng Kemayoran',
-    about: 'Pemeriksaan 12 titik tanpa biaya untuk semua motor Velmo',
-    category: 'service',
-    image: 'event-service',
-    organiser: 'Torve Kemayoran',
-    area: 1,
-    from: 4,
-    days: 2,
-    hours: ['08:00', '15:00'],
-    place: PLACES.kemayoran,
-  },
-  {
-    name: 'Merawat Motor Matic di Rumah',
-    about: 'Kelas daring bersama mekanik Torve',
-    category: 'class',
-    image: 'event-service',
-    organiser: 'Akademi Velmo',
-    area: 1,
-    from: 2,
-    hours: ['19:00', '20:30'],
-    tickets: [ticket('Peserta Daring', 0, 500, 'Tautan siaran', 'Rekaman kelas')],
-    most: 1,
-  },
-  {
-    name: 'Kopi Darat Komunitas Jakarta',
-    about: 'Kenalan, ngobrol, lalu sunmori bersama',
-    category: 'community',
-    image: 'event-community',
-    organiser: 'Komunitas Velmo Jakarta',
-    area: 1,
-    from: 5,
-    hours: ['06:00', '10:00'],
-    place: PLACES.senayan,
-    link: '/pages/event-form',
-  },
-  {
-    name: 'Touring Pesisir Selatan',
-    about: 'Dua hari menyusuri pantai bersama komunitas Velmo',
-    category: 'ride',
-    image: 'event-touring',
-    organiser: 'Komunitas Velmo Jakarta',
-    area: 1,
-    from: 16,
-    days: 2,
-    hours: ['05:30', '17:00'],
-    place: PLACES.cibubur,
-    tickets: [ticket('Peserta', 275_000, 38, 'Penginapan', 'Makan 4 kali', 'Jersey touring', 'Mekanik pendamping')],
-  },
-  {
-    name: 'Kelas Fotografi Touring',
-    about: 'Ambil gambar perjalanan yang bercerita, cukup dengan ponsel',
-    category: 'class',
-    image: 'event-touring',
-    organiser: 'Komunitas Velmo Jakarta',
-    area: 1,
-    from: 12,
-    hours: ['13:00', '16:00'],
-    place: PLACES.senayan,
-    tickets: [ticket('Peserta', 60_000, 18, 'Modul kelas', 'Kopi dan camilan')],
-  },
-  {
-    name: 'Sunmori Keluarga Velmo',
-    about: 'Berkendara santai, sarapan bersama, permainan anak',
-    category: 'community',
-    image: 'event-community',
-    organiser: 'Rodana Kemayoran',
-    area: 1,
-    from: 19,
-    hours: ['06:30', '10:30'],
-    place: PLACES.ancol,
-  },
-  {
-    name: 'Pameran Motor Listrik',
-    about: 'Kenali Elva e: dan stasiun tukar baterainya',
-    category: 'expo',
-    image: 'event-expo',
-    organiser: 'Velmo Indonesia',
-    area: 1,
-    from: 24,
-    days: 4,
-    place: PLACES.senayan,
-    rides: [801],
-  },
-  {
-    name: 'Malam Akustik Rodana',
-    about: 'Musik akustik dan kuliner malam di halaman dealer',
-    category: 'show',
-    image: 'event-music',
-    organiser: 'Rodana Cempaka Putih',
-    area: 1,
-    from: -6,
-    hours: ['18:00', '22:00'],
-    place: PLACES.kemayoran,
-    tickets: [ticket('Reguler', 45_000, 12, 'Minuman selamat datang')],
-  },
-  {
-    name: 'Touring Bandung Selatan',
-    about: 'Satu hari bersama komunitas Velmo',
-    category: 'ride',
-    image: 'event-touring',
-    organiser: 'Komunitas Velmo Bandung',
-    area: 2,
-    from: 12,
-    place: PLACES.dago,
-    tickets: [ticket('Peserta', 95_000, 44, 'Makan siang', 'Mekanik pendamping')],
-  },
-  {
-    name: 'Servis Bareng Surabaya',
-    about: 'Pemeriksaan gratis untuk semua motor Velmo',
-    category: 'service',
-    image: 'event-service',
-    organiser: 'Torve Darmo',
-    area: 4,
-    from: 9,
-    days: 2,
-    place: PLACES.surabaya,
-  },
-]
-
 const FIRST_ID = 9001
 
 /** Ids of events that stand for a situation, for tests and seeds. */
@@ -298,17 +74,19 @@ export const EVENTS = {
 } as const
 
 part('events', () =>
-  SEEDS.map(({ from, days = 1, hours = ['09:00', '16:00'], tickets = FREE, most = 5, rides = [], ...event }, at) => ({
-    ...event,
-    id: FIRST_ID + at,
-    start: dayIn(from),
-    end: dayIn(from + days - 1),
-    opens: hours[0],
-    closes: hours[1],
-    tickets: tickets.map((kind, index) => ({ ...kind, id: (FIRST_ID + at) * 10 + index + 1 })),
-    most,
-    rides,
-  })),
+  PROGRAMME.map(
+    ({ from, days = 1, hours = ['09:00', '16:00'], tickets = FREE, most = 5, rides = [], ...event }, at) => ({
+      ...event,
+      id: FIRST_ID + at,
+      start: dayIn(from),
+      end: dayIn(from + days - 1),
+      opens: hours[0],
+      closes: hours[1],
+      tickets: tickets.map((kind, index) => ({ ...kind, id: (FIRST_ID + at) * 10 + index + 1 })),
+      most,
+      rides,
+    }),
+  ),
 )
 
 export const eventById = (id: unknown) => state.events.find((event) => event.id === Number(id))
@@ -365,8 +143,7 @@ export function eventRecord(event: VelmoEvent): EventRecord {
     location: place?.name,
     latitude: place?.latitude,
     longitude: place?.longitude,
-    link: event.link && ownAddress(event.link),
-    is_register_on_app: event.link ? 0 : 1,
+    is_register_on_app: event.isPartnered ? 0 : 1,
     register_availability: isOver(event) ? 0 : 1,
     is_paid_event: isPaid(event) ? 1 : 0,
     is_riding_test: event.rides.length ? 1 : 0,
@@ -389,7 +166,7 @@ export const eventTexts = (event: VelmoEvent): EventRecord => ({
     'Siapkan KTP yang sesuai dengan data pengunjung',
     ...(event.rides.length ? ['Peserta test ride wajib memiliki SIM C yang berlaku'] : []),
   ),
-  ticket_redeem_information: event.link
+  ticket_redeem_information: event.isPartnered
     ? undefined
     : points('Buka Tiket Saya, lalu pilih tiket event ini', 'Tunjukkan QR tiket kepada petugas di pintu masuk'),
   term_condition: points(

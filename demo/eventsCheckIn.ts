@@ -2,11 +2,11 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventRecord } from '@/data/records/event'
 import { base64ToJson } from '@/helpers/params'
 import { actions } from './actions'
-import { ownAddress } from './addresses'
 import { isPhone, phone, required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { eventById, eventRecord, hasBegun, isOver, knownEvent, rideRecord, type VelmoEvent } from './eventsCalendar'
 import { heldFor, motorcyclesOf, ownOrder, type TicketOrder } from './eventsOrders'
+import { partnerForm } from './eventsPartner'
 import { hints } from './hints'
 import { type Person, personById } from './people'
 import { districtsOf } from './regions'
@@ -20,7 +20,13 @@ export const readEventCode = (code: unknown) => state.events.find((event) => cod
 
 const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
 
-/** An event as somebody with tickets sees it. */
+/** An event, with the person's own way to register where that is a partner's business. */
+export const eventFor = (user: Person, event: VelmoEvent): EventRecord => ({
+  ...eventRecord(event),
+  link: event.isPartnered ? partnerForm(user, event) : undefined,
+})
+
+/** What somebody with tickets sees besides. */
 export const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
   event_registration_id: order.id,
   is_registered: 1,
@@ -33,7 +39,7 @@ export const registration = (user: Person, event: VelmoEvent, order: TicketOrder
 
 export function registrationRecord(user: Person, order: TicketOrder): EventRecord {
   const event = knownEvent(order.event)
-  return { ...eventRecord(event), ...registration(user, event, order), id: order.id, event_id: event.id }
+  return { ...eventFor(user, event), ...registration(user, event, order), id: order.id, event_id: event.id }
 }
 
 /** What whoever comes to an event with vouchers takes home. */
@@ -76,10 +82,10 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>({
     return reply(checkIn(event, user))
   },
 
-  checkInEventZazuz: ({ body }) => {
+  checkInEventZazuz: ({ user, body }) => {
     const event = readEventCode(body.url)
     if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
-    return { url: ownAddress(event.link ?? '/pages/event-form') }
+    return { url: partnerForm(user, event) }
   },
 
   saveEventRegisteredTestRide: ({ user, body }) => {

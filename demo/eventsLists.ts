@@ -2,16 +2,8 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventRecord } from '@/data/records/event'
 import { text } from './checks'
 import { handlers } from './define'
-import {
-  EVENT_CATEGORIES,
-  eventRecord,
-  eventTexts,
-  isOver,
-  isPaid,
-  knownEvent,
-  type VelmoEvent,
-} from './eventsCalendar'
-import { registration, registrationRecord } from './eventsCheckIn'
+import { EVENT_CATEGORIES, eventTexts, isOver, isPaid, knownEvent, type VelmoEvent } from './eventsCalendar'
+import { eventFor, registration, registrationRecord } from './eventsCheckIn'
 import { heldFor, modeOf, orderRecord, orderRow, ordersOf, ownOrder } from './eventsOrders'
 import type { Person } from './people'
 import { distance } from './regions'
@@ -66,7 +58,7 @@ function isWanted(event: VelmoEvent, query: Sent): boolean {
 
 function seenBy(user: Person, event: VelmoEvent): EventRecord {
   const order = heldFor(user, event)
-  return { ...eventRecord(event), ...(order && registration(user, event, order)) }
+  return { ...eventFor(user, event), ...(order && registration(user, event, order)) }
 }
 
 const detailFor = (user: Person, id: unknown): EventRecord => {

@@ -8,7 +8,7 @@ import type {
   VisitorTicket,
 } from '@/data/records/event'
 import { actions } from './actions'
-import { isPhone, phone, text } from './checks'
+import { isEmail, isPhone, phone, text } from './checks'
 import { refuse } from './define'
 import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } from './eventsCalendar'
 import { dueFor, forgetPayment, qrisRecord, walletPage } from './payments'
@@ -136,9 +136,11 @@ export function ownOrder(user: Person, id: unknown): TicketOrder {
   return order
 }
 
-/** The person's latest tickets for an event. */
-export const heldFor = (user: Person, event: VelmoEvent) =>
-  ordersOf(user).find((order) => order.event === event.id && order.status === 'held')
+/** The person's latest tickets for an event; rather those with a test ride. */
+export function heldFor(user: Person, event: VelmoEvent) {
+  const held = ordersOf(user).filter((order) => order.event === event.id && order.status === 'held')
+  return held.findLast(({ rides }) => rides.length) ?? held.at(-1)
+}
 
 /** Tickets go to an address that is known to be the person's. */
 export function needsProof({ person, visitors }: TicketOrder): boolean {
@@ -178,7 +180,7 @@ export function readVisitor(given: Partial<EventVisitorBody> | undefined, at: nu
     code: '',
   }
   if (!visitor.name || !visitor.born) throw refuse(`Lengkapi nama dan tanggal lahir ${label}`)
-  if (!isChild && (!isPhone(visitor.phone) || !visitor.email || !/^\d{16}$/.test(visitor.idNumber)))
+  if (!isChild && (!isPhone(visitor.phone) || !isEmail(visitor.email) || !/^\d{16}$/.test(visitor.idNumber)))
     throw refuse(`Lengkapi nomor handphone, email dan KTP ${label}`)
   return visitor
 }
@@ -243,7 +245,8 @@ export function orderRecord(order: TicketOrder): Required<Omit<EventOrderRecord,
     type: event.place ? 'offline' : 'online',
     event: { ...eventRecord(event), riding_test_data: event.rides },
     ticket: { name: ticketOf(order)?.name, price: order.price, amount: order.amount, total_price: totalOf(order) },
-    visitor: order.visitors.map(visitorTicket),
+    // No code leaves before the address is proven.
+    visitor: order.visitors.map((one, at) => visitorTicket(needsProof(order) ? { ...one, code: '' } : one, at)),
     riding_test: { is_participating: motorcycles.length ? 1 : 0, motorcycles },
     transactions: transactionOf(order),
   }

@@ -39,7 +39,7 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   const amount = Number(given)
   const ticket = event.tickets.find(({ id }) => id === Number(ticketId))
   if (isOver(event)) throw refuse('Event ini sudah selesai', { title: 'Event Sudah Selesai' })
-  if (event.link || !ticket) throw refuse('Tiket ini tidak dijual di aplikasi')
+  if (event.isPartnered || !ticket) throw refuse('Tiket ini tidak dijual di aplikasi')
   if (!Number.isInteger(amount) || amount < 1) throw refuse('Pilih jumlah tiket')
   if (amount > event.most) throw refuse(`Maksimal ${event.most} tiket untuk satu pembelian`)
   if (event.most === 1 && heldFor(user, event)) throw refuse('Kamu sudah punya tiket event ini')

@@ -41,7 +41,7 @@ export function EventBanner({ ref, tag = '' }: EventBannerProps) {
   useImperativeHandle(ref, () => ({ refetch }))
   if (!events?.length) return null
   return (
-    <View testID={`${tag}_renderEvents`}>
+    <View testID={`${tag}_renderEvents`} style={styles.section}>
       <BlockWrapperV2
         full
         transparent
@@ -74,7 +74,8 @@ const { newWidth, height } = sizeToScreenRatio(16, 6, WIDTH)
 const SIZE = { width: newWidth, height }
 
 const styles = StyleSheet.create({
-  // In line with the other sections of the page.
+  // The row is as wide as the page, and begins in line with the other sections.
+  section: { overflow: 'hidden' },
   block: { marginHorizontal: gutter.base - gutter.large },
   frame: { width: WIDTH, marginRight: gutter.base },
 })

@@ -7,9 +7,9 @@ import { useMyEvent } from './api/mine'
 
 /** The person's orders of one state, asked for whenever the page comes into view. */
 export function useTicketList(type: EventOrderMode) {
-  const { data, isFetching, error, refetch } = useMyEvent({ type, enabled: false })
+  const { data, isFetching, isPending, error, refetch } = useMyEvent({ type, enabled: false })
   useFocusEffect(useCallback(() => void refetch(), [refetch]))
-  return { items: data, loading: isFetching, error, onRefresh: () => void refetch() }
+  return { items: data, loading: isFetching || isPending, error, onRefresh: () => void refetch() }
 }
 
 interface Page {
