@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { Modal } from '@/ui/kit/Modal'
 import { appMetrics } from '@/ui/theme'
 
 export interface PopupBlockProps {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
+import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 

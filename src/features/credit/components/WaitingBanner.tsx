@@ -1,7 +1,8 @@
-import { Modal, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { pad } from '@/helpers/numbers'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
+import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
