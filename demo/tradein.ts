@@ -77,7 +77,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     if (tradeIn.offer !== Number(body.final_price))
-      throw refuse('Harga penawaran sudah berubah. Buka kembali halaman ini untuk melihat harga terbaru.')
+      throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
     changeTradeIn(tradeIn, { status: 'agreed' })
     return null
   },

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
+import { ordersChanged } from '@/data/queries/transactions'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradeIn'
 import { NavType } from '@/helpers/enums'
 import { useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from './api'
@@ -56,14 +58,19 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
   const refusing = useCancelOfferMutation()
   const motorcycle_transaction_id = id
 
-  const send = async (request: Promise<unknown>, result: object) => {
-    // The request shows its own failure.
-    const isDone = await request.then(
-      () => true,
-      () => false,
-    )
-    if (!isDone) return
+  const askAgain = () => {
+    navigation.setParams({ dataTradeIn: undefined })
     void rodanaQueryClient.invalidateQueries({ queryKey: ['tradeInOrder', String(id)] })
+  }
+  const send = async (request: Promise<unknown>, result: object) => {
+    try {
+      await request
+    } catch (error) {
+      // The request has told why. What was refused may have been about an offer that has changed since.
+      if ((error as Failure).status !== undefined) askAgain()
+      return
+    }
+    void ordersChanged()
     showResult(navigation, result)
   }
   return {

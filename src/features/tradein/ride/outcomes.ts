@@ -5,6 +5,7 @@ import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
+import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { selectedVoucherAction } from '@/data/store/actions'
@@ -19,6 +20,7 @@ export async function book(navigation: ScreenNavigation, order: MotorOrderPayloa
     order,
   )
   if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
+  void ordersChanged()
   if (order.voucher) void vouchersChanged()
   void leaveWishlist(getRidingTest().motor?.variant_id)
 
