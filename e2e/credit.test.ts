@@ -31,8 +31,7 @@ async function photographCard(phone: Phone) {
   await phone.page.getByLabel('Hapus foto').waitFor()
 }
 
-async function fillApplicant(phone: Phone, district: string) {
-  await phone.sees('Data Pemohon Kredit')
+async function fillAddress(phone: Phone, district: string) {
   await phone.tap('Pilih Kecamatan')
   await phone.tap(district)
   await phone.tap('Pilih Kelurahan/Desa')
@@ -42,7 +41,6 @@ async function fillApplicant(phone: Phone, district: string) {
 }
 
 async function fillPersonal(phone: Phone, income: string) {
-  await phone.sees('Data Pribadi')
   for (const [field, choice] of [
     ['Pilih Status Pernikahan', 'Menikah'],
     ['Pilih Pendidikan', 'Sarjana (S1)'],
@@ -61,18 +59,32 @@ async function fillPersonal(phone: Phone, income: string) {
   await phone.tap('YA, SIMPAN')
 }
 
+interface Applicant {
+  district: string
+  income: string
+  /** What the financing company thinks of them. */
+  level: 'Gold' | 'Platinum' | 'No level'
+}
+
+/** From the ID card to the financing company's word. */
+async function apply(phone: Phone, { district, income, level }: Applicant) {
+  await photographCard(phone)
+  await phone.tap('Lanjut')
+  await phone.sees('Akses ke fitur eksklusif')
+  await phone.tap('Lanjut')
+  await phone.sees('Data Pemohon Kredit')
+  await fillAddress(phone, district)
+  await phone.sees('Data Pribadi')
+  await fillPersonal(phone, income)
+  await phone.sees('Kami sedang memproses datamu.')
+  await phone.elsewhere('Credit applicants to be rated', level)
+}
+
 journey(
   'applies for a credit, takes a recommended package, and finds the order in the activity tab',
   async (phone) => {
     await orderOnCredit(phone)
-    await photographCard(phone)
-    await phone.tap('Lanjut')
-    await phone.sees('Akses ke fitur eksklusif')
-    await phone.tap('Lanjut')
-    await fillApplicant(phone, 'Menteng')
-    await fillPersonal(phone, '12000000')
-    await phone.sees('Kami sedang memproses datamu.')
-    await phone.elsewhere('Credit applicants to be rated', 'Platinum')
+    await apply(phone, { district: 'Menteng', income: '12000000', level: 'Platinum' })
     await phone.sees('Hasil Pre-Kualifikasi')
     await phone.sees('Platinum')
     await phone.tap('Paket 1')
@@ -123,14 +135,7 @@ journey(
   'goes on without recommendations when the financing company gives no level',
   async (phone) => {
     await orderSora(phone)
-    await photographCard(phone)
-    await phone.tap('Lanjut')
-    await phone.sees('Akses ke fitur eksklusif')
-    await phone.tap('Lanjut')
-    await fillApplicant(phone, 'Tebet')
-    await fillPersonal(phone, '2100000')
-    await phone.sees('Kami sedang memproses datamu.')
-    await phone.elsewhere('Credit applicants to be rated', 'No level')
+    await apply(phone, { district: 'Tebet', income: '2100000', level: 'No level' })
     await phone.sees('Ringkasan Pesanan')
     await phone.tap('Lanjut Ajukan')
     await phone.sees('Pesanan Kamu sudah masuk')
@@ -142,14 +147,7 @@ journey(
   'applies for one motorcycle, and takes another one out of the catalogue',
   async (phone) => {
     await orderSora(phone)
-    await photographCard(phone)
-    await phone.tap('Lanjut')
-    await phone.sees('Akses ke fitur eksklusif')
-    await phone.tap('Lanjut')
-    await fillApplicant(phone, 'Tebet')
-    await fillPersonal(phone, '6000000')
-    await phone.sees('Kami sedang memproses datamu.')
-    await phone.elsewhere('Credit applicants to be rated', 'Gold')
+    await apply(phone, { district: 'Tebet', income: '6000000', level: 'Gold' })
     await phone.sees('Tidak Ada Rekomendasi Motor')
     await phone.tap('Lihat Katalog Motor')
     await phone.tap(/Nara 125 FI/)
