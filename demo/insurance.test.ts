@@ -1,7 +1,10 @@
 import type { InsuranceAddOn, InsurancePolicy, InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { runAction } from './actions'
 import { app } from './app'
+import { dayIn } from './days'
 import { MOTORS } from './garage'
+import { addPolicy } from './insurancePolicies'
+import { PEOPLE } from './people'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
 
@@ -104,6 +107,25 @@ it('renews a policy once it is paid', async () => {
   const [renewed] = (await held('getMotorLifeInsurance')).data
   expect(renewed?.renewal_status).toBe(2)
   expect(String(renewed?.insurance.expired) > String(policy?.insurance.expired)).toBe(true)
+})
+
+it('renews the policy that was asked for, though the motorcycle has another of its kind', async () => {
+  await held('getMotorLifeInsurance')
+  const { number: polis_number } = addPolicy({
+    person: PEOPLE.budi,
+    motor: ARKA,
+    type: 'pa',
+    name: 'Kecelakaan Diri Plus',
+    until: dayIn(30),
+    coverage: 50_000_000,
+    price: 145_000,
+  })
+  const question = { engine_number: 'AR16E1000101', type: 'pa' }
+  const asked = { ...question, polis_number }
+  expect((await ask('insuranceRenewalInfo', asked, { token })).data.value_of_renewal).toBe(145_000)
+  const { data: registered } = await ask('submitInsuranceRenewal', asked, { token })
+  await ask('payInsuranceRenewal', registered, { token })
+  expect((await ask('checkStatusInsuranceRenewal', question, { token })).data.value_of_renewal).toBe(145_000)
 })
 
 it('doesn’t renew for a year with a code that pays three months, nor twice', async () => {

@@ -1,6 +1,6 @@
 import type { InsuranceAddOn, InsuranceListing, MotorInsuranceTerms } from '@/data/records/insurance'
 import { picture } from './addresses'
-import type { Model } from './models'
+import { MODELS, type Model } from './models'
 
 export type Kind = 'motor' | 'life'
 
@@ -111,8 +111,8 @@ export function termsFor(product: Product, model: Model, year: number): MotorIns
   }
 }
 
-/** The list's price: what the cheapest new motorcycle would pay. */
-const CHEAPEST = 18_450_000
+/** Nobody pays less than the list's price: it is that of the cheapest motorcycle, at its oldest. */
+const LEAST_WORTH = Math.min(...MODELS.map((model) => worth(model, 0)))
 
 export const listing = ({
   kind: _kind,
@@ -123,6 +123,6 @@ export const listing = ({
   cash_value?: number
 } => ({
   ...product,
-  price: product.price ?? inThousands(CHEAPEST * (rate ?? 0)),
+  price: product.price ?? inThousands(LEAST_WORTH * (rate ?? 0)),
   ...(coverage && { cash_value: coverage }),
 })

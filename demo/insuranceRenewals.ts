@@ -23,10 +23,13 @@ const yearly = ({ price }: Policy, months = 12) => Math.round((price * months) /
 
 const priceOf = (policy: Policy) => policy.renewalPrice ?? yearly(policy, policy.months)
 
-/** The person's policy that a request speaks of: by its renewal, else by motorcycle and kind. */
+/**
+ * The person's policy that a request speaks of: by its renewal, by its number, else by motorcycle and kind. Of several
+ * of a kind it is the one whose renewal was begun last.
+ */
 function ownPolicy(
   person: Person,
-  asked: { engine_number?: unknown; type?: unknown; renewal?: unknown },
+  asked: { engine_number?: unknown; type?: unknown; polis_number?: unknown; renewal?: unknown },
 ): {
   policy: Policy
   motor: Motor
@@ -35,7 +38,9 @@ function ownPolicy(
     ? state.policies.find(({ renewalId, person: owner }) => renewalId === Number(asked.renewal) && owner === person.id)
     : undefined
   const motor = ownMotor(person, known ? { id: known.motor } : { engine: text(asked.engine_number) || '-' })
-  const policy = known ?? heldBy(person, motor, asked.type === 'mv' ? 'mv' : 'pa')[0]
+  const held = heldBy(person, motor, asked.type === 'mv' ? 'mv' : 'pa')
+  const [latest] = held.toSorted((one, other) => (other.renewalId ?? 0) - (one.renewalId ?? 0))
+  const policy = known ?? held.find(({ number }) => number === asked.polis_number) ?? latest
   if (!policy) throw refuse('Polis asuransi tidak ditemukan')
   return { policy, motor }
 }

@@ -4,6 +4,7 @@ import { formatDate, readDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { DatePicker } from '@/ui/DatePicker'
 import type { FormFieldProps } from '@/ui/Form'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { TimePicker } from '@/ui/TimePicker'
@@ -42,6 +43,7 @@ export function InputDateTimeField({
   const [picker, setPicker] = useState<'date' | 'time'>()
   const present = value ? readDate(value) : new Date()
   const error = value ? form.errors[name] : undefined
+  const box = useWrongField(!!error)
 
   const open = (mode: 'date' | 'time') => {
     setPicker(mode)
@@ -64,7 +66,7 @@ export function InputDateTimeField({
   }
 
   return (
-    <View style={styles.field}>
+    <View ref={box} style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
       <View style={[styles.row, !!error && styles.wrong]}>
         <View style={styles.value}>
@@ -74,7 +76,7 @@ export function InputDateTimeField({
               <Part text={formatDate(value, formatTime)} hint="Ubah jam" onPress={() => open('time')} />
             </>
           ) : (
-            <Part text={placeholder} hint={label} onPress={() => open('date')} grow />
+            <Part isHint text={placeholder} hint={label} onPress={() => open('date')} />
           )}
         </View>
         {rightIcon ? <SvgIcon name={rightIcon} style={styles.icon} /> : null}
@@ -99,10 +101,18 @@ export function InputDateTimeField({
   )
 }
 
-function Part({ text, hint, onPress, grow }: { text?: string; hint?: string; onPress: () => void; grow?: boolean }) {
+interface PartProps {
+  text?: string
+  hint?: string
+  onPress: () => void
+  /** Nothing is chosen yet: the text says what to do. */
+  isHint?: boolean
+}
+
+function Part({ text, hint, onPress, isHint }: PartProps) {
   return (
-    <BaseTouch accessibilityHint={hint} onPress={onPress} hitSlop={8} style={grow && styles.grow}>
-      <Text style={styles.text}>{text}</Text>
+    <BaseTouch accessibilityHint={hint} onPress={onPress} hitSlop={8} style={isHint && styles.grow}>
+      <Text style={[styles.text, isHint && styles.hint]}>{text}</Text>
     </BaseTouch>
   )
 }
@@ -124,6 +134,7 @@ const styles = StyleSheet.create({
   value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.small },
   grow: { flex: 1 },
   text: { fontFamily: appFonts.family.medium, fontSize: Theme.input.fontSize, color: Theme.input.color },
+  hint: { color: Theme.input.disableColor },
   icon: { marginLeft: gutter.small, pointerEvents: 'none' },
   error: { marginTop: gutter.extraSmall, color: Theme.input.errorColor, fontSize: Theme.input.errorFontSize },
 })

@@ -22,6 +22,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
     <FormTemplate
       darkWhite
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
       footerOptions={{
         button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Landing') }],
       }}

@@ -9,7 +9,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { Card } from '@/ui/Card'
 import { Form, useFormState } from '@/ui/Form'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { sendClaim } from './api'
 import { InsuranceClaimFormStatus } from './InsuranceClaimFormStatus'
 import { addToClaim, type ClaimForm, claimRecord, claimRequest, forgetClaim, useClaim } from './record'
@@ -31,7 +31,7 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
   const processInsuranceClaim = async () => {
     try {
       const { status = 0, data } = await sendClaim(claimRequest(claimRecord()))
-      if (status < 1) return
+      if (status < 1) throw 'Klaim kamu belum terkirim. Silakan coba lagi'
       const isRejected = normalizeBoolean(hasRejectApi) && /reject/i.test(data?.claim_status ?? '')
       navigation.navigate(isRejected ? 'InsuranceClaimFailed' : 'InsuranceClaimSuccess')
       await forgetClaim()
@@ -55,6 +55,7 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
     <FormTemplate
       darkWhite
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
       footerOptions={{
         button: [{ text: 'Lanjut', full: true, disabled: hasErrors || form.isSubmitting, onPress: form.submitForm }],
       }}

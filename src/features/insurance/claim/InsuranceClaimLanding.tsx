@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { claimRecord } from './record'
 
 /** What the insurer pays for, before anything is asked. */
@@ -32,6 +32,7 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
     <FormTemplate
       darkWhite
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
       footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: goOn }] }}
     >
       <View style={styles.page}>

@@ -50,7 +50,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
           },
         }),
       INFO: async () => {
-        const info = await loadRenewalInfo(question)
+        const info = await loadRenewalInfo({ ...question, polis_number: card.insurance.polis_number })
         await keepRenewal({ ...record, info })
         navigation.navigate('InsuranceRenewalConfirmation')
       },

@@ -85,7 +85,12 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         await submitRenewal(renewalRequest(filled))
         return navigation.navigate('InsuranceRenewalSend', { id: motor?.id })
       }
-      const question = { engine_number: motor?.engine_number, type: submit_type, duration: form.duration?.value }
+      const question = {
+        engine_number: motor?.engine_number,
+        type: submit_type,
+        polis_number: insurance?.insurance.polis_number,
+        duration: form.duration?.value,
+      }
       await keepRenewal({ ...filled, info: await loadRenewalInfo(question) })
       navigation.navigate('InsuranceRenewalConfirmation')
     } catch (error) {
