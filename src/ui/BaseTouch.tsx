@@ -23,10 +23,13 @@ export function BaseTouch({
   children,
   ...props
 }: BaseTouchProps) {
+  // A screen reader hears of a chosen button only as of a pressed one.
+  const chosen = props.role ? undefined : props['aria-selected']
   return (
     <Pressable
       role="button"
       android_ripple={type === 'native' ? { color: 'rgba(4, 8, 16, 0.08)' } : undefined}
+      {...(chosen !== undefined && { 'aria-pressed': chosen })}
       {...props}
       disabled={!!disabled}
       accessibilityLabel={spokenLabel(props)}

@@ -85,7 +85,7 @@ const Value = ({ label, value }: { label: string; value?: string | number | null
       {label}
     </Text>
     <Text semibold size13 black>
-      {value}
+      {value || '-'}
     </Text>
   </View>
 )

@@ -11,7 +11,6 @@ export function CheckBoxField({ field, form, ...box }: CheckBoxFieldProps) {
       {...box}
       value={!!field.value}
       testID="toggleCheck_id_88392w4n"
-      accessibilityLabel="toggleCheck_id_88392w4n"
     />
   )
 }

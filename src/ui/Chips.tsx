@@ -39,7 +39,8 @@ export function Chips<Option extends ChipOption>({
             // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat
             key={at}
             small
-            aria-selected={chosen}
+            role="radio"
+            aria-checked={chosen}
             testID={option.testID}
             onPress={() => onChange?.(option)}
             style={[styles.chip, !chosen && styles.free]}

@@ -5,7 +5,7 @@ import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Button } from '@/ui/kit/Button'
 import { Footer } from '@/ui/kit/Footer'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface FooterPriceProps {
   title?: string
@@ -64,6 +64,8 @@ export function FooterPrice({
       <View style={styles.half}>
         <Button
           full
+          // Unlike other buttons that are off, this one says something.
+          textProps={left > 0 ? WAITING : undefined}
           text={left > 0 ? `${disabledButtonText} (${left})` : enabledButtonText}
           disabled={isButtonDisable || left > 0}
           onPress={press}
@@ -74,6 +76,7 @@ export function FooterPrice({
 }
 
 const { gutter } = appMetrics
+const WAITING = { style: { color: appColors.text.softblack } }
 
 const styles = StyleSheet.create({
   footer: {

@@ -82,6 +82,8 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   const phase = useRef<'gone' | 'rising' | 'resting' | 'sinking'>('gone')
   const overdue = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(overdue.current), [])
+  /** A second tap must not choose once more from a sheet that goes already. */
+  const [leaving, setLeaving] = useState(false)
 
   const latest = useRef(onChange)
   useLayoutEffect(() => {
@@ -95,11 +97,13 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
     clearTimeout(overdue.current)
     phase.current = index < 0 ? 'gone' : 'resting'
     if (index < 0) setShown(undefined)
+    setLeaving(false)
     latest.current(index)
   }
   const close = () => {
     if (phase.current === 'rising') return report(-1)
     phase.current = 'sinking'
+    setLeaving(true)
     frame.current?.moveTo(-1)
     clearTimeout(overdue.current)
     overdue.current = setTimeout(() => report(-1), PATIENCE)
@@ -109,6 +113,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
     if (phase.current !== 'gone') {
       clearTimeout(overdue.current)
       if (phase.current === 'sinking') phase.current = 'resting'
+      setLeaving(false)
       return frame.current?.moveTo(index)
     }
     if (index < 0) return
@@ -118,6 +123,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   }
   return {
     shown,
+    leaving,
     frame,
     report,
     expand: () => moveTo(last),
@@ -136,7 +142,7 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
   const scroller = useRef<ScrollView>(null)
   const handle = useRef<FormSheetHandle>(null)
   const handleSheetPositionChange = useBottomSheetBackHandler(handle, disableBackHandler)
-  const { shown, frame, report, ...motion } = useSheetMotion({
+  const { shown, leaving, frame, report, ...motion } = useSheetMotion({
     last: (content.snapPoints ?? snapPoints).length - 1,
     onChange: (index) => {
       onChangeSheet?.(index)
@@ -166,6 +172,7 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
         onEscape={disableBackHandler ? undefined : motion.close}
       >
         <KeyboardSpace enabled>{open}</KeyboardSpace>
+        {leaving ? <View style={StyleSheet.absoluteFill} /> : null}
       </Dialog>
     </SheetLayer>
   )

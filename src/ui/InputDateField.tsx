@@ -111,7 +111,7 @@ function DateField({
 }: DrawnProps) {
   const { value } = field
   return (
-    <View testID={testID} accessibilityLabel={testID}>
+    <View testID={testID}>
       <InputTouch
         label={label}
         placeholder={placeholder}

@@ -32,7 +32,7 @@ export function InputTimeField({ field, form, format, formatValue, onValueChange
     onValueChange?.(time, { open })
   }
   return (
-    <View testID="inputTimeField_id_h6r2m8sd" accessibilityLabel="inputTimeField_id_h6r2m8sd">
+    <View testID="inputTimeField_id_h6r2m8sd">
       <InputTouch
         label={props.label}
         placeholder={props.placeholder}

@@ -23,6 +23,8 @@ interface RightIcon {
   icon: string
   /** "svg" for the icon map, else the picture list. */
   iconType?: string
+  /** What a screen reader says of it. */
+  label?: string
   action?: () => void
 }
 
@@ -174,8 +176,8 @@ function TitleBar({
         </Text>
       </Animated.View>
       <View style={[styles.side, styles.right]}>
-        {rightIconList.map(({ icon, iconType, action }) => (
-          <BaseTouch key={icon} onPress={action} style={styles.control}>
+        {rightIconList.map(({ icon, iconType, label, action }) => (
+          <BaseTouch key={icon} onPress={action} aria-label={label} style={styles.control}>
             {iconType === 'svg' ? <SvgIcon name={icon} /> : <SourceImg name={icon} style={styles.icon} />}
           </BaseTouch>
         ))}

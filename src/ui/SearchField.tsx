@@ -13,7 +13,7 @@ export interface SearchFieldProps {
 /** A search box that reports every change at once. */
 export function SearchField({ value, placeHolder, onChange, containerStyle }: SearchFieldProps) {
   return (
-    <View testID="index_id_6tvyymc6" accessibilityLabel="index_id_6tvyymc6" style={[styles.area, containerStyle]}>
+    <View testID="index_id_6tvyymc6" style={[styles.area, containerStyle]}>
       <View>
         <Input
           value={value}

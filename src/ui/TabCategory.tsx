@@ -19,7 +19,8 @@ export function TabCategory({ title, active, handleAction }: TabCategoryProps) {
   return (
     <View style={styles.frame} testID="tabCategory_id_h8v2k5rn">
       <BaseTouch
-        aria-selected={isActive}
+        role="radio"
+        aria-checked={isActive}
         hitSlop={REACH}
         onPress={() => handleAction?.()}
         style={[styles.chip, isActive && styles.active]}

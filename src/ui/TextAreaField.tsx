@@ -23,7 +23,6 @@ export function TextAreaField({ field, form, onChangeCallback, onBlur, ...area }
       }}
       error={value || form.submitCount > 0 ? form.errors[name] : undefined}
       testID="textAreaField_id_v3k8w1pz"
-      accessibilityLabel="textAreaField_id_v3k8w1pz"
     />
   )
 }

@@ -9,7 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Input } from '@/ui/kit/Input'
+import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
 
@@ -41,9 +43,11 @@ export function Textarea({
   ...field
 }: TextareaProps) {
   const input = useRef<TextInput>(null)
+  const area = useWrongField(!!error)
   const counts = showCounter && !!maxLength
   return (
     <Pressable
+      ref={area}
       testID="handlePress_id_7e4vogk1"
       accessible={false}
       tabIndex={-1}
@@ -54,8 +58,9 @@ export function Textarea({
         {label ? <Text style={styles.label}>{label}</Text> : null}
         <View style={[{ height: textAreaHeight }, counts && styles.aboveCounter, fieldWrapperStyle]}>
           <Input
-            accessibilityLabel={label}
             {...field}
+            accessibilityLabel={spokenLabel(field) ?? label ?? field.placeholder}
+            {...{ 'aria-invalid': !!error }}
             ref={input}
             value={value}
             maxLength={maxLength}

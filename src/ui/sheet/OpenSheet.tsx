@@ -1,5 +1,7 @@
-import { type Ref, useState } from 'react'
-import { type LayoutChangeEvent, Platform, RefreshControl, type ScrollView, StyleSheet, View } from 'react-native'
+import { type RefObject, useState } from 'react'
+import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View } from 'react-native'
+import { createFormPage, type FormPage, FormPageContext } from '@/ui/kit/formPage'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appMetrics } from '@/ui/theme'
 import { HANDLE_HEIGHT, type SheetEngine, type SheetFrameHandle } from './frame'
@@ -14,13 +16,14 @@ export const snapPoints: SnapPoint[] = [isIos ? '94%' : '80%']
 interface OpenSheetProps extends SheetContent {
   engine: SheetEngine
   startIndex: number
-  frame: Ref<SheetFrameHandle>
-  scroller: Ref<ScrollView>
+  frame: RefObject<SheetFrameHandle | null>
+  scroller: RefObject<ScrollView | null>
   onChange: (index: number) => void
 }
 
-/** A sheet while it is on the screen: its frame, and what lies in it. */
+/** A sheet while it is on the screen: its frame, and what lies in it. Its fields and its button know of each other. */
 export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...props }: OpenSheetProps) {
+  const [page] = useState(createFormPage)
   const [heights, setHeights] = useState({ top: 0, body: 0, bottom: 0 })
   const isDynamic = !!props.enableDynamicSizing && !isIos
   const natural = heights.top + heights.body + heights.bottom + (props.hideHandle ? 0 : HANDLE_HEIGHT)
@@ -39,29 +42,33 @@ export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...pr
       footer={props.footer}
       onChange={onChange}
     >
-      {props.bareChildren ? (
-        props.children
-      ) : (
-        <Parts
-          {...props}
-          Scroller={engine.Scroller}
-          scroller={scroller}
-          isDynamic={isDynamic}
-          onHeight={(part, height) => setHeights((old) => (old[part] === height ? old : { ...old, [part]: height }))}
-        />
-      )}
+      <FormPageContext value={page}>
+        {props.bareChildren ? (
+          props.children
+        ) : (
+          <Parts
+            {...props}
+            page={page}
+            Scroller={engine.Scroller}
+            scroller={scroller}
+            isDynamic={isDynamic}
+            onHeight={(part, height) => setHeights((old) => (old[part] === height ? old : { ...old, [part]: height }))}
+          />
+        )}
+      </FormPageContext>
     </engine.Frame>
   )
 }
 
 interface PartsProps extends SheetContent {
+  page: FormPage
   Scroller: SheetEngine['Scroller']
-  scroller: Ref<ScrollView>
+  scroller: RefObject<ScrollView | null>
   isDynamic: boolean
   onHeight: (part: 'top' | 'body' | 'bottom', height: number) => void
 }
 
-function Parts({ Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
+function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
   const { bottom } = useInsets()
   const clearOfEdge = { paddingBottom: bottom }
   const measure =
@@ -77,7 +84,10 @@ function Parts({ Scroller, scroller, isDynamic, onHeight, header, subHeader, cta
       </View>
       {props.scrolling ? (
         <Scroller
-          ref={scroller}
+          ref={(view: ScrollView | null) => {
+            scroller.current = view
+            page.scroller.view = view
+          }}
           nestedScrollEnabled
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
@@ -86,7 +96,14 @@ function Parts({ Scroller, scroller, isDynamic, onHeight, header, subHeader, cta
           refreshControl={props.refreshControl ? <RefreshControl {...props.refreshControl} /> : undefined}
           style={styles.fill}
         >
-          <View style={!cta && clearOfEdge}>{props.children}</View>
+          <View
+            ref={(view) => {
+              page.scroller.top = view
+            }}
+            style={!cta && clearOfEdge}
+          >
+            {props.children}
+          </View>
         </Scroller>
       ) : (
         <View onLayout={measure('body')} style={[!isDynamic && styles.body, !cta && clearOfEdge]}>

@@ -1,29 +1,20 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
+import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectOptionParams } from '../params'
 import { type Item, readItems, readingOperation, searchByKey, textOf } from '../rules'
-
-/** The text once it has been left alone for a while. */
-function useSettled(text: string, delay = 500) {
-  const [settled, setSettled] = useState(text)
-  useEffect(() => {
-    const wait = setTimeout(() => setSettled(text), delay)
-    return () => clearTimeout(wait)
-  }, [text, delay])
-  return settled
-}
 
 /** The picker whose choices may also come from the backend. */
 export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOptionParams>) {
   const params = route.params ?? {}
   const { searchableKey = 'name', selectedkey = 'id', resourceItemKey = 'data', selectedItem, fromScreen } = params
   const [searchKey, setSearchKey] = useState('')
-  const settled = useSettled(searchKey)
+  const settled = useDebounce(searchKey, 500)
   const chosen = useRef(false)
 
   const { query } = useResource(readingOperation(params.resource), {
@@ -62,21 +53,9 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
             Sedang memuat...
           </Text>
         ) : query.isError ? (
-          <LoadFailed onRetry={() => void query.refetch()} />
+          <LoadFailed error={query.error} onRetry={query.refetch} />
         ) : null
       }
-    />
-  )
-}
-
-function LoadFailed({ onRetry }: { onRetry: () => void }) {
-  return (
-    <CardEmpty
-      imageName="iconFail"
-      text="Daftar belum bisa dimuat. Periksa koneksi internet Kamu."
-      hasButton
-      buttonText="Coba Lagi"
-      onButtonPress={onRetry}
     />
   )
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProvinceQuery } from '@/data/queries/location'
 import { searchKeyword } from '@/helpers/searchKeyword'
@@ -9,7 +9,9 @@ import { CheckBoxRound } from '@/ui/CheckBoxRound'
 import { InfoSticker } from '@/ui/InfoSticker'
 import { Button } from '@/ui/kit/Button'
 import { Input } from '@/ui/kit/Input'
+import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -63,7 +65,13 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
         keyExtractor={({ id }) => `province-${id}`}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={isBusy} onRefresh={() => void query.refetch()} />}
-        ListEmptyComponent={isBusy ? null : <Nothing failed={query.isError} onRetry={() => void query.refetch()} />}
+        ListEmptyComponent={
+          isBusy ? null : query.isError ? (
+            <LoadFailed error={query.error} onRetry={query.refetch} />
+          ) : (
+            <CardEmpty imageName="iconEmptyMagnifierGlass" text="Tidak ada data" />
+          )
+        }
         renderItem={({ item }) => (
           <Row
             name={item.name}
@@ -115,19 +123,6 @@ function Row({ name, isPresent, isChosen, onPress }: RowProps) {
       </Text>
       <CheckBoxRound compact isActive={isChosen} />
     </BaseTouch>
-  )
-}
-
-function Nothing({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
-  if (!failed) return <CardEmpty imageName="iconEmptyMagnifierGlass" text="Tidak ada data" />
-  return (
-    <CardEmpty
-      imageName="iconFail"
-      text="Daftar provinsi belum bisa dimuat. Periksa koneksi internet Kamu."
-      hasButton
-      buttonText="Coba Lagi"
-      onButtonPress={onRetry}
-    />
   )
 }
 
