@@ -55,7 +55,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   // The older order page doesn't ask.
   const isCash = CASH.includes(text(body.buying_method ?? body.payment_method ?? 'TUNAI'))
   const terms = isCash ? undefined : readTerms(price, body)
-  const qty = Math.min(5, Math.max(1, Math.floor(Number(body.qty)) || 1))
+  const qty = Math.max(1, Math.floor(Number(body.qty)) || 1)
   const paint = paintOf(body.product_color)
   const ride = isRecord(body.riding_test) ? readRide(body.riding_test) : undefined
   const tradeIn = body.trade_in_transaction_id

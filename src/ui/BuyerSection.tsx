@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
 import { formatCityName } from '@/helpers/texts'
+import { validator } from '@/helpers/validators'
 import { Input } from '@/ui/Input'
 import { InputTouch } from '@/ui/InputTouch'
 import { OrderSection } from '@/ui/OrderSection'
@@ -40,6 +41,7 @@ export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, childre
         value={phone}
         keyboardType="phone-pad"
         maxLength={15}
+        error={validator.phoneNumber(phone)}
         onChangeText={(text) => onChangePhone(sanitizer.sanitizePhoneNumber(text))}
       />
       {children}

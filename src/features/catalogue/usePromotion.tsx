@@ -1,13 +1,14 @@
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import { useProfileQuery } from '@/data/queries/useProfile'
 import type { PopupBannerItem } from '@/data/records/home'
-import type { ProfileRecord } from '@/data/records/profile'
 import type { PopupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/PopupBanner'
 
 /** The promotion that may come up over a page of the catalogue. */
-export function usePromotion(category_id: PopupCategoryType, profile?: ProfileRecord | null) {
+export function usePromotion(category_id: PopupCategoryType) {
+  const { data: profile } = useProfileQuery()
   const [banner, setBanner] = useState<PopupBannerItem>()
   const close = () => setBanner(undefined)
   return {
@@ -26,7 +27,7 @@ export function usePromotion(category_id: PopupCategoryType, profile?: ProfileRe
         onClose={close}
         onDetail={() => {
           close()
-          handlePopupActionDetail(null, banner, profile)
+          handlePopupActionDetail(null, banner, profile?.data)
         }}
       />
     ) : null,

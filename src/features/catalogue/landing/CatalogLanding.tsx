@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import type { CatalogCategoryTab } from '@/data/records/catalogue'
 import type { TipsCategory } from '@/data/records/home'
 import { useAppSelector } from '@/data/store'
@@ -41,8 +40,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
   const [hasShop, setHasShop] = useState(!isMotor)
   if (!isMotor && !hasShop) setHasShop(true)
 
-  const { data: profile } = useProfileQuery()
-  const promotion = usePromotion(popupCategoryType.H3_CATALOGUE, profile?.data)
+  const promotion = usePromotion(popupCategoryType.H3_CATALOGUE)
   const cartCount = useCartCount()
   const hasTips = useAppSelector(({ fetch }) => hasPartsTips(fetch.tipsCategories?.response?.data))
 

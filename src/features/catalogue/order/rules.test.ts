@@ -10,6 +10,7 @@ import {
 } from './rules'
 
 const form = { name: 'Budi', handphone: '081200000001', address: '', email: '', allowEmail: false, noted: '' }
+const CASH: Purchase = { method: 'TUNAI', isJorfOffered: true, showPersonalForm: false }
 const place = {
   userProvinceSelected: { id: 31, name: 'DKI Jakarta' },
   userCitySelected: { id: 3174, name: 'Jakarta Selatan' },
@@ -18,7 +19,7 @@ const place = {
 
 describe('who asks for the address of the buyer', () => {
   const cases: [string, Purchase, boolean][] = [
-    ['cash', { method: 'TUNAI', isJorfOffered: true, showPersonalForm: false }, true],
+    ['cash', CASH, true],
     [
       'credit that is applied for in the app',
       { method: 'KREDIT', isJorfOffered: true, showPersonalForm: false },
@@ -44,13 +45,20 @@ it.each([
   [{}, true],
   [{ name: ' ' }, false],
   [{ handphone: '' }, false],
+  [{ handphone: '0812' }, false],
   [{ email: 'budi@' }, true],
   [{ allowEmail: true }, false],
   [{ allowEmail: true, email: 'budi@' }, false],
   [{ allowEmail: true, email: 'budi@rodana.example' }, false],
   [{ allowEmail: true, email: 'budi@rodana.id' }, true],
 ])('the buyer with %j can be reached: %s', (change, expected) => {
-  expect(validateFieldData({ ...form, ...change })).toBe(expected)
+  expect(validateFieldData({ ...form, ...change }, CASH)).toBe(expected)
+})
+
+it('leaves name and number to the credit application', () => {
+  const applied: Purchase = { method: 'KREDIT', isJorfOffered: true, showPersonalForm: false }
+  expect(validateFieldData({ ...form, name: '', handphone: '' }, applied)).toBe(true)
+  expect(validateFieldData({ ...form, handphone: '', allowEmail: true }, applied)).toBe(false)
 })
 
 it('asks for the terms of a credit only', () => {

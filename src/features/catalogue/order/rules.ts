@@ -1,6 +1,6 @@
 import type { MotorCatalog, MotorCatalogProduct, PurchaseMethod, PurchaseMethodOption } from '@/data/records/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
-import { VALIDATION } from '@/helpers/validators'
+import { VALIDATION, validator } from '@/helpers/validators'
 import { hasPriceRange } from '../prices'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN } = catalogH1OrderType
@@ -46,8 +46,10 @@ export const getIsShowUserInfo = (purchase: Purchase) => Boolean(purchase.method
 export const validateEmail = ({ email, allowEmail }: Pick<OrderForm, 'email' | 'allowEmail'>) =>
   !allowEmail || (Boolean(email) && !VALIDATION.email(email))
 
-export const validateFieldData = (form: OrderForm) =>
-  Boolean(form.name.trim() && form.handphone.trim()) && validateEmail(form)
+/** The credit application asks for name and number itself. */
+export const validateFieldData = (form: OrderForm, purchase: Purchase) =>
+  validateEmail(form) &&
+  (isHandedOver(purchase) || Boolean(form.name.trim() && form.handphone && !validator.phoneNumber(form.handphone)))
 
 type Place = Pick<MotorCatalog, 'userProvinceSelected' | 'userCitySelected' | 'userDistrictSelected'>
 

@@ -159,7 +159,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: string) {
     isReady:
       !disableNextBtn &&
       Boolean(method) &&
-      validateFieldData(form) &&
+      validateFieldData(form, purchase) &&
       validateLocation(catalog, form, purchase) &&
       validateDpTenor(catalog, purchase.method),
     handleOrderWithBundleCheck,
