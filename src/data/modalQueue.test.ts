@@ -67,5 +67,19 @@ test('what a modal leads to stays free of the next one, which waits for the home
   isHome = true
   queue.startQueue()
   expect(title()).toBe('second')
+
+  // One that still waits behind somebody else's modal doesn't follow to the other page either.
+  hideModal()
+  queue.addToQueue({ id: 'third', priority: 1, modalOptions: { title: 'third' } })
+  showModal({ title: 'an error' })
+  queue.startQueue()
+  expect(title()).toBe('an error')
+  isHome = false
+  appStore.set(currentRouteAtom, 'MyMotor')
+  hideModal()
+  expect(title()).toBeUndefined()
+  isHome = true
+  queue.startQueue()
+  expect(title()).toBe('third')
   stop()
 })

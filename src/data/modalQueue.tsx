@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal, withdrawModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 
 export interface ModalQueueItem {
@@ -23,13 +23,14 @@ const isHome = () => RootNavigation.isScreenFocused('Landing')
 export const createModalQueue = (mayShow = isHome) => {
   let waiting: ModalQueueItem[] = []
   let current: ModalQueueItem | undefined
-  let isOnDisplay = false
+  let state: 'asked for' | 'on display' | 'closed' = 'closed'
   const known = new Set<ModalQueueItem['id']>()
 
   const next = () => {
     current = mayShow() ? waiting.shift() : undefined
-    isOnDisplay = false
-    if (current) showModal(current.modalOptions)
+    if (!current) return
+    state = 'asked for'
+    showModal(current.modalOptions)
   }
 
   /** Whatever way a modal closes, the next one follows. */
@@ -37,18 +38,28 @@ export const createModalQueue = (mayShow = isHome) => {
     if (!current) return
     const { visible, data } = appStore.get(modalAtom)
     const isMine = visible && data === current.modalOptions
-    if (isMine === isOnDisplay) return
-    isOnDisplay = isMine
-    if (isMine) current.onShown?.()
-    // What the modal's button opens comes first.
-    else afterModal(() => afterModal(next))
+    if (isMine && state === 'asked for') {
+      state = 'on display'
+      current.onShown?.()
+    } else if (!isMine && state === 'on display') {
+      state = 'closed'
+      // What the modal's button opens comes first.
+      afterModal(() => afterModal(next))
+    }
+  }
+
+  const takeBack = () => {
+    const item = state === 'closed' ? undefined : current
+    if (!item) return
+    current = undefined
+    withdrawModal(item.modalOptions)
+    return item
   }
 
   /** A push or a link led away from beneath the modal: it comes back with the home page. */
   const stepAside = () => {
-    if (!current || !isOnDisplay || mayShow()) return
-    waiting = [current, ...waiting]
-    hideModal()
+    const item = mayShow() ? undefined : takeBack()
+    if (item) waiting = [item, ...waiting]
   }
 
   return {
@@ -68,7 +79,7 @@ export const createModalQueue = (mayShow = isHome) => {
       return () => {
         for (const stop of stops) stop()
         waiting = []
-        if (isOnDisplay) hideModal()
+        takeBack()
         current = undefined
       }
     },

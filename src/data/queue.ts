@@ -80,6 +80,12 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
   else if (replace) hideModal()
 }
 
+/** Takes a modal back, on display or still waiting: the page that it belongs to has gone. */
+export const withdrawModal = (options: ModalOptions) => {
+  items = items.filter((item) => item.options !== options)
+  if (visibleModal() === options) hideModal()
+}
+
 /** Starts one loading request. The overlay stays until every request has ended. */
 export const showLoading = (options?: LoadingOptions) => {
   if (options?.type === 'bar') {

@@ -2,13 +2,14 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { RemoteConfig } from '@/data/records/config'
+import type { Failure } from '@/data/records/reply'
 import { appService } from '@/data/services/appService'
 import { firebase } from '@/data/services/firebase'
 
 const KEY = ['dashboard', 'remoteConfig']
 const HOUR = 3_600_000
 /** Without settings the app can't open, and the page that says so has no button. */
-const ASK_AGAIN = 10_000
+const ASK_AGAIN = 5000
 
 interface Options {
   /** Gets every new value: the backend's, or Firebase's while the backend has none. */
@@ -30,7 +31,7 @@ export function useRemoteConfigQuery({ onTriggerUpdate }: Options = {}) {
   const query = useQuery({
     queryKey: KEY,
     queryFn: appService.getRemoteConfig,
-    retry: 1,
+    retry: (failures, error) => failures < 1 && (error as Failure).type !== 'timeout',
     refetchInterval: ({ state }) => (state.data ? false : ASK_AGAIN),
   })
   const { data: spare } = useFirebaseRemoteConfigQuery({ enabled: query.isError })

@@ -69,12 +69,17 @@ test('a lost network is told in the same words, however the platform words it', 
   }
 })
 
-test('an answer that takes too long is given up', async () => {
-  globalThis.fetch = () => new Promise(() => {})
+test('an answer that takes too long is given up, and its line let go', async () => {
+  let signal: AbortSignal | null | undefined
+  globalThis.fetch = (_, init) => {
+    signal = init?.signal
+    return new Promise(() => {})
+  }
   await expect(FETCH.getBanner({ timeout: 20 })).rejects.toEqual({
     type: 'timeout',
     message: 'Oops kami gagal menyambungkan, silakan coba kembali',
   })
+  expect(signal?.aborted).toBe(true)
 })
 
 test.each([{ data: [] }, { status: 2, data: [] }, { status: '1', data: [] }, { status: 'OK', results: [] }])(

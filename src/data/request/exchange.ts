@@ -24,7 +24,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isMessage = (value: unknown): value is string | string[] =>
   Array.isArray(value) ? isMessage(value[0]) && !Array.isArray(value[0]) : typeof value === 'string' && value !== ''
 
-/** Rejects when the exchange takes too long. The exchange goes on, but nobody hears of it any more. */
+/** Rejects when the exchange takes too long. */
 export function httpTimeout<Result>(time: number | undefined, pending: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject({ type: 'timeout', message: TOO_LATE }), time || TIMEOUT)
@@ -97,10 +97,10 @@ async function mock(path: string): Promise<Reply> {
   throw entry
 }
 
-async function exchange({ url, fetchOptions }: HttpRequest) {
+async function exchange({ url, fetchOptions }: HttpRequest, signal: AbortSignal) {
   let response: Response
   try {
-    response = await fetch(url, fetchOptions)
+    response = await fetch(url, { ...fetchOptions, signal })
   } catch {
     throw networkFailure()
   }
@@ -110,7 +110,12 @@ async function exchange({ url, fetchOptions }: HttpRequest) {
 /** One exchange with the backend: the answer, or a failure record that always has a message to show. */
 export async function httpFetch(request: HttpRequest): Promise<Reply> {
   if (request.fake && request.path) return mock(request.path)
-  const reply = await httpTimeout(request.timeout, exchange(request))
+  const line = new AbortController()
+  const reply = await httpTimeout(request.timeout, exchange(request, line.signal)).catch((failure) => {
+    // There are only a few lines to one backend: those that hang would keep every later request waiting.
+    line.abort()
+    throw failure
+  })
   if (isSuccess(reply)) return reply as Reply
   throw refusal(reply)
 }

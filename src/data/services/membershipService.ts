@@ -25,7 +25,8 @@ const listOf = ({ user_id, phone_number }: Member, more: object = {}) => ({
 const isMovement = ({ point }: { point?: unknown }) =>
   !((typeof point === 'string' ? Number.parseInt(point, 10) : Number(point)) <= 0)
 
-const PIN = { saveToredux: false, loadingType: 'block' } as const
+/** People wait for these at the start of the app and on their way in. */
+const PIN = { saveToredux: false, loadingType: 'block', timeout: 15_000 } as const
 
 export const membershipService = {
   getActivityPoint: () => FETCH.getActivityPoint({ requestName: 'activityPoint' }),

@@ -1,11 +1,15 @@
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { appStore, currentRouteAtom } from '@/data/atoms'
+import { navigationRef } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
 
-/** Asks somebody without a location to choose one; `onOk` usually opens the picker. */
-export const showPopupLocation = (
+const pageOnTop = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
+
+/** Asks for the place that the page on top can't do without. Where another page opens by itself, the question goes. */
+export function showPopupLocation(
   onOk?: () => void,
   text = 'Untuk menggunakan aplikasi, silahkan pilih lokasi kamu terlebih dahulu yaa!',
-) =>
-  showModal({
+) {
+  const options = {
     title: 'Yuk pilih lokasi kamu',
     text,
     iconName: 'gps',
@@ -14,4 +18,12 @@ export const showPopupLocation = (
       hideModal()
       if (onOk) afterModal(onOk)
     },
+  }
+  const page = pageOnTop()
+  const stop = appStore.sub(currentRouteAtom, () => {
+    if (pageOnTop() === page) return
+    stop()
+    withdrawModal(options)
   })
+  showModal(options)
+}

@@ -37,5 +37,6 @@ export function PopupBanners() {
   }, [isQuiet, isFocusedDashboard, hasCoachmarkShowed, bannerQueue])
 
   if (!currentBanner) return null
-  return <PopupBanner banner={currentBanner} visible={!hasModal} onClose={handleClose} onDetail={handleDetail} />
+  const isInSight = isFocusedDashboard && !hasModal
+  return <PopupBanner banner={currentBanner} visible={isInSight} onClose={handleClose} onDetail={handleDetail} />
 }

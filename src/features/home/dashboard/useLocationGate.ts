@@ -1,33 +1,36 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useDashboardState } from '@/data/dashboard'
 import { hideModal } from '@/data/queue'
 import { showPopupLocation, useLocationPicker } from '@/features/location'
 
-/** True once the person's place is known, and from then on. Whoever has none is asked for it until they choose one. */
+/**
+ * True once the person's place is known, and from then on. Whoever has none is asked for it, whenever the home page is
+ * open, until they choose one.
+ */
 export function useLocationGate(): boolean {
+  const { isFocusedDashboard } = useDashboardState()
   const { data, loading, fetching, refetching, picker, open, close } = useLocationPicker()
   const [locationReady, setReady] = useState(Boolean(data))
   const wasAsked = useRef(false)
-  const hasLeftPicker = useRef(false)
   const isPicking = Boolean(picker.index)
   const isMissing = !data && !loading && !fetching && !refetching
 
   const settle = useEffectEvent(() => {
     setReady(true)
-    if (!wasAsked.current) return
-    hideModal()
-    close()
+    if (wasAsked.current) hideModal()
+    if (isPicking) close()
   })
   const ask = useEffectEvent(() => {
-    if (wasAsked.current && !hasLeftPicker.current) return
+    if (wasAsked.current) return
     wasAsked.current = true
-    hasLeftPicker.current = false
     showPopupLocation(open)
   })
   useEffect(() => {
     if (locationReady) return
     if (data) settle()
-    else if (isPicking) hasLeftPicker.current = true
+    // The question goes with the page, and once the picker was opened it may have been closed without a choice.
+    else if (!isFocusedDashboard || isPicking) wasAsked.current = false
     else if (isMissing) ask()
-  }, [locationReady, data, isPicking, isMissing])
+  }, [locationReady, data, isFocusedDashboard, isPicking, isMissing])
   return locationReady
 }
