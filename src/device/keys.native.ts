@@ -1,2 +1,3 @@
 /** Phones are typed on by their screen. */
 export const onTypedKey = (_listener: (key: string) => void) => () => {}
+export const installSpaceKey = () => {}

@@ -9,3 +9,14 @@ export function onTypedKey(listener: (key: string) => void): () => void {
   document.addEventListener('keydown', listen)
   return () => document.removeEventListener('keydown', listen)
 }
+
+/** The space bar presses buttons by itself. Ticks, choices, switches and tabs would let it scroll the page. */
+export function installSpaceKey() {
+  document.addEventListener('keydown', (event) => {
+    const { target, key, repeat } = event
+    if (key !== ' ' || !(target instanceof HTMLElement)) return
+    if (!/^(checkbox|radio|switch|tab)$/.test(target.getAttribute('role') ?? '')) return
+    event.preventDefault()
+    if (!repeat) target.click()
+  })
+}

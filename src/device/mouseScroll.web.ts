@@ -18,12 +18,16 @@ function rowAround(target: EventTarget | null) {
   return node as HTMLElement | null
 }
 
+const pagesOf = (row: HTMLElement) =>
+  [...(row.firstElementChild?.children ?? [])].filter(
+    (page): page is HTMLElement => getComputedStyle(page).scrollSnapAlign === 'start',
+  )
+const placeOf = (page: HTMLElement, row: HTMLElement) =>
+  page.offsetLeft - (Number.parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0)
+
 /** Where a row of pages comes to rest next to `left`; any other row stays where it is. */
 function restOf(row: HTMLElement, left: number) {
-  const padding = Number.parseFloat(getComputedStyle(row).scrollPaddingLeft) || 0
-  const rests = [...(row.firstElementChild?.children ?? [])]
-    .filter((page) => getComputedStyle(page).scrollSnapAlign === 'start')
-    .map((page) => (page as HTMLElement).offsetLeft - padding)
+  const rests = pagesOf(row).map((page) => placeOf(page, row))
   return rests.reduce((best, rest) => (Math.abs(rest - left) < Math.abs(best - left) ? rest : best), rests[0] ?? left)
 }
 
@@ -69,4 +73,11 @@ export function installMouseScroll() {
   }
   document.addEventListener('pointerup', end)
   document.addEventListener('pointercancel', end)
+
+  // The snapping would keep a page that the keyboard has reached half beyond the edge.
+  document.addEventListener('focusin', ({ target }) => {
+    const row = target instanceof Element && target.matches(':focus-visible') ? rowAround(target) : null
+    const page = row && pagesOf(row).find((one) => one.contains(target as Element))
+    if (page) row.scroll({ left: placeOf(page, row), behavior: 'smooth' })
+  })
 }

@@ -8,6 +8,7 @@ import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/dat
 import { hideModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { mdConfigSelector, profileSelector } from '@/data/store/selectors'
+import { installSpaceKey } from '@/device/keys'
 import { installMouseScroll } from '@/device/mouseScroll'
 import { connectDevice } from '@/device/ports'
 import { appInsights } from '@/device/telemetry'
@@ -32,6 +33,7 @@ connectDevice({
 })
 installDevelopmentHandle()
 installMouseScroll()
+installSpaceKey()
 installLocationLine()
 checkLogger()
 

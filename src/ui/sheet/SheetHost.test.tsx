@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Field, Form, useFormState } from '@/ui/Form'
+import { FormSheet } from '@/ui/FormSheet'
 import { InputField } from '@/ui/InputField'
 import { Text } from '@/ui/kit/Text'
 import { SheetHost, SheetLayer } from './SheetHost'
@@ -38,4 +39,25 @@ test('a sheet leaves the place where it was written for the top of the page, and
   expect(screen.getByText(/Catatan/)).toHaveTextContent('Catatan: Rem')
   await userEvent.click(screen.getByText('Simpan'))
   expect(screen.queryByText('Simpan')).toBeNull()
+})
+
+const save = jest.fn()
+
+function Note() {
+  const form = useFormState({ initialValues: { note: '' } })
+  return (
+    <Form form={form}>
+      <FormSheet visible cta={{ title: 'Simpan', disabled: !form.values.note, onPress: save }}>
+        <Field name="note" component={InputField} />
+      </FormSheet>
+    </Form>
+  )
+}
+
+test("Enter in a sheet's field presses its button, once that can be pressed", async () => {
+  render(<Note />)
+  await userEvent.type(screen.getByTestId('Inputnote'), '{Enter}')
+  expect(save).not.toHaveBeenCalled()
+  await userEvent.type(screen.getByTestId('Inputnote'), 'Rem{Enter}')
+  expect(save).toHaveBeenCalledTimes(1)
 })
