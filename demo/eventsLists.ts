@@ -18,13 +18,14 @@ type Sent = Partial<Record<string, string>>
 const listOf = (value: unknown) => text(value).split(',').filter(Boolean)
 const lowestPrice = ({ tickets }: VelmoEvent) => Math.min(...tickets.map(({ price }) => price))
 
+type Order = (one: VelmoEvent, other: VelmoEvent) => number
+
+const soon: Order = (one, other) => one.start.localeCompare(other.start) || one.id - other.id
+const newest: Order = (one, other) => other.id - one.id
+const cheapest: Order = (one, other) => lowestPrice(one) - lowestPrice(other)
+
 /** The network lists what most people ask for first. */
-const ORDERS: Record<string, (one: VelmoEvent, other: VelmoEvent) => number> = {
-  trending: () => 0,
-  soon: (one, other) => one.start.localeCompare(other.start) || one.id - other.id,
-  newest: (one, other) => other.id - one.id,
-  cheapest: (one, other) => lowestPrice(one) - lowestPrice(other),
-}
+const ORDERS: Record<string, Order> = { trending: () => 0, soon, newest, cheapest }
 
 /** Online events are everywhere. */
 const isIn = (event: VelmoEvent, area: unknown) => !Number(area) || !event.place || event.area === Number(area)
@@ -74,16 +75,18 @@ export const eventListHandlers = handlers<typeof eventsEndpoints>({
     const [limit = 10, offset = 0] = suffix.map(Number)
     const found = state.events
       .filter((event) => isWanted(event, query))
-      .sort(ORDERS[text(query.sort)] ?? ORDERS.soon)
+      .sort(ORDERS[text(query.sort)] ?? soon)
       .slice(offset, offset + Math.min(limit, 50))
     return { data: found.map((event) => seenBy(user, event)) }
   },
 
   getEvents: ({ user, query }) => {
     const { region_id, keywords, show } = query as Sent
+    const order = show === 'new' ? newest : soon
     const found = state.events
       .filter((event) => isIn(event, region_id) && says(event, keywords) && (show !== 'near' || isNear(event, query)))
-      .sort(ORDERS[show === 'new' ? 'newest' : 'soon'])
+      // What is over comes last.
+      .sort((one, other) => Number(isOver(one)) - Number(isOver(other)) || order(one, other))
     return { rows: found.map((event) => seenBy(user, event)) }
   },
 

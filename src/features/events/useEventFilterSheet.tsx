@@ -92,7 +92,8 @@ export function useEventFilterSheet(sheet: RefObject<EventFilterSheetHandle | nu
     sortFilterOptions: KEYS.map((value) => ({
       ...SECTIONS[value],
       value,
-      isActive: chosen[value].join() !== RESET[value].join(),
+      // A filter for everything is none.
+      isActive: !chosen[value].includes('all') && chosen[value].join() !== RESET[value].join(),
     })),
     keyword,
     setKeyword,

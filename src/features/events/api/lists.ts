@@ -8,7 +8,6 @@ import { cleanObject, transformArrayToParam } from '../rules/filter'
 import { homeRegionSelector } from '../selectors'
 import { useCheckPaymentStatus } from './purchase'
 
-export const REGISTERED_EVENT_LIST_QUERY_KEY = 'registeredEvents'
 export const EVENT_LIST_QUERY_KEY = 'events'
 export const EVENT_BY_CATEGORY_LIST_QUERY_KEY = 'eventByCategory'
 export const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
@@ -108,13 +107,4 @@ export function useEventV2({
 export function useEventBannerV2({ enabled = true } = {}) {
   const { data, refetch, isLoading } = useEventV2({ enabled })
   return { data: data?.pages.flat(), refetch, isLoading }
-}
-
-export function useRegisteredEvent({ enabled = true } = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: [REGISTERED_EVENT_LIST_QUERY_KEY],
-    queryFn: eventService.getRegisteredEvent,
-    enabled: enabled && isLogin,
-  })
 }

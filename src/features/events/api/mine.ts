@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EventOrderMode } from '@/data/records/event'
 import { eventService } from '@/data/services/eventService'
 
+export const REGISTERED_EVENT_LIST_QUERY_KEY = 'registeredEvents'
 export const MY_EVENT_QUERY_KEY = 'myEvent'
 export const MY_EVENT_DETAIL_QUERY_KEY = 'myEventDetail'
 
@@ -16,3 +18,13 @@ export const useMyEventDetailV2Query = (id?: number | string | null) =>
     queryFn: () => eventService.getDetailMyEvent(id as number),
     enabled: Boolean(id),
   })
+
+/** What the person registered for, without a purchase too. */
+export function useRegisteredEvent({ enabled = true } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: [REGISTERED_EVENT_LIST_QUERY_KEY],
+    queryFn: eventService.getRegisteredEvent,
+    enabled: enabled && isLogin,
+  })
+}

@@ -4,7 +4,7 @@ import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { eventService } from '@/data/services/eventService'
 import { EVENT_KEYS } from './detail'
-import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY } from './mine'
+import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
 
 export const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
 export const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
@@ -14,9 +14,12 @@ type Id = number | string
 /** Tickets were ordered, paid or changed: what is left of them, and the person's own, are asked for again. */
 export const ticketsChanged = () =>
   Promise.all(
-    [[EVENT_KEYS.detail(0, false)[0]], [MY_EVENT_DETAIL_QUERY_KEY], [MY_EVENT_QUERY_KEY]].map((queryKey) =>
-      rodanaQueryClient.invalidateQueries({ queryKey }),
-    ),
+    [
+      EVENT_KEYS.detail(0, false)[0],
+      MY_EVENT_DETAIL_QUERY_KEY,
+      MY_EVENT_QUERY_KEY,
+      REGISTERED_EVENT_LIST_QUERY_KEY,
+    ].map((key) => rodanaQueryClient.invalidateQueries({ queryKey: [key] })),
   )
 
 /** Who asks for them says what a failure means. */
