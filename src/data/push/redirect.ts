@@ -6,7 +6,7 @@ import { alert } from '@/data/popups'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
-import { globalAction, userAction } from '@/data/store/actions'
+import { globalAction, servicesAction, userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 
 type Params = Record<string, unknown>
@@ -66,6 +66,7 @@ export async function notificationRedirect(
   }
   const params = read(navigateParams)
   if (getDisablePushNotifRedirect()) return
+  servicesAction.hide()
   if (DOWN_PAYMENT_ROUTES.includes(navigate) && params.type === 'dp' && params.id) {
     const target = outsideTarget('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
     if (target) navigation.navigate(target.name, target.params)

@@ -11,6 +11,7 @@ import {
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Navigator } from '@/shell/navigation/stack.types'
+import { TabInSight } from '@/ui/sheet/SheetHost'
 
 export interface TabBarProps {
   routes: { key: string; name: string }[]
@@ -54,7 +55,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
             <View key={key} style={[StyleSheet.absoluteFill, key !== focusedKey && styles.hidden]}>
-              {descriptors[key]?.render()}
+              <TabInSight value={key === focusedKey}>{descriptors[key]?.render()}</TabInSight>
             </View>
           ))}
       </View>

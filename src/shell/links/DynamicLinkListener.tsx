@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
 import { useAppSelector } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { servicesAction, userAction } from '@/data/store/actions'
 
 /** Opens the page that a link asked for, once, as soon as there is a dashboard to come back to. */
 export function DynamicLinkListener() {
@@ -11,7 +11,9 @@ export function DynamicLinkListener() {
     if (!redirect?.navigate) return
     userAction.set({ REDIRECT: null })
     const target = outsideTarget(redirect.navigate, redirect.navigateParams)
-    if (target) RootNavigation.navigate(target.name, target.params ?? {})
+    if (!target) return
+    servicesAction.hide()
+    RootNavigation.navigate(target.name, target.params ?? {})
   }, [redirect])
   return null
 }

@@ -11,17 +11,21 @@ import {
 import { StyleSheet, View } from 'react-native'
 import { FormContext } from '@/ui/form/context'
 
-type Layers = ReadonlyMap<string, ReactNode>
+interface Layer {
+  content: ReactNode
+  isInSight: boolean
+}
+type Layers = ReadonlyMap<string, Layer>
 
 function createHost() {
   let layers: Layers = new Map()
   const listeners = new Set<() => void>()
-  const change = (next: Map<string, ReactNode>) => {
+  const change = (next: Map<string, Layer>) => {
     layers = next
     for (const listener of listeners) listener()
   }
   return {
-    put: (key: string, layer: ReactNode) => change(new Map(layers).set(key, layer)),
+    put: (key: string, layer: Layer) => change(new Map(layers).set(key, layer)),
     remove: (key: string) => {
       const next = new Map(layers)
       if (next.delete(key)) change(next)
@@ -35,6 +39,8 @@ function createHost() {
 }
 
 const HostContext = createContext<ReturnType<typeof createHost> | null>(null)
+/** False within a tab that somebody has left: its sheets wait there for them. */
+export const TabInSight = createContext(true)
 
 /**
  * Stands around each screen of the stack: sheets opened anywhere inside cover its header, its footer and its tab bar,
@@ -47,15 +53,16 @@ export function SheetHost({ children }: { children: ReactNode }) {
 function Host({ children }: { children: ReactNode }) {
   const [host] = useState(createHost)
   const layers = useSyncExternalStore(host.subscribe, host.read)
+  const isCovered = [...layers.values()].some(({ isInSight }) => isInSight)
   return (
     <HostContext value={host}>
       <View style={styles.screen}>
-        <View style={styles.screen} importantForAccessibility={layers.size ? 'no-hide-descendants' : 'auto'}>
+        <View style={styles.screen} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
           {children}
         </View>
-        {[...layers].map(([key, layer]) => (
-          <View key={key} style={styles.layer}>
-            {layer}
+        {[...layers].map(([key, { content, isInSight }]) => (
+          <View key={key} style={[styles.layer, !isInSight && styles.hidden]}>
+            {content}
           </View>
         ))}
       </View>
@@ -70,8 +77,12 @@ function Host({ children }: { children: ReactNode }) {
 export function SheetLayer({ children }: { children: ReactNode }) {
   const host = use(HostContext)
   const form = use(FormContext)
+  const isInSight = use(TabInSight)
   const key = useId()
-  useLayoutEffect(() => host?.put(key, <FormContext value={form}>{children}</FormContext>), [host, key, form, children])
+  useLayoutEffect(
+    () => host?.put(key, { content: <FormContext value={form}>{children}</FormContext>, isInSight }),
+    [host, key, form, children, isInSight],
+  )
   useEffect(() => () => host?.remove(key), [host, key])
   return host ? null : <View style={styles.layer}>{children}</View>
 }
@@ -79,4 +90,5 @@ export function SheetLayer({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   layer: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
 })
