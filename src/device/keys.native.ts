@@ -1,3 +1,4 @@
 /** Phones are typed on by their screen. */
 export const onTypedKey = (_listener: (key: string) => void) => () => {}
 export const installSpaceKey = () => {}
+export const holdKeys = () => () => {}

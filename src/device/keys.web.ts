@@ -20,3 +20,14 @@ export function installSpaceKey() {
     if (!repeat) target.click()
   })
 }
+
+/** Nothing on the page hears of a key until the returned function is called. The browser's own shortcuts go on working. */
+export function holdKeys(): () => void {
+  const hold = (event: KeyboardEvent) => {
+    if (event.ctrlKey || event.metaKey || event.altKey || /^F\d+$/.test(event.key)) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  globalThis.addEventListener('keydown', hold, true)
+  return () => globalThis.removeEventListener('keydown', hold, true)
+}

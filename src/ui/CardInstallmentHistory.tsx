@@ -25,7 +25,7 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
   const rows = [
     { label: 'Nomor Kontrak', value: data.no_kontrak },
     { label: 'Pembayaran Ke-', value: data.installment_period },
-    { label: 'Total Pembayaran', value: `Rp ${formatCurrency(data.total_installment)}` },
+    { label: 'Total Pembayaran', value: data.total_installment && `Rp ${formatCurrency(data.total_installment)}` },
   ]
   return (
     <BaseTouch
@@ -34,7 +34,7 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
       style={styles.card}
     >
       <View style={[styles.row, appStyles.borderBottomSoft]}>
-        <Text size12>{formatDate(data.created_at, 'DD MMMM YYYY, HH:mm:ss')}</Text>
+        <Text size12>{data.created_at ? formatDate(data.created_at, 'DD MMMM YYYY, HH:mm:ss') : '-'}</Text>
         <SvgIcon name="chevron_right" />
       </View>
       <View style={[styles.state, appStyles.borderBottomSoft]}>
@@ -46,7 +46,7 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
       {rows.map(({ label, value }, at) => (
         <View key={label} style={[styles.row, at < rows.length - 1 && appStyles.borderBottomSoft]}>
           <Text size12>{label}</Text>
-          <Text semibold size14 black>
+          <Text semibold size14 black right style={appStyles.flex1}>
             {value ?? '-'}
           </Text>
         </View>

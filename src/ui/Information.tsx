@@ -18,6 +18,8 @@ export interface InformationProps {
   contentInfo?: ReactNode
 }
 
+const MAINTENANCE = 'Saat ini sistem kami sedang dalam perbaikan, silakan coba lagi nanti.'
+
 /** Says why there is nothing else to see. */
 export function Information({
   iconName = 'iconFail',
@@ -25,7 +27,7 @@ export function Information({
   imgBackground,
   imgBackgroundStyle,
   titleInfo = 'System Maintenance',
-  contentInfo,
+  contentInfo = MAINTENANCE,
 }: InformationProps) {
   return (
     <View testID="information_id_r8w4j6tb" style={styles.block}>
@@ -35,10 +37,12 @@ export function Information({
       <Text role="heading" medium size20 center style={styles.title}>
         {titleInfo}
       </Text>
-      {contentInfo ?? (
+      {typeof contentInfo === 'string' ? (
         <Text testID="information_id_k1m7c9zy" center softBlack size14 style={styles.text}>
-          Saat ini sistem kami sedang dalam perbaikan, silakan coba lagi nanti.
+          {contentInfo}
         </Text>
+      ) : (
+        contentInfo
       )}
     </View>
   )

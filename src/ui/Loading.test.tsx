@@ -29,3 +29,15 @@ test('"bar" draws nothing', () => {
   act(() => showLoading({ type: 'bar' }))
   expect(screen.queryByTestId(/globalLoading/)).toBeNull()
 })
+
+test('the page beneath hears of no key meanwhile', () => {
+  const heard = jest.fn()
+  document.body.addEventListener('keydown', heard)
+  const press = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  act(() => showLoading())
+  press()
+  expect(heard).not.toHaveBeenCalled()
+  act(hideLoading)
+  press()
+  expect(heard).toHaveBeenCalledTimes(1)
+})

@@ -1,6 +1,8 @@
 import { useAtomValue } from 'jotai'
+import { useEffect } from 'react'
 import { loadingAtom } from '@/data/atoms'
 import { useBack } from '@/device/back'
+import { holdKeys } from '@/device/keys'
 import { LoadingLottie } from '@/ui/LoadingLottie'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { appColors } from '@/ui/theme'
@@ -10,8 +12,11 @@ const id = (name: string) => ({ testID: name, accessibilityLabel: name })
 /** The one loading overlay of the app. It is mounted last, above every screen and above the modal. */
 export function GlobalLoading() {
   const { visible = false, options = {} } = useAtomValue(loadingAtom)
+  const covers = visible && options.type !== 'bar'
   // It takes every touch, and so the phone's back button too: the answer belongs to the page that asked.
-  useBack(() => true, visible && options.type !== 'bar')
+  useBack(() => true, covers)
+  // Enter on the button that asked would ask once more.
+  useEffect(() => (covers ? holdKeys() : undefined), [covers])
   switch (options.type) {
     case 'bar':
       return null

@@ -61,14 +61,16 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
             >
               <View style={[styles.row, isLinkOffered && styles.besideLink]}>
                 {icon ? <Img name={icon} resizeMode="contain" style={styles.icon} /> : null}
-                <Text semibold size14 black style={styles.title}>
-                  {option.title}
-                </Text>
-                {price ? (
-                  <Text semibold size14 black>
-                    {price}
+                <View style={styles.texts}>
+                  <Text semibold size14 black style={styles.title}>
+                    {option.title}
                   </Text>
-                ) : null}
+                  {price ? (
+                    <Text semibold size14 black>
+                      {price}
+                    </Text>
+                  ) : null}
+                </View>
                 {isLinkOffered ? null : <CheckBox type="round" size={24} value={isChosen} />}
               </View>
               {option.promo ? (
@@ -124,7 +126,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
   besideLink: { paddingRight: 128 },
   icon: { width: 32, height: 32 },
-  title: { flex: 1 },
+  // A price that finds no room beside the name stands below it.
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  title: { flexGrow: 1, flexShrink: 1 },
   promo: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -38,7 +38,7 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
               <Img name={icon} tintColor={tintColor} resizeMode="contain" style={styles.icon} />
             </Animated.View>
             <Img name="iconCheckMark" tintColor={tintColor} resizeMode="contain" style={styles.mark} />
-            <Text bold center size11 numberOfLines={2} style={{ color: active ? black : softGray }}>
+            <Text bold center size11 numberOfLines={2} style={[styles.label, { color: active ? black : softGray }]}>
               {label || '-'}
             </Text>
           </View>
@@ -64,4 +64,6 @@ const styles = StyleSheet.create({
   ground: { paddingHorizontal: 4, backgroundColor: white },
   icon: { width: ICON, height: ICON },
   mark: { width: 16, height: 16 },
+  // A long one must not take the room of its neighbours.
+  label: { maxWidth: 96 },
 })

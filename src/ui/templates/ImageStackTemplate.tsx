@@ -8,7 +8,7 @@ import { FooterButtons } from './FooterButtons'
 import { PageFrame } from './PageFrame'
 import type { BoxStyle, FooterOptions, PageProps } from './types'
 
-const { darkWhite: OFF_WHITE, white: WHITE } = appColors.collection
+const { darkWhite: OFF_WHITE, main: MAIN, white: WHITE } = appColors.collection
 
 export interface ImageStackTemplateProps extends PageProps {
   /** `name` is the address of the picture behind the header. */
@@ -41,7 +41,13 @@ export function ImageStackTemplate(props: ImageStackTemplateProps) {
 
   return (
     <PageFrame bottom={false}>
-      <Img background isURL name={props.imageOptions?.name} resizeMode="contain" style={{ width: '100%', height: 139 }}>
+      <Img
+        background
+        isURL
+        name={props.imageOptions?.name}
+        resizeMode="contain"
+        style={{ width: '100%', height: 139, backgroundColor: MAIN }}
+      >
         <AppHeader
           headerType="base"
           navigation={props.navigation}

@@ -21,6 +21,7 @@ import { LoadingBar } from '@/ui/LoadingBar'
 import { ProgressBar } from '@/ui/ProgressBar'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { Title } from '@/ui/Title'
+import { appMetrics } from '@/ui/theme'
 import { Wrapper } from '@/ui/Wrapper'
 import type { Samples } from './basics'
 
@@ -72,10 +73,10 @@ const Tips = () => (
     <ButtonTipsTrick />
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
       <ButtonIcon
-        iconName="bell"
+        iconName="notifIcon"
         hasNotif
         backgroundColor="#c12127"
-        style={{ borderRadius: 22 }}
+        style={{ padding: 5, borderRadius: 22 }}
         accessibilityLabel="Kotak masuk"
       />
       <ButtonIcon text="Sambungkan ke" subText="Facebook" backgroundColor="#3B5998" style={{ padding: 8 }} />
@@ -136,7 +137,7 @@ export const blocks: Samples = {
   Tips,
   List: Lists,
   Tabs: TabPages,
-  LoadingBar: () => <LoadingBar visible />,
+  LoadingBar: () => <LoadingBar visible width={appMetrics.screenWidth - 32} />,
   Skeleton: () => (
     <>
       <BaseSkeleton />

@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react'
 import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { Card } from '@/ui/Card'
 import { Gutter } from '@/ui/Gutter'
 import { InputTouch } from '@/ui/InputTouch'
 import { Button } from '@/ui/kit/Button'
@@ -190,7 +191,15 @@ const Rating: PageSample = ({ navigation }) => (
   />
 )
 
-const Information: PageSample = () => <InformationTemplate iconName="iconDone" titleInfo="Kamu Memiliki Voucher" />
+const Information: PageSample = () => (
+  <InformationTemplate
+    iconName="iconVoucherSuccess"
+    titleInfo="Kamu Memiliki Voucher"
+    contentInfo="Pakai voucher servis Kamu sebelum 31 Desember 2026."
+  >
+    <Button full text="Lihat Voucher" />
+  </InformationTemplate>
+)
 
 const Ticket: PageSample = ({ navigation }) => (
   <ConfirmationZazuzTemplate
@@ -210,11 +219,18 @@ const Ticket: PageSample = ({ navigation }) => (
   />
 )
 
+/** What begins on the red band needs ground of its own. */
+const OnCard = () => (
+  <Gutter>
+    <Card title="Tantangan Hari Ini">
+      <Paragraphs />
+    </Card>
+  </Gutter>
+)
+
 const Games: PageSample = ({ navigation }) => (
   <GamesTemplate navigation={navigation} round headerOptions={{ rightIcon: 'iconInformationWhite' }}>
-    <Gutter>
-      <Paragraphs />
-    </Gutter>
+    <OnCard />
   </GamesTemplate>
 )
 
@@ -232,9 +248,7 @@ const Dashboard: PageSample = ({ navigation }) => {
       isRefreshing={isRefreshing}
       onRefresh={refresh}
     >
-      <Gutter>
-        <Paragraphs />
-      </Gutter>
+      <OnCard />
     </MainTemplateV2>
   )
 }

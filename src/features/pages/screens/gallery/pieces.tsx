@@ -60,4 +60,4 @@ function Pieces() {
   )
 }
 
-export const pieces: Samples = { Pieces, LoadingBar: () => <LoadingBar visible /> }
+export const pieces: Samples = { Pieces }

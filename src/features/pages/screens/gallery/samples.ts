@@ -11,11 +11,13 @@ import { markup } from './markup'
 import { mixed } from './mixed'
 import { motion, motionPages } from './motion'
 import { offers } from './offers'
+import { ordering } from './ordering'
 import { pages } from './pages'
 import { pieces } from './pieces'
 import { places } from './places'
 import { popups } from './popups'
 import { products } from './products'
+import { records } from './records'
 import { rough } from './rough'
 import { sharing } from './sharing'
 
@@ -39,6 +41,8 @@ export const samples = {
   ...places,
   ...rough,
   ...activities,
+  ...ordering,
+  ...records,
 }
 
 /** These fill the whole screen. */
