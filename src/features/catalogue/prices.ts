@@ -25,6 +25,9 @@ export function getMotorPrice(product: Priced): { type: MotorPriceType; price: n
     : { type: MotorPriceType.priceNotYet, price: 0, text: '' }
 }
 
+/** The same, for a place where something has to stand. */
+export const priceText = (product: Priced) => getMotorPrice(product).text || 'Harga Belum Tersedia'
+
 /** What so many of a motorcycle cost. Of a model that is still to come both ends of its range. */
 export const orderPrice = (motor?: Priced | null, qty = 1) => {
   const prices = motor && hasPriceRange(motor) ? [motor.min_otr_price, motor.max_otr_price] : [motor?.otr_price]

@@ -20,6 +20,7 @@ export function Colors() {
               {motor?.product_color?.map((color) => (
                 <ColorPill
                   key={color.id}
+                  small
                   color={color}
                   isSelected={color.color_id === motor.selectedColor?.color_id}
                   onPress={() => handleSelectColor(slot, motor, color)}

@@ -43,11 +43,12 @@ export const CategoryRow = ({ active, onPress }: CategoryRowProps) => (
 )
 
 const { gutter, windowWidth } = appMetrics
+const EDGE = 12
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  row: { justifyContent: 'space-between', minWidth: windowWidth, padding: 12, paddingBottom: gutter.extraSmall },
-  category: { alignItems: 'center', gap: gutter.extraSmall, width: 70 },
+  row: { justifyContent: 'space-between', minWidth: windowWidth, padding: EDGE, paddingBottom: gutter.extraSmall },
+  category: { alignItems: 'center', gap: gutter.extraSmall, width: Math.min(70, (windowWidth - 2 * EDGE) / 5) },
   ground: { alignItems: 'center', justifyContent: 'center', width: 60, height: 60 },
   picture: { width: 36, height: 36 },
   pale: { opacity: 0.4 },

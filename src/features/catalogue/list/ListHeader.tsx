@@ -5,6 +5,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
+import { priceText } from '../prices'
 
 interface ListHeaderProps {
   lastSeen?: MotorCatalogProduct
@@ -23,7 +24,7 @@ export const ListHeader = ({ lastSeen, onPress }: ListHeaderProps) => (
           title={lastSeen.name}
           subTitle={lastSeen.category}
           image={lastSeen.photo || lastSeen.image}
-          price={formatPrice(lastSeen.price)}
+          price={priceText(lastSeen)}
           promo={normalizeBoolean(lastSeen.is_promo)}
           promoPrice={formatPrice(lastSeen.promo_price)}
           onPress={() => onPress(lastSeen)}

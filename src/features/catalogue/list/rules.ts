@@ -1,7 +1,7 @@
 import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
-import { getMotorPrice } from '../prices'
+import { getMotorPrice, priceText } from '../prices'
 
 export const TABS = [
   { label: 'Semua', value: 'ALL' },
@@ -57,13 +57,12 @@ export function filterProducts(products: MotorCatalogProduct[], filter: MotorFil
 
 /** What the card of a motorcycle says. */
 export function motorCard(product: MotorCatalogProduct) {
-  const { type, text } = getMotorPrice(product)
-  const isComing = type !== 'normal'
+  const isComing = getMotorPrice(product).type !== 'normal'
   return {
     title: product.name,
     subTitle: product.category,
     image: product.photo || 'iconDefaultMotor',
-    price: text || 'Harga Belum Tersedia',
+    price: priceText(product),
     showRibbonNew: isComing || normalizeBoolean(product.is_new_product),
     ribbonType: isComing ? 'coming-soon' : 'new',
     customRibbonLabel: isComing ? 'COMING SOON' : 'Terbaru',

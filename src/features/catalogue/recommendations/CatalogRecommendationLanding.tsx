@@ -10,7 +10,6 @@ import type { ShopKind } from '@/data/records/shop'
 import { Analytics } from '@/device/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { productCard } from '@/features/shop'
-import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
@@ -22,6 +21,7 @@ import { appMetrics } from '@/ui/theme'
 import { CATEGORIES, MOTOR } from '../categories'
 import { CategoryRow } from '../components/CategoryRow'
 import { openOfferedMotor } from '../openOfferedMotor'
+import { priceText } from '../prices'
 import { useRecommendedArticles, useRecommendedMotors } from './lists'
 
 const reportView = ({ label }: CatalogCategoryTab) =>
@@ -70,7 +70,7 @@ const Motors = () => (
         catalogType="motor"
         title={motor.name}
         subTitle={motor.city_id ? motor.category : `${motor.category}\n\nMulai dari`}
-        price={formatPrice(motor.price)}
+        price={priceText(motor)}
         testRideAvailable={normalizeBoolean(motor.is_riding_test)}
         promo={motor.promo?.length}
         image={motor.photo}

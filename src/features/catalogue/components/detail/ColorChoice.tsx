@@ -39,22 +39,32 @@ export const ColorChoice = ({ colors = [], selected, onSelect }: Props) => (
 interface PillProps {
   color: MotorColorVariant
   isSelected: boolean
+  /** For half the width of a card. */
+  small?: boolean
   onPress: () => void
 }
 
 /** A colour with its two halves. */
-export const ColorPill = ({ color, isSelected, onPress }: PillProps) => (
+export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
   <BaseTouch
     role="radio"
     aria-checked={isSelected}
     onPress={onPress}
-    style={[styles.pill, isSelected && styles.chosen]}
+    style={[styles.pill, small && styles.small, isSelected && styles.chosen]}
   >
     <View aria-hidden style={styles.dots}>
       <View style={[styles.dot, { backgroundColor: color.color_hex_1 }]} />
       <View style={[styles.dot, styles.second, { backgroundColor: color.color_hex_2 }]} />
     </View>
-    <Text medium size12 main={isSelected} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+    <Text
+      medium
+      size12={!small}
+      size11={small}
+      main={isSelected}
+      numberOfLines={1}
+      ellipsizeMode="middle"
+      style={styles.name}
+    >
       {color.color_name}
     </Text>
   </BaseTouch>
@@ -79,6 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: white,
   },
+  small: { gap: 6, paddingHorizontal: gutter.small },
   chosen: { borderColor: main },
   dots: { flexDirection: 'row' },
   dot: { width: 18, height: 18, borderWidth: 1, borderColor: softGray, borderRadius: 9 },

@@ -10,7 +10,7 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { getMotorPrice } from '../../prices'
+import { priceText } from '../../prices'
 
 interface Props {
   /** The block that is shared as a picture. */
@@ -67,7 +67,7 @@ export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, k
             </BaseTouch>
           </View>
           <AutoSizeText bold main fontSize={20} numberOfLines={1}>
-            {getMotorPrice(motor).text || 'Harga Belum Tersedia'}
+            {priceText(motor)}
             <Text style={styles.star}>{' *'}</Text>
           </AutoSizeText>
         </View>
