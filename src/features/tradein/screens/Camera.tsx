@@ -1,66 +1,37 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
 import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
 import { store } from '@/data/store'
-import { Camera, type CameraHandle } from '@/device/camera'
 import { sizeToScreenRatio } from '@/helpers/screens'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { useIsInFront } from '@/ui/header/useIsInFront'
-import { Img } from '@/ui/Img'
+import { CameraPage } from '@/ui/CameraPage'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { journeyRoute, useTradeIn } from '../journey'
 import { setPending, useTradeInPhoto } from '../useTradeInPhoto'
 
 const HINT = 'Pastikan foto motor kamu di dalam bingkai merah & terlihat nomor polisi'
-const UNSUPPORTED = 'Device not support'
 
 /** Takes the photo of the old motorcycle. */
-export function TradeIn_Camera({ navigation }: ScreenProps) {
-  const camera = useRef<CameraHandle>(null)
-  const [isReady, setReady] = useState(false)
-  const isInFront = useIsInFront()
-
-  const takeCamera = blocking(async () => {
-    try {
-      const quality = Helpers.getCameraQualityConfig(store.getState())
-      const picture = await camera.current?.takePicture({ quality, width: 1000 })
-      if (!picture) throw new Error(UNSUPPORTED)
-      await setPending({ camera: picture })
+export const TradeIn_Camera = ({ navigation }: ScreenProps) => (
+  <CameraPage
+    navigation={navigation}
+    title="Ambil Foto"
+    options={{ width: 1000, quality: Helpers.getCameraQualityConfig(store.getState()) }}
+    onPicture={async (camera) => {
+      await setPending({ camera })
       navigation.navigate(journeyRoute('TradeIn_CameraPreview'))
-    } catch (error) {
-      alert('Terjadi kesalahan', (error as Error).message || UNSUPPORTED)
-    }
-    camera.current?.resumePreview()
-  })
-
-  return (
-    <BaseTemplate
-      disableBottomSAV
-      navigation={navigation}
-      headerOptions={{ title: 'Ambil Foto', back: true }}
-      style={styles.ground}
-    >
-      {isInFront ? <Camera ref={camera} onReady={() => setReady(true)} style={StyleSheet.absoluteFill} /> : null}
-      <View style={styles.frame} />
-      <View style={styles.band}>
-        <Text size14 white center>
-          {HINT}
-        </Text>
-      </View>
-      {isReady ? (
-        <BaseTouch accessibilityLabel="Ambil foto" onPress={takeCamera} style={styles.shutter}>
-          <Img name="snapCamera" resizeMode="contain" style={styles.snap} />
-        </BaseTouch>
-      ) : null}
-    </BaseTemplate>
-  )
-}
+    }}
+  >
+    <View style={styles.frame} />
+    <View style={styles.band}>
+      <Text size14 white center>
+        {HINT}
+      </Text>
+    </View>
+  </CameraPage>
+)
 
 /** Shows the photo just taken: once more, or off it goes. */
 export function TradeIn_CameraPreview({ navigation }: ScreenProps) {
@@ -111,7 +82,6 @@ const { gutter, windowWidth, windowHeight } = appMetrics
 const SIDE = windowWidth - 2 * gutter.extraLarge
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
   band: { padding: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   /** Only a guide: the whole picture is kept. */
   frame: {
@@ -124,7 +94,5 @@ const styles = StyleSheet.create({
     borderColor: appColors.collection.main,
     pointerEvents: 'none',
   },
-  shutter: { position: 'absolute', bottom: gutter.extraLarge, alignSelf: 'center' },
-  snap: { width: 72, height: 72 },
   hint: { padding: gutter.base },
 })
