@@ -1,7 +1,6 @@
 import { type ReactNode, useId } from 'react'
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors } from '@/ui/theme'
@@ -42,15 +41,10 @@ function DrawnBox({
   accessibilityLabel,
 }: CheckBoxProps & { round: boolean }) {
   const ids = round ? IDS.round : IDS.squareV2
-  const inner = size - 1
   const frame = { width: size, height: size, borderColor }
   const box = value ? (
     <View testID={ids.on} style={[styles.ticked, { width: size, height: size }, !round && styles.full]}>
-      {round ? (
-        <Img name="active" style={{ width: inner, height: inner }} />
-      ) : (
-        <SvgIcon name="check-square" size={inner} />
-      )}
+      <SvgIcon name={round ? 'iconActive' : 'check-square'} size={size - 1} />
     </View>
   ) : (
     <View testID={ids.off} style={[frame, round ? { borderWidth: 1, borderRadius: size / 2 } : styles.square]} />
