@@ -80,17 +80,17 @@ const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amou
 /** All that the contract still costs. */
 const mostOf = (contract: Contract) => openOf(contract) + contract.amount * (contract.months - contract.current)
 
-const linesOf = (contract: Contract): JorfDetailItem[] => [
+const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] => [
   { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
   { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
   { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(dayIn(contract.dueIn)) },
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
   { key: 'installmentAmount', label: 'Nominal Angsuran', value: rupiah(contract.amount) },
-  { key: 'outstandingPenalty', label: 'Denda Angsuran', value: rupiah(fineOf(contract)) },
+  { key: 'outstandingPenalty', label: 'Denda Angsuran', value: rupiah(fine) },
   { key: 'totalPrice', label: 'Total Biaya Angsuran', value: rupiah(openOf(contract)) },
 ]
 
-const details = (contract: Contract, amount: number) =>
+const details = (contract: Contract, amount: number, fine?: number) =>
   JSON.stringify({
     orvelpay_refno: `OP${randomBytes(5).toString('hex').toUpperCase()}`,
     productCode: 'Angsuran Jorf',
@@ -99,7 +99,7 @@ const details = (contract: Contract, amount: number) =>
     totalPrice: amount,
     discount: SERVICE,
     grandTotal: amount,
-    detailAdditionalData: linesOf(contract),
+    detailAdditionalData: linesOf(contract, fine),
   })
 
 part('installmentPayments', () => {
@@ -114,7 +114,8 @@ part('installmentPayments', () => {
     total_installment: 1_240_000,
     installment_paid: 1_240_000,
     trx_refno: `JRF${8000 + period}${daysAgo}`,
-    raw_response: contract && details({ ...contract, current: period, dueIn: 6 - (7 - period) * 30 }, 1_240_000),
+    // Paid in time, though the day has passed by now.
+    raw_response: contract && details({ ...contract, current: period, dueIn: 6 - (7 - period) * 30 }, 1_240_000, 0),
   })
   return [payment(6, 29, 'PAID'), payment(6, 30, 'FAILED'), payment(5, 61, 'PAID')]
 })

@@ -450,7 +450,7 @@ const badges = {
 }
 
 /** The bare object: the app lays it on a ground of its own. */
-const alone = (name) => svg(240, 240, object(name, 10, 10, 220))
+const alone = (name, side = 240) => svg(side, side, object(name, 10, 10, side - 20))
 
 const topics = {
   'help-service': alone('hammer-and-wrench'),
@@ -616,5 +616,5 @@ export const demoPictures = {
   'document-ktp': idCard(false),
   'document-stnk': registration('plate'),
   'document-receipt': product('receipt'),
-  'credit-waiting': product('hourglass-not-done'),
+  'credit-waiting': alone('hourglass-not-done', 480),
 }

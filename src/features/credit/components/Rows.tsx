@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
   ruled: { borderTopWidth: 1, borderTopColor: newSoftGray },
   dashed: { borderStyle: 'dashed', borderTopColor: newGray },
-  label: { width: '42%' },
+  label: { flexShrink: 1, maxWidth: '60%' },
   value: { flex: 1 },
 })

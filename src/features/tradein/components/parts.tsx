@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { CheckBox } from '@/ui/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -30,6 +31,15 @@ export const Agreement = ({ checked, onToggle, label, children }: AgreementProps
   </View>
 )
 
+/** What will be a list, in rows of this height. */
+export const Waiting = ({ height }: { height: number }) => (
+  <View style={styles.waiting}>
+    {[1, 2, 3, 4].map((row) => (
+      <CardWideSkeleton key={row} height={height} radius={8} />
+    ))}
+  </View>
+)
+
 const { gutter, rounded } = appMetrics
 const { gray, softGray, white } = appColors.collection
 
@@ -41,6 +51,7 @@ export const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: softGray,
   },
+  waiting: { gap: gutter.base, padding: gutter.base },
   agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
   card: {
     ...appStyles.boxShadow,

@@ -11,7 +11,7 @@ import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
 import { TestRideStep, TradeInStep } from '@/ui/JourneySteps'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { Heading } from '../components/parts'
+import { Heading, Waiting } from '../components/parts'
 import { useTradeIn } from '../journey'
 
 const hasMotorTips = (categories?: TipsCategory[]) =>
@@ -34,7 +34,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
         {steps}
         {heading}
         <View style={styles.list}>
-          <Suspense fallback={null}>
+          <Suspense fallback={<Waiting height={132} />}>
             <CatalogMotor
               navigation={navigation}
               route={route}

@@ -7,13 +7,12 @@ import { jorfAction, userAction } from '@/data/store/actions'
 import { TradeInStep } from '@/ui/JourneySteps'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
-import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { useSaveTradeInMutation } from '../api'
 import { PhotoField } from '../components/PhotoField'
-import { Agreement, Heading } from '../components/parts'
+import { Agreement, Heading, Waiting } from '../components/parts'
 import { Questions } from '../components/Questions'
 import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
 import { createSaveRequest } from '../saveRequest'
@@ -84,7 +83,7 @@ export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
               onAnswer={answer}
             />
           ) : (
-            <ListSkeleton />
+            <Waiting height={36} />
           )}
           {isDocument && isLoaded ? (
             <>
