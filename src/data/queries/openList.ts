@@ -1,4 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
@@ -19,7 +20,7 @@ export async function openList<Item extends object>(
   query: Pick<UseQueryResult<Reply<Item[]>>, 'data' | 'error' | 'refetch'>,
   { selectedkey = 'name', ...options }: ListOptions<Item>,
 ): Promise<void> {
-  const { data, error } = query.data ? query : await query.refetch()
+  const { data, error } = query.data ? query : await blocking(query.refetch)()
   if (!data) return defaultError(error)
   RootNavigation.navigate('SelectList', { items: data.data, selectedkey, ...options })
 }
