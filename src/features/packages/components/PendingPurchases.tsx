@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   picture: { width: 44, height: 44 },
   grow: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  timer: { alignSelf: 'flex-start', marginTop: gutter.small, paddingHorizontal: 12 },
+  timer: { alignSelf: 'flex-start', marginTop: gutter.small, paddingHorizontal: gutter.small },
   line: { height: 1, marginTop: gutter.extraSmall, backgroundColor: softGray },
 })

@@ -36,7 +36,8 @@ export function ContractServiceLandingContainer({ navigation, route }: ScreenPro
     { reference_id: citySelected?.reference_id, motorcycle_id: motorSelected?.id },
     !isFiltering,
   )
-  const held = useHeldQuery(motorSelected?.id)
+  // What was chosen for a purchase must not hide the packages of the motorcycle that the page was opened for.
+  const held = useHeldQuery((motorData ?? motorSelected)?.id)
   const history = useHistoryQuery()
   const pending = usePendingPurchases()
   const [refetchHeld, refetchHistory, refetchPending] = [held.refetch, history.refetch, pending.refetch]

@@ -4,6 +4,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
 import APPCONST from '@/device/constants'
+import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
@@ -19,6 +20,7 @@ const WAITING = 'Sistem masih menunggu pembayaran'
 export function ContractServiceQrContainer({ navigation }: ScreenProps) {
   // It stays this purchase, whatever other pages choose meanwhile.
   const [{ payment: info, transaction_id, type }] = useState(contractService)
+  useNeeded(navigation, transaction_id)
   const [deadline] = useState(() => (info?.countdown ? Date.now() + info.countdown * 1000 : 0))
 
   const payment = useQrisPayment({

@@ -4,6 +4,7 @@ import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked, walletLinkAddress } from '@/features/visit'
 import { formatPrice } from '@/helpers/numbers'
 import { getErrorMsg } from '@/helpers/params'
@@ -42,6 +43,9 @@ const requestOf = ({ citySelected, motorSelected, torveSelected, data }: Contrac
 export function ContractServiceSelectPaymentContainer({ navigation, route }: ScreenProps) {
   const flow = useContractService()
   const { data } = flow
+  // The purchase is forgotten once it is paid, and this page still lies below the answer.
+  const [begun] = useState(data)
+  useNeeded(navigation, begun)
   const methods = usePaymentMethodsQuery()
   const isWalletLinked = useIsWalletLinked()
   // A purchase that was begun with the wallet goes on at its page.
