@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { handlePopupActionDetail } from '@/data/navigationHelpers'
@@ -6,9 +7,10 @@ import type { PopupBannerItem } from '@/data/records/home'
 import type { PopupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/PopupBanner'
 
-/** The promotion that may come up over a page of the catalogue. */
+/** The promotion that may come up over a page of the catalogue; over no other that was opened meanwhile. */
 export function usePromotion(category_id: PopupCategoryType) {
   const { data: profile } = useProfileQuery()
+  const isFocused = useIsFocused()
   const [banner, setBanner] = useState<PopupBannerItem>()
   const close = () => setBanner(undefined)
   return {
@@ -21,15 +23,16 @@ export function usePromotion(category_id: PopupCategoryType) {
         // Nobody misses a promotion.
       }
     },
-    popup: banner ? (
-      <PopupBanner
-        banner={banner}
-        onClose={close}
-        onDetail={() => {
-          close()
-          handlePopupActionDetail(null, banner, profile?.data)
-        }}
-      />
-    ) : null,
+    popup:
+      banner && isFocused ? (
+        <PopupBanner
+          banner={banner}
+          onClose={close}
+          onDetail={() => {
+            close()
+            handlePopupActionDetail(null, banner, profile?.data)
+          }}
+        />
+      ) : null,
   }
 }

@@ -88,7 +88,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
       {promotion.popup}
       <CategoryRow active={active} onPress={handleToggleCatalog} />
       <View style={isMotor ? styles.page : styles.away}>
-        <CatalogMotor {...host} hideHeader darkWhite disableBottomSAV />
+        <CatalogMotor {...host} isAway={!isMotor} hideHeader darkWhite disableBottomSAV />
       </View>
       {hasShop ? (
         <View style={isMotor ? styles.away : styles.page}>

@@ -39,6 +39,8 @@ export interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>,
   filterTestRide?: boolean
   /** A tap hands the motorcycle to the form of a test ride. */
   isTestRideMode?: boolean
+  /** The host shows something else in its place for now. */
+  isAway?: boolean
   darkWhite?: boolean
   disableBottomSAV?: boolean
 }
@@ -101,7 +103,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
       darkWhite={darkWhite}
       disableBottomSAV={host.disableBottomSAV}
     >
-      {promotion.popup}
+      {host.isAway ? null : promotion.popup}
       {hideSearchLocation ? null : (
         <PlaceAndSearch
           searchText={searchText}
