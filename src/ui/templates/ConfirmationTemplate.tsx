@@ -83,7 +83,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
             {props.title}
           </Text>
         ) : (
-          props.title
+          elementOf(props.title)
         )}
         {isText(description) && props.isHtmlDescription ? (
           <HtmlRender html={String(description)} customFontStyle={styles.markup} tagsStyles={{ p: styles.paragraph }} />
@@ -92,7 +92,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
             {description}
           </Text>
         ) : (
-          description
+          elementOf(description)
         )}
         {props.hasInfoSticker ? (
           <InfoSticker text={props.infoStickerText} containerStyle={appStyles.marginTop} />
@@ -120,6 +120,8 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
 }
 
 const isText = (node: ReactNode) => typeof node === 'string' && node !== ''
+/** An empty text can't stand among views. */
+const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },

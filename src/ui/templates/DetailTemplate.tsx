@@ -64,6 +64,7 @@ export function DetailTemplate(props: DetailTemplateProps) {
                   style={[styles.picture, { height: headerMaxHeight }, moves]}
                 />
               )}
+              <Animated.View style={[styles.shade, { opacity: header.fadeIn }]} />
             </Animated.View>
             <ContentBar
               navigation={props.navigation}
@@ -93,4 +94,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
+  // Keeps the white title legible on any picture.
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, .5)' },
 })

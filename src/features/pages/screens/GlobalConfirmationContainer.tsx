@@ -27,7 +27,7 @@ export function GlobalConfirmationContainer({ navigation, route }: ScreenProps<C
   }
   const footerOptions =
     params.footerOptions === undefined
-      ? { button: [{ text: params.buttonName ?? '', full: true, onPress: goOn }] }
+      ? { button: [{ text: params.buttonName || 'Lanjut', full: true, onPress: goOn }] }
       : params.footerOptions
 
   return (
