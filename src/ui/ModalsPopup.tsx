@@ -57,7 +57,7 @@ function Card(props: ModalsPopupProps) {
         </Animated.View>
         {footerText && footerAction ? (
           <Button transparent full onPress={footerAction} style={styles.footer}>
-            <Text size12 white center style={appStyles.textUnderline}>
+            <Text size12 white center style={[appStyles.textUnderline, styles.footerText]}>
               {footerText}
             </Text>
           </Button>
@@ -102,6 +102,13 @@ export function BottomSheetModal({ visible = false, handleRequestClose, ...props
 }
 
 const styles = StyleSheet.create({
+  /** The page's own texts show through the layer. */
+  footerText: {
+    paddingVertical: gutter.small,
+    paddingHorizontal: gutter.base,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0, 0, 0, .6)',
+  },
   layer: { position: 'absolute', inset: 0, zIndex: 999, backgroundColor: 'rgba(0, 0, 0, .5)' },
   centre: {
     alignItems: 'center',
