@@ -75,7 +75,7 @@ function Picture({
     <Img
       name={name}
       isURL={fromWeb}
-      resizeMode={fromWeb ? 'contain' : resizeMode}
+      resizeMode={fromWeb ? 'contain' : (resizeMode ?? 'contain')}
       style={[styles.picture, fromWeb ? PICTURE_SIZE : (ICON_SIZES[name] ?? ICON_SIZE), style]}
     />
   )
