@@ -29,9 +29,13 @@ const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
 /** Nothing that was worked out for another motorcycle may follow the person to this one. */
 export const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSelected: null }
 
-/** Fetches a variant with the prices of a place and opens its page; tells whether that worked. */
+let isOpening = false
+
+/** Fetches a variant with the prices of a place and opens its page; tells whether that worked. One tap at a time. */
 export async function openMotorDetail(opening: Opening): Promise<boolean> {
   const { variantId, name, referenceId, choices, lastSeen, open } = opening
+  if (isOpening) return false
+  isOpening = true
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
   try {
     const { data: motorDetail } = await fetchDetail(variantId, referenceId || null)
@@ -42,5 +46,7 @@ export async function openMotorDetail(opening: Opening): Promise<boolean> {
   } catch (error) {
     defaultError(error)
     return false
+  } finally {
+    isOpening = false
   }
 }

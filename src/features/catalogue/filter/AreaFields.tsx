@@ -1,5 +1,6 @@
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
+import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
@@ -48,6 +49,16 @@ function keepCity(citySelected: CatalogCity) {
 /** The place whose prices the catalogue shows. Each choice counts at once. */
 export function AreaFields() {
   const { provinceSelected, citySelected } = useMotorCatalog()
+  // A province alone has no prices: whoever leaves without a city keeps the earlier place.
+  const [earlier] = useState({ provinceSelected, citySelected })
+  useEffect(
+    () => () => {
+      const left = getMotorCatalog()
+      if (left.provinceSelected && !left.citySelected) setMotorCatalog(earlier)
+    },
+    [earlier],
+  )
+
   const handleSearchProvince = () => choose(loadProvinces, 'Pilih Provinsi', provinceSelected, keepProvince)
   const handleSearchCity = () => choose(loadCities, 'Pilih Kota', citySelected, keepCity)
   return (
