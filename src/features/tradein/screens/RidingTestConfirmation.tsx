@@ -2,7 +2,14 @@ import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
-import { OrderBundle, orderPrice, orderWithBundleCheck, RideFacts, VoucherRow } from '@/features/catalogue'
+import {
+  navigateToPrequalification,
+  OrderBundle,
+  orderPrice,
+  orderWithBundleCheck,
+  RideFacts,
+  VoucherRow,
+} from '@/features/catalogue'
 import { useNeeded } from '@/features/motor'
 import { testRideFlowType, testRideProcessStatus } from '@/helpers/enums'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
@@ -53,7 +60,7 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
     >
       {isEvent ? null : (
         <>
-          {isJorf ? <PreviousMotor /> : null}
+          {isJorf ? <PreviousMotor onBack={() => navigateToPrequalification(navigation)} /> : null}
           <TestRideStep processStatus={testRideProcessStatus.S3} />
         </>
       )}
