@@ -165,7 +165,7 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
             name="dob"
             component={BirthField}
             label="Tanggal Lahir"
-            placeholder="Tanggal Lahir"
+            placeholder="Pilih tanggal lahir"
             validate={FORMIKVALIDATION.validateDOB}
             disabled={isLocked('dob', FORMIKVALIDATION.validateDOB)}
             minimumDate={addYearDate(-99)}
