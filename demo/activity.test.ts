@@ -28,6 +28,11 @@ it('shows nobody the orders of others', async () => {
   expect(found).toMatchObject({ status: 0 })
 })
 
+it('shows an order of parts as well when a message opens it by its id', async () => {
+  const { data } = await ask('postOrderMotorDetail', { id: ORDERS.budisParts }, { token: tokenOf('budi') })
+  expect(data).toMatchObject({ id: ORDERS.budisParts, transaction_type: 'catalogue', transaction_status: 2 })
+})
+
 it('keeps a finished service in sight until its bill is paid', async () => {
   reset('booking-finished')
   const token = tokenOf('budi')

@@ -4,6 +4,8 @@ import { TrackingH3Status } from '@/helpers/enums'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { type Model, modelById, motorPicture, type Paint } from './models'
+import { NETWORK, type Point } from './network'
+import { contactsOf } from './networkDetails'
 import { PEOPLE, type Person } from './people'
 import { type Ratable, ratable } from './ratings'
 import { newId, part, scenario, state } from './state'
@@ -70,6 +72,18 @@ const line = (product_name: string, qty: number, product_type: string, notes = '
   notes,
 })
 
+/** The dealer of an order, and the ways to reach it. */
+export function dealerRecord(dealer: Point) {
+  const { id, name, address, latitude, longitude } = dealer
+  const { phone_number, sms, whatsapp_number } = contactsOf(dealer)
+  return { id, name, address, latitude, longitude, phone_number, sms, whatsapp_number }
+}
+
+const rodana = (place: string) => {
+  const point = NETWORK.find(({ name }) => name.endsWith(place)) as Point
+  return { ...dealerRecord(point), name: `Rodana ${place}` }
+}
+
 type Seed = Omit<Order['record'], 'order_id' | 'created_at' | 'total_price'>
 
 part('orders', () => {
@@ -78,8 +92,8 @@ part('orders', () => {
     const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
     return { id, person, record: { order_id, created_at, total_price, ...record } }
   }
-  const cempakaPutih = { name: 'Rodana Cempaka Putih' }
-  const kemayoran = { name: 'Rodana Kemayoran' }
+  const cempakaPutih = rodana('Cempaka Putih')
+  const kemayoran = rodana('Kemayoran')
   return [
     order(ORDERS.budisParts, 1, 391_000, {
       transaction_type: 'catalogue',
@@ -93,6 +107,9 @@ part('orders', () => {
           price: 78_000,
           subtotal_price: 78_000,
           transaction_status_name: 'Siap Diambil di Dealer',
+          order_type: 'Reguler',
+          po_number: 'PO-06455-AR6-160',
+          delivery_vendor: 'Ambil di dealer',
           tracking: {
             current_status: TrackingH3Status.READY_PICKUP,
             tracking_update: ['Pesanan dikonfirmasi dealer', 'Barang siap diambil di dealer'],
@@ -193,6 +210,7 @@ export const orderListHandlers = handlers<typeof activityEndpoints>({
 
   postOrderMotorDetail: ({ user, body }) => {
     const order = ownOrder(user, body.id)
+    if (order.record.transaction_type === 'catalogue') return listed(order)
     if (order.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
     const { product_name, color_name, image, product, total_price, transaction_status_name } = order.record
     return {

@@ -7,9 +7,8 @@ import type { Order } from './activityOrders'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { personById } from './people'
-import { sendPush } from './push'
 import { paper } from './recordsInvoice'
-import { ownParts } from './shopOrders'
+import { ownParts, tellBuyer } from './shopOrders'
 import { saleOf } from './shopStock'
 import { state } from './state'
 import { keepUpload } from './uploads'
@@ -102,7 +101,7 @@ actions('Orders of parts', () =>
       const step = nextStep(order) as Step
       const run = () => {
         moveOn(order, step)
-        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person })
+        tellBuyer(order, `Pesanan ${record.order_id}`, step.name)
       }
       return {
         title: String(record.order_id),

@@ -54,6 +54,12 @@ describe('the stock', () => {
     expect(idsOf((await check()).data.items.not_available)).toEqual([JACKET])
   })
 
+  test('counts all sizes of an article together', async () => {
+    const items = ['M', 'L'].map((size) => ({ ...item(3303, 15), size }))
+    expect((await check({ items })).data.items.available).toEqual([])
+    expect(await order({ torve: DEALER, items })).toMatchObject({ status: 0 })
+  })
+
   test('refuses a voucher that is not the person’s', async () => {
     const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
     expect(await check({ voucher: { inventory_id: foreign?.id } })).toMatchObject({
@@ -61,6 +67,16 @@ describe('the stock', () => {
       data: { error_voucher: 1 },
     })
   })
+})
+
+test('a cancelled order gives back the flash price', async () => {
+  const items = [{ ...item(3301), size: 'L' }]
+  const price = async () => (await order({ items })).data && newest()?.total_price
+  const [flash, usual] = [await price(), await price()]
+  expect(flash).toBeLessThan(usual ?? 0)
+  for (const { record } of state.orders.slice(0, 2))
+    await ask('postCancelCatalogue', { order_id: record.order_id }, { token })
+  expect(await price()).toBe(flash)
 })
 
 describe('the payment', () => {

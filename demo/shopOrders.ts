@@ -6,6 +6,7 @@ import { isEmail, isOn, isRecord, text } from './checks'
 import { dayIn } from './days'
 import { refuse } from './define'
 import type { Person } from './people'
+import { sendPush } from './push'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
 import { priceToday } from './shopCatalogue'
@@ -55,7 +56,13 @@ export function discountOf(person: Person, voucher: unknown, total: number, serv
     const held = ownVoucher(person, voucher.inventory_id)
     if (held.serves !== serves) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
     const amount = Math.min(total, moneyOff(held.content, total))
-    return { amount, content: held.content, use: () => spendVoucher(held) }
+    const use = () => {
+      spendVoucher(held)
+      return () => {
+        held.usedAt = undefined
+      }
+    }
+    return { amount, content: held.content, use }
   }
   const promo = promosFor(serves, { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
   if (!promo) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
@@ -68,12 +75,15 @@ function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {
   if (!districtsOf(city.code).some(({ id }) => id === Number(subdistrict_id))) throw refuse('Pilih Kecamatan')
 }
 
-/** Makes the order: priced here, taken out of the cart, and seen among the person's activities. */
+/**
+ * Makes the order: priced here, taken out of the cart, and seen among the person's activities. Cancelled, it gives back
+ * the voucher and the low prices that it had.
+ */
 export function placeOrder(
   person: Person,
   body: Partial<PostOrderCatalog>,
   more: Partial<Order['record']> = {},
-): Order {
+): { order: Order; giveBack: () => void } {
   const items = priceItems(person, body.items)
   if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
   checkPlace(body)
@@ -81,15 +91,14 @@ export function placeOrder(
   const total = totalOf(items)
   const discount = discountOf(person, body.voucher, total)
 
-  for (const { sell } of items) sell?.()
-  discount.use()
+  const used = [...items.map(({ sell }) => sell?.()), discount.use()]
   takeFromCart(
     person,
     items.map(({ article, size }) => ({ article: article.id, size })),
   )
   const id = newId()
   const created_at = dayIn()
-  return addOrder({
+  const order = addOrder({
     id,
     person: person.id,
     record: {
@@ -112,7 +121,17 @@ export function placeOrder(
       ...more,
     },
   })
+  return {
+    order,
+    giveBack: () => {
+      for (const undo of used) undo?.()
+    },
+  }
 }
+
+/** A message that opens the order. */
+export const tellBuyer = ({ id, person }: Order, title: string, body: string) =>
+  sendPush({ title, body, data: { navigate: 'OrderSuccessDetail', navigateParams: { id } } }, { person })
 
 /** Nobody else's order exists for a person. */
 export function ownParts(person: Person, order_id: unknown): Order {

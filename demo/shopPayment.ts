@@ -1,11 +1,10 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
-import type { Order } from './activityOrders'
+import { dealerRecord, type Order } from './activityOrders'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
 import type { Point } from './network'
-import { contactsOf } from './networkDetails'
 import {
   type DuePayment,
   dueFor,
@@ -17,8 +16,7 @@ import {
   walletPage,
 } from './payments'
 import type { Person } from './people'
-import { sendPush } from './push'
-import { ownParts, placeOrder, priceItems } from './shopOrders'
+import { ownParts, placeOrder, priceItems, tellBuyer } from './shopOrders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './shopStock'
 import { state } from './state'
 
@@ -35,20 +33,13 @@ function wayToPay(person: Person, { payment }: Partial<PostOrderCatalog>, dealer
   return WAYS[method.value]
 }
 
-const workshopOf = (dealer: Point) => {
-  const { id, name, address, latitude, longitude } = dealer
-  const { phone_number, sms, whatsapp_number } = contactsOf(dealer)
-  return { id, name, address, latitude, longitude, phone_number, sms, whatsapp_number }
-}
-
 /** Everything goes back to where it came from: the goods to the dealer, the voucher to the person. */
 function cancelOrder(order: Order) {
   forgetPayment(paymentKey(order))
   const sale = saleOf(order)
   // Else the end of its time would take the voucher back once more, out of the order that has it by then.
   if (sale) sale.isUnpaid = false
-  const voucher = state.vouchers.find(({ id }) => id === sale?.voucher)
-  if (voucher) voucher.usedAt = undefined
+  sale?.giveBack()
   const transaction_status_name = 'Pesanan Dibatalkan'
   Object.assign(order.record, { transaction_status: OrderStatusCode.CANCELLED, transaction_status_name })
   for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
@@ -68,10 +59,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
     onPaid: () => {
       sale.isUnpaid = false
       record.transaction_status_name = 'Sudah Dibayar'
-      sendPush(
-        { title: 'Pembayaran diterima', body: `Pesanan ${record.order_id} sedang disiapkan dealer.` },
-        { person },
-      )
+      tellBuyer(order, 'Pembayaran diterima', `Pesanan ${record.order_id} sedang disiapkan dealer.`)
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
@@ -85,12 +73,12 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
     const method = wayToPay(user, body, dealer)
-    const order = placeOrder(user, body, dealer && { workshop: workshopOf(dealer) })
+    const { order, giveBack } = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
     const sale: Sale = {
       order,
       dealer: dealer?.id,
       items: items.map(({ article, qty }) => ({ article: article.id, qty })),
-      voucher: Number(body.voucher?.inventory_id),
+      giveBack,
     }
     state.shopSales.push(sale)
     // A voucher may have paid for everything.

@@ -16,7 +16,7 @@ export interface Sale {
   order: Order
   dealer?: number
   items: { article: number; qty: number }[]
-  voucher?: number
+  giveBack: () => void
   /** It is to be paid ahead, and isn't yet. */
   isUnpaid?: boolean
 }
@@ -55,17 +55,18 @@ function stockOf(dealer: Point, article: Article): number {
   return Math.max(0, state.shopShelf - sold)
 }
 
+/** All sizes of an article come from one shelf. */
 const isInStock =
-  (dealer: Point) =>
-  ({ article, qty }: PricedItem) =>
-    stockOf(dealer, article) >= qty
+  (dealer: Point, items: PricedItem[]) =>
+  ({ article }: PricedItem) =>
+    stockOf(dealer, article) >= items.reduce((sum, { article: { id }, qty }) => sum + (id === article.id ? qty : 0), 0)
 
 /** The dealer that an order names, if it has everything. */
 export function dealerOf({ torve }: Partial<PostOrderCatalog>, items: PricedItem[]): Point | undefined {
   if (!torve?.id) return undefined
   const dealer = SELLERS.find(({ id }) => id === Number(torve.id))
   if (!dealer) throw refuse('Dealer tidak ditemukan')
-  const missing = items.find((item) => !isInStock(dealer)(item))
+  const missing = items.find((item) => !isInStock(dealer, items)(item))
   if (missing) throw refuse(`${missing.article.name} baru saja habis di ${dealer.name}`)
   return dealer
 }
@@ -115,12 +116,12 @@ export const stockHandlers = handlers<typeof shopEndpoints>({
     const place = { latitude: Number(body.latitude), longitude: Number(body.longitude) }
     if (!Number.isFinite(place.latitude + place.longitude)) throw refuse('Pilih titik lokasimu')
     const dealer = nearest(place, SELLERS).find(
-      ({ point, kilometres }) => kilometres <= REACH && items.some(isInStock(point)),
+      ({ point, kilometres }) => kilometres <= REACH && items.some(isInStock(point, items)),
     )?.point
     const lines = items.map(stockLine(user))
-    const available = dealer ? lines.filter((_, at) => isInStock(dealer)(items[at] as PricedItem)) : []
+    const available = dealer ? lines.filter((_, at) => isInStock(dealer, items)(items[at] as PricedItem)) : []
     // The voucher has to hold for what is left of the order.
-    const counted = dealer ? items.filter(isInStock(dealer)) : items
+    const counted = dealer ? items.filter(isInStock(dealer, items)) : items
     discountOf(user, body.voucher, totalOf(counted))
     return {
       torve: dealer ? listed(dealer) : null,

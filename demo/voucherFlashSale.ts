@@ -203,11 +203,19 @@ export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
   return flashsale ? { is_flashsale: 1, is_product_flashsale: flashsale.status === 1 ? 1 : 0, flashsale } : {}
 }
 
-/** The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. */
-export function flashPrice(person: Person, thing: number): { price: number; sell: () => void } | undefined {
+/**
+ * The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. Selling
+ * answers with what takes it back.
+ */
+export function flashPrice(person: Person, thing: number): { price: number; sell: () => () => void } | undefined {
   const found = findSale(thing)
   if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id)) return undefined
-  return { price: found.offer.value, sell: () => found.buyers.add(person.id) }
+  const { buyers, offer } = found
+  const sell = () => {
+    buyers.add(person.id)
+    return () => void buyers.delete(person.id)
+  }
+  return { price: offer.value, sell }
 }
 
 /** What the person pays for a deal now. */
@@ -301,7 +309,11 @@ export const flashSaleHandlers = {
       if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
-      if (state.isFlashElsewhere && articleById(body.item_id))
+      // Where it goes is known once it lies in a cart.
+      const isInCart = state.shopCarts.some(
+        ({ person, article }) => person === user.id && article === Number(body.item_id),
+      )
+      if (state.isFlashElsewhere && isInCart)
         throw refuse('Harga flash sale tidak berlaku di daerah pengirimanmu. Yakin tetap lanjut dengan harga normal?', {
           data: { is_valid_regional: false, title: 'Ada Perbedaan Harga di Alamat Pengiriman' },
         })
