@@ -7,7 +7,7 @@ import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType } from '@/
 import { TestRideStep, TradeInStep } from '@/ui/JourneySteps'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { Heading } from '../components/parts'
+import { Heading, Waiting } from '../components/parts'
 import { useTradeIn } from '../journey'
 
 const ASK = 'Masukkan provinsi dan kota sesuai daerah tempat tinggalmu saat ini'
@@ -41,7 +41,7 @@ function Area({ navigation, title, steps, heading, next }: AreaProps) {
       {steps}
       {heading}
       <View style={styles.fields}>
-        <Suspense fallback={null}>
+        <Suspense fallback={<Waiting height={36} />}>
           <AreaFields />
         </Suspense>
       </View>
