@@ -35,6 +35,12 @@ it("takes the catalogue's price, and delivers to the motorcycle once the money i
   expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
 })
 
+it('takes the fee that it names for the wallet', async () => {
+  const { data } = await buy(tokenOf('budi'), { payment_method: 'orvelpay' })
+  expect(data.payment.price).toBe(349_000)
+  expect(dueFor(`package ${data.transaction_id}`)?.amount).toBe(350_000)
+})
+
 it('sells only what the region has, for the own motorcycle', async () => {
   const token = tokenOf('budi')
   for (const wrong of [

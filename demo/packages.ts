@@ -158,10 +158,14 @@ function deliver(purchase: Purchase) {
 function paymentOf(purchase: Purchase): PackagePurchase | undefined {
   const due = dueFor(keyOf(purchase))
   if (!due) return undefined
-  const { price, expired_at, countdown, qr } = qrisRecord(due)
+  const { expired_at, countdown, qr } = qrisRecord(due)
+  // As everywhere before the wallet's own page: without its fee.
+  const { price } = offerOf(purchase)
   const way = purchase.method === 'qris' ? { qr } : { url: walletPage(due) }
   return { transaction_id: purchase.id, type: purchase.method, payment: { price, expired_at, countdown, ...way } }
 }
+
+const WALLET_FEE = 1000
 
 const METHODS = [
   {
@@ -169,7 +173,7 @@ const METHODS = [
     title: 'OrvelPay',
     is_active: 1 as const,
     promo: 'Cashback 5% untuk pembayaran pertama',
-    fees_detail: [{ description: 'Biaya layanan', value: '1000.00' }],
+    fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
   },
   { code: 'qris', title: 'QRIS', is_active: 1 as const },
 ]
@@ -230,7 +234,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>({
       method,
       person: user.id,
       merchant: offer.name,
-      amount: offer.price,
+      amount: method === 'orvelpay' ? offer.price + WALLET_FEE : offer.price,
       onPaid: () => deliver(purchase),
     })
     Object.assign(purchase, { method, area, until: due.until })
