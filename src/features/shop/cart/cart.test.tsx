@@ -198,6 +198,20 @@ describe('where parts are ordered at once', () => {
   })
 })
 
+it.each([
+  [{ is_valid_regional: false }, 'Stok Produk Flash Sale Habis'],
+  [{}, 'Gagal Order Catalog'],
+])('tells why an order was refused: %j', async (data, title) => {
+  await start('parts-direct')
+  await put(JACKET, 1, 'L')
+  await open()
+  const order = jest.spyOn(FETCH, 'orderCatalog').mockRejectedValueOnce({ status: 0, data })
+  await press('SUBMIT')
+  await waitFor(() => expect(popup().data?.title).toBe(title))
+  await waitFor(() => expect(submit()).toBeEnabled())
+  order.mockRestore()
+})
+
 test('a cart that could not be loaded is no empty one', async () => {
   await start()
   state.faults.set('catalogCartList', 'fail')

@@ -54,13 +54,25 @@ export function logOrder({ regional_id, city_id, subdistrict_id, province_id, it
   })
 }
 
+const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    iconName: 'img-order-warning',
+    iconStyle: { width: 200, height: 200 },
+    title: 'Stok Produk Flash Sale Habis',
+    text: text || 'Maaf, stok produk di area domisili pengiriman kamu sudah habis. Silakan cek produk lainnya.',
+    buttonText: 'Lihat Produk Lain',
+  })
+
 /** Orders without a payment. */
 export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
   try {
     await cartRequests.order(order)
-  } catch {
+  } catch (error) {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
-    return alert('Gagal Order Catalog')
+    // The prices of the region were agreed to before: what it still refuses is sold out there.
+    const region = validateFlashsaleRegionCheck(error as Failure)
+    return region ? showPopupErrorFlashSaleInvalidRegionalStock(region.message) : alert('Gagal Order Catalog')
   }
   orderPlaced(ordered)
   showOrderPlaced()
@@ -126,7 +138,11 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
         () => continueOrder(order, ordered),
       )
     const region = validateFlashsaleRegionCheck(failure)
-    if (!region) return defaultError(error)
+    if (!region) {
+      // A sale that has just ended leaves other prices behind.
+      cartChanged()
+      return defaultError(error)
+    }
     return showPopupErrorFlashSaleInvalidRegionalPrice({
       ...region,
       next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),

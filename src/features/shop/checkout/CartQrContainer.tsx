@@ -4,10 +4,12 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { useAppSelector } from '@/data/store'
+import type { CartState } from '@/data/store/cart'
 import APPCONST from '@/device/constants'
 import { formatDate } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
 import { type Amount, convertToRupiah } from '@/helpers/numbers'
+import { LeavePage } from '@/ui/LeavePage'
 import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { showOrderPlaced } from '../cart/order'
@@ -21,7 +23,11 @@ const goHome = () => customNavigate(null, { navType: NavType.RESET, nextPage: 'D
 /** The code that pays an order of parts. */
 export function CartQrContainer(_: ScreenProps) {
   // It stays this order's, whatever is ordered next.
-  const [{ transaction_id = '', payment: due }] = useState(useAppSelector(({ cart }) => cart.orderCatalog))
+  const [order] = useState(useAppSelector(({ cart }) => cart.orderCatalog))
+  return order.transaction_id ? <OrderPayment {...order} /> : <LeavePage />
+}
+
+function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCatalog']) {
   const [deadline] = useState(() => (due?.countdown ? Date.now() + due.countdown * 1000 : 0))
   const payment = useQrisPayment({
     deadline,

@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -15,9 +16,11 @@ type Order = Partial<CatalogOrderRecord>
 export function useLatestOrder(order: Order): Order {
   const open = useTransactionQuery().data
   const over = useTransactionHistoryQuery().data
-  useEffect(() => {
-    ordersChanged()
-  }, [])
+  useFocusEffect(
+    useCallback(() => {
+      ordersChanged()
+    }, []),
+  )
   return [...(open ?? []), ...(over ?? [])].find(({ id }) => id === order.id) ?? order
 }
 

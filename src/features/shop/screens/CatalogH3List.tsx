@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
 import { useCartCount } from '../api'
 import { CatalogH3 } from '../list/CatalogH3'
 import type { ShopListParams } from '../params'
@@ -13,6 +14,7 @@ export function CatalogH3List({ navigation, route }: ScreenProps<ShopListParams>
   return (
     <BaseTemplate
       darkWhite
+      contentStyle={{ paddingTop: appMetrics.gutter.small }}
       navigation={navigation}
       headerOptions={{
         title: kind?.label,
