@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { Fold } from '@/ui/Fold'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -16,17 +16,25 @@ export function Accordion({ title, style, children }: AccordionProps) {
   const [open, setOpen] = useState(false)
   return (
     <View style={style} testID="toggleExpand_id_b9f5w3kz">
-      <BaseTouch aria-expanded={open} onPress={() => setOpen(!open)} style={[styles.header, open && styles.open]}>
-        {typeof title === 'string' ? (
-          <Text size14 style={styles.title}>
-            {title}
-          </Text>
-        ) : (
-          title
-        )}
-        <SvgIcon name={open ? 'chevron_up' : 'chevron_down'} />
-      </BaseTouch>
-      {open ? <View style={styles.body}>{children}</View> : null}
+      <Fold
+        open={open}
+        onPress={() => setOpen(!open)}
+        headStyle={[styles.header, open && styles.open]}
+        head={
+          <>
+            {typeof title === 'string' ? (
+              <Text size14 style={styles.title}>
+                {title}
+              </Text>
+            ) : (
+              title
+            )}
+            <SvgIcon name={open ? 'chevron_up' : 'chevron_down'} />
+          </>
+        }
+      >
+        <View style={styles.body}>{children}</View>
+      </Fold>
     </View>
   )
 }

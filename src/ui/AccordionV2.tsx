@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { FoldArrow } from '@/ui/Fold'
 import { type AccordionItem, type AccordionProps, Accordion as KitAccordion } from '@/ui/kit/Accordion'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const renderHeader = ({ title }: AccordionItem, expanded: boolean) => (
@@ -9,7 +9,7 @@ const renderHeader = ({ title }: AccordionItem, expanded: boolean) => (
     <Text size14 black style={styles.title}>
       {title}
     </Text>
-    <SvgIcon name="iconBottomArrow" style={[styles.arrow, expanded && styles.turned]} />
+    <FoldArrow open={expanded} style={styles.arrow} />
   </View>
 )
 
@@ -42,6 +42,5 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1 },
   arrow: { marginLeft: gutter.base },
-  turned: { transform: [{ rotate: '180deg' }] },
   content: { paddingVertical: gutter.small },
 })

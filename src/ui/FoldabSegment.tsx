@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { Fold, FoldArrow } from '@/ui/Fold'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface FoldabSegmentProps {
@@ -29,19 +28,23 @@ export function FoldabSegment({
   const [open, setOpen] = useState(initiallyOpen)
   return (
     <View style={[styles.card, containerStyle]} testID="renderFoldableSegment_id_x2p7n4vd">
-      <BaseTouch
-        aria-expanded={open}
+      <Fold
+        open={open}
         onPress={() => setOpen(!open)}
-        style={[styles.header, headerStyle]}
         testID="renderFoldableSegmentHead_id_m6k3t9wb"
+        headStyle={[styles.header, headerStyle]}
+        head={
+          <>
+            <Text semibold size16 style={[styles.title, titleStyle]}>
+              {title}
+            </Text>
+            {iconType === 'plusminus' ? <PlusMinus open={open} /> : null}
+            {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
+          </>
+        }
       >
-        <Text semibold size16 style={[styles.title, titleStyle]}>
-          {title}
-        </Text>
-        {iconType === 'plusminus' ? <PlusMinus open={open} /> : null}
-        {iconType === 'chevron' ? <SvgIcon name="iconBottomArrow" style={open && styles.turned} /> : null}
-      </BaseTouch>
-      {open ? children : null}
+        {children}
+      </Fold>
     </View>
   )
 }
@@ -72,7 +75,6 @@ const styles = StyleSheet.create({
     paddingVertical: gutter.small,
   },
   title: { flex: 1 },
-  turned: { transform: [{ rotate: '180deg' }] },
   sign: { width: 12, height: 12, marginRight: 5, justifyContent: 'center' },
   bar: { position: 'absolute', width: 12, height: 2, borderRadius: 1, backgroundColor: collection.main },
   upright: { transform: [{ rotate: '90deg' }] },

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { Fold, FoldArrow } from '@/ui/Fold'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics } from '@/ui/theme'
@@ -37,28 +37,34 @@ export function FoldabSegmentV2({
     onPress?.(!open)
   }
   const heading = <Heading title={title} style={titleStyle} />
-  return (
-    <>
-      {disableFold ? (
+  if (disableFold) {
+    return (
+      <>
         <View style={styles.header} testID={HEAD_ID}>
           {heading}
         </View>
-      ) : (
-        <BaseTouch
-          activeOpacity={0.75}
-          aria-expanded={open}
-          hitSlop={12}
-          onPress={press}
-          style={styles.header}
-          testID={HEAD_ID}
-        >
+        {children}
+      </>
+    )
+  }
+  return (
+    <Fold
+      open={open}
+      onPress={press}
+      activeOpacity={0.75}
+      hitSlop={12}
+      testID={HEAD_ID}
+      headStyle={styles.header}
+      head={
+        <>
           {heading}
-          {iconType === 'chevron' ? <SvgIcon name="iconBottomArrow" style={open && styles.turned} /> : null}
+          {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
           {iconType === 'plusminus' ? <SvgIcon name={open ? 'orderMinus' : 'orderPlus'} style={styles.sign} /> : null}
-        </BaseTouch>
-      )}
-      {open || disableFold ? children : null}
-    </>
+        </>
+      }
+    >
+      {children}
+    </Fold>
   )
 }
 
@@ -77,6 +83,5 @@ const HEAD_ID = 'renderFoldableSegmentHead_id_c4y8j1sq'
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: appMetrics.gutter.small },
   title: { flexShrink: 1 },
-  turned: { transform: [{ rotate: '180deg' }] },
   sign: { marginTop: appMetrics.gutter.extraSmall / 2 },
 })

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Fold, FoldArrow } from '@/ui/Fold'
 import { appColors } from '@/ui/theme'
 import { Text } from './Text'
 
@@ -50,29 +49,21 @@ export function Accordion<Item extends AccordionItem>({
     <View style={style} testID={testID}>
       {dataArray.map((item, index) => {
         const isOpen = index === open
+        const head = renderHeader ? (
+          renderHeader(item, isOpen)
+        ) : (
+          <View style={[styles.header, headerStyle]}>
+            <Text semibold black style={styles.title}>
+              {item.title}
+            </Text>
+            <FoldArrow open={isOpen} />
+          </View>
+        )
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: sections have no other mark, and keep their places
-          <View key={index}>
-            <BaseTouch onPress={() => toggle(item, index)} aria-expanded={isOpen} activeOpacity={0.75}>
-              {renderHeader ? (
-                renderHeader(item, isOpen)
-              ) : (
-                <View style={[styles.header, headerStyle]}>
-                  <Text semibold black style={styles.title}>
-                    {item.title}
-                  </Text>
-                  <SvgIcon name="iconBottomArrow" style={isOpen && styles.turned} />
-                </View>
-              )}
-            </BaseTouch>
-            {isOpen ? (
-              renderContent ? (
-                renderContent(item)
-              ) : (
-                <Text style={[styles.content, contentStyle]}>{item.content}</Text>
-              )
-            ) : null}
-          </View>
+          <Fold key={index} open={isOpen} onPress={() => toggle(item, index)} activeOpacity={0.75} head={head}>
+            {renderContent ? renderContent(item) : <Text style={[styles.content, contentStyle]}>{item.content}</Text>}
+          </Fold>
         )
       })}
     </View>
@@ -90,6 +81,5 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.collection.softGray,
   },
   title: { flex: 1 },
-  turned: { transform: [{ rotate: '180deg' }] },
   content: { paddingVertical: 12 },
 })
