@@ -49,6 +49,17 @@ journey('sets two motorcycles side by side and goes on with one', async (phone) 
   await phone.sees('12,6 kW')
   await phone.tap('Saya Tertarik')
   await phone.sees('Velmo Ryuto 150 R')
+
+  // Beneath a comparison lies the page that it began on, whatever was looked at meanwhile.
+  await phone.tap('Bandingkan')
+  await phone.tap('Pilih motor')
+  await phone.tap(/Nara 125 FI/)
+  await phone.sees('Velmo Nara 125 FI')
+  await phone.tap('Bandingkan')
+  await isAt(phone, 'MotorCatalogCompare')
+  await phone.back()
+  await phone.sees('Velmo Ryuto 150 R')
+  await phone.sees('Saya Tertarik')
 })
 
 journey('follows recommendations to their products', async (phone) => {

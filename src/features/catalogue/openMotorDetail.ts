@@ -4,6 +4,7 @@ import { setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 
@@ -28,6 +29,10 @@ const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
 
 /** Nothing that was worked out for another motorcycle may follow the person to this one. */
 export const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSelected: null }
+
+/** A credit application that changes its motorcycle has pages of its own. */
+export const isInJourney = () => store.getState().jorfReducer.isJorfJourney
+export const detailPage = () => (isInJourney() ? 'MotorCatalogDetailJorf' : 'MotorCatalogDetail')
 
 let isOpening = false
 

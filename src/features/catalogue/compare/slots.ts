@@ -1,7 +1,7 @@
 import { setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import type { ComparedMotor, MotorColorVariant } from '@/data/records/catalogue'
-import { NO_CREDIT } from '../openMotorDetail'
+import { detailPage, NO_CREDIT } from '../openMotorDetail'
 
 /** The two places of the comparison: left and right. */
 export const SLOTS = ['motorCompareInit', 'motorCompare'] as const
@@ -21,5 +21,5 @@ export const handleSelectColor = (slot: Slot, motor: ComparedMotor, selectedColo
 /** Goes on with one of the two. */
 export async function chooseMotor({ selectedColor: _, ...motorDetail }: ComparedMotor) {
   await setMotorCatalog({ ...NO_CREDIT, motorDetail })
-  RootNavigation.navigate('MotorCatalogDetail', { isCompareMode: false })
+  RootNavigation.navigate<string>(detailPage(), { isCompareMode: false })
 }

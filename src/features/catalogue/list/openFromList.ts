@@ -1,11 +1,10 @@
 import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import { motorDataFA } from '@/helpers/records'
-import { openMotorDetail } from '../openMotorDetail'
+import { detailPage, isInJourney, openMotorDetail } from '../openMotorDetail'
 
 interface Options {
   referenceId?: number | string | null
@@ -18,11 +17,8 @@ async function handleRidingTest() {
   const { motorDetail: motor, provinceSelected: province, citySelected: city } = getMotorCatalog()
   await setMotorCatalog({ motorSelected: motor })
   await userAction.set({ ridingTest: { province, city, motor } })
-  RootNavigation.navigate<string>(isJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
+  RootNavigation.navigate<string>(isInJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
 }
-
-/** A credit application that changes its motorcycle has pages of its own. */
-const isJourney = () => store.getState().jorfReducer.isJorfJourney
 
 /** What a tap on a motorcycle of the list leads to. */
 export const openFromList =
@@ -30,18 +26,17 @@ export const openFromList =
   (product: MotorCatalogProduct, isLastSeen = false) => {
     Analytics.logEvent(isLastSeen ? 'ClickLastSeenItem' : 'SelectCatalogH1Card', motorDataFA(product))
     const { id, variant_id: variantId = id, name } = product
-    const isPlain = !isJourney() && !isTestRideMode
+    const isPlain = !isInJourney() && !isTestRideMode
     return openMotorDetail({
       variantId,
       name,
       referenceId,
       lastSeen: isPlain ? product : undefined,
       open: () => {
-        const page = isJourney() ? 'MotorCatalogDetailJorf' : 'MotorCatalogDetail'
         // The page that the comparison began on stays beneath it.
-        if (isCompareMode) return RootNavigation.push<string>(page, { isCompareMode })
-        if (isTestRideMode && !isJourney()) return handleRidingTest()
-        return RootNavigation.navigate<string>(page)
+        if (isCompareMode) return RootNavigation.push<string>(detailPage(), { isCompareMode })
+        if (isTestRideMode && !isInJourney()) return handleRidingTest()
+        return RootNavigation.navigate<string>(detailPage())
       },
     })
   }

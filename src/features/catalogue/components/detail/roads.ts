@@ -14,6 +14,7 @@ import { catalogH1OrderType } from '@/helpers/codes'
 import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { motorDataAnalytics, motorDataDetailFA } from '@/helpers/records'
+import { isInJourney } from '../../openMotorDetail'
 import { showPopupRidingTest, showPopupTradeIn, showPopupTradeInAfterRide } from './popups'
 
 /** What the person has chosen on the page of a motorcycle. */
@@ -29,8 +30,6 @@ type OrderKind = 'NormalOrder' | 'JorfChangeMotor' | 'TradeInOrder'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
 const open = (name: string, params?: object) => RootNavigation.navigate(name, params)
-/** A credit application is running, for which another motorcycle is being chosen. */
-const isInJourney = () => store.getState().jorfReducer.isJorfJourney
 const popupTypeOf = ({ isJourneyPage }: ChosenMotor) => (isJourneyPage ? 'default' : 'bottom-sheet')
 const choiceOf = ({ motor, colorSelected, qty }: ChosenMotor) => ({ motorSelected: motor, colorSelected, qty })
 
