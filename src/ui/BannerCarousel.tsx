@@ -41,16 +41,24 @@ export interface BannerCarouselProps<Banner extends BannerRecord = BannerRecord>
   contained?: boolean
 }
 
+/** A single banner is as wide as its place; of several, the next one peeps in. */
+function pageWidth(count: number, isFull: boolean, inset: number) {
+  if (isFull) return DEFAULT_FULL_BANNER_SCROLL_WIDTH
+  return count === 1
+    ? appMetrics.screenWidth - 2 * (inset || appMetrics.gutter.base) + CARD_GAP
+    : DEFAULT_SCROLL_BANNER_WIDTH
+}
+
 export function BannerCarousel<Banner extends BannerRecord>({
   banners = [],
   fullBanner = false,
-  scrollBannerWidth = fullBanner ? DEFAULT_FULL_BANNER_SCROLL_WIDTH : DEFAULT_SCROLL_BANNER_WIDTH,
+  inset = fullBanner ? 0 : appMetrics.gutter.large,
+  scrollBannerWidth = pageWidth(banners.length, fullBanner, inset),
   onPressBanner,
   autoScroll = false,
   interval = 5000,
   containerStyle,
   scrollViewStyle,
-  inset = fullBanner ? 0 : appMetrics.gutter.large,
   showPagination = false,
   contained = false,
 }: BannerCarouselProps<Banner>) {
