@@ -65,6 +65,17 @@ export function useContentSnap({ margin = 50, cap = 0.8, min = 0 } = {}) {
   }
 }
 
+interface ShieldHandle {
+  raise: (up: boolean) => void
+}
+
+/** A second tap must not choose once more from a sheet that goes already. */
+function Shield({ ref }: { ref: Ref<ShieldHandle> }) {
+  const [isUp, raise] = useState(false)
+  useImperativeHandle(ref, () => ({ raise }))
+  return isUp ? <View style={StyleSheet.absoluteFill} /> : null
+}
+
 /** Longer than any sheet takes to sink. */
 const PATIENCE = 900
 
@@ -82,8 +93,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   const phase = useRef<'gone' | 'rising' | 'resting' | 'sinking'>('gone')
   const overdue = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(overdue.current), [])
-  /** A second tap must not choose once more from a sheet that goes already. */
-  const [leaving, setLeaving] = useState(false)
+  const shield = useRef<ShieldHandle>(null)
 
   const latest = useRef(onChange)
   useLayoutEffect(() => {
@@ -97,13 +107,12 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
     clearTimeout(overdue.current)
     phase.current = index < 0 ? 'gone' : 'resting'
     if (index < 0) setShown(undefined)
-    setLeaving(false)
     latest.current(index)
   }
   const close = () => {
     if (phase.current === 'rising') return report(-1)
     phase.current = 'sinking'
-    setLeaving(true)
+    shield.current?.raise(true)
     frame.current?.moveTo(-1)
     clearTimeout(overdue.current)
     overdue.current = setTimeout(() => report(-1), PATIENCE)
@@ -113,7 +122,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
     if (phase.current !== 'gone') {
       clearTimeout(overdue.current)
       if (phase.current === 'sinking') phase.current = 'resting'
-      setLeaving(false)
+      shield.current?.raise(false)
       return frame.current?.moveTo(index)
     }
     if (index < 0) return
@@ -123,7 +132,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
   }
   return {
     shown,
-    leaving,
+    shield,
     frame,
     report,
     expand: () => moveTo(last),
@@ -142,7 +151,7 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
   const scroller = useRef<ScrollView>(null)
   const handle = useRef<FormSheetHandle>(null)
   const handleSheetPositionChange = useBottomSheetBackHandler(handle, disableBackHandler)
-  const { shown, leaving, frame, report, ...motion } = useSheetMotion({
+  const { shown, shield, frame, report, ...motion } = useSheetMotion({
     last: (content.snapPoints ?? snapPoints).length - 1,
     onChange: (index) => {
       onChangeSheet?.(index)
@@ -172,7 +181,7 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
         onEscape={disableBackHandler ? undefined : motion.close}
       >
         <KeyboardSpace enabled>{open}</KeyboardSpace>
-        {leaving ? <View style={StyleSheet.absoluteFill} /> : null}
+        <Shield ref={shield} />
       </Dialog>
     </SheetLayer>
   )

@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import {
   type Animated,
   FlatList,
@@ -57,27 +57,38 @@ export function PagedRow<Item>({
   testID,
 }: PagedRowProps<Item>) {
   const list = useRef<FlatList<Item>>(null)
-  const [index, setIndex] = useState(initialIndex)
-  const [held, setHeld] = useState(false)
+  // No state: drawing the row anew would make it stumble while it moves.
+  const index = useRef(initialIndex)
+  const held = useRef(false)
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined)
   const count = data.length
 
   const showPage = (page: number) => list.current?.scrollToOffset({ offset: page * pageWidth, animated: true })
   useImperativeHandle(ref, () => ({ showPage }))
-  const step = useEffectEvent(() => showPage((index + 1) % count))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the next step comes one interval after the last change of page
+  /** The next step comes one interval after the last change of page, and none while a finger holds the row. */
+  const waitForStep = () => {
+    clearInterval(timer.current)
+    if (!interval || count < 2 || held.current) return
+    timer.current = setInterval(() => showPage((index.current + 1) % count), interval)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these change the steps
   useEffect(() => {
-    if (!interval || count < 2 || held) return
-    const timer = setInterval(step, interval)
-    return () => clearInterval(timer)
-  }, [interval, count, held, index])
+    waitForStep()
+    return () => clearInterval(timer.current)
+  }, [interval, count, pageWidth])
+  const hold = (isHeld: boolean) => () => {
+    held.current = isHeld
+    waitForStep()
+  }
 
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.x
     scrollX?.setValue(offset)
     const next = Math.min(Math.max(Math.round(offset / pageWidth), 0), Math.max(count - 1, 0))
-    if (next === index) return
-    setIndex(next)
+    if (next === index.current) return
+    index.current = next
+    waitForStep()
     onIndexChange?.(next)
   }
 
@@ -100,9 +111,9 @@ export function PagedRow<Item>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={scrolled}
-      onTouchStart={() => setHeld(true)}
-      onTouchEnd={() => setHeld(false)}
-      onTouchCancel={() => setHeld(false)}
+      onTouchStart={hold(true)}
+      onTouchEnd={hold(false)}
+      onTouchCancel={hold(false)}
       style={[{ scrollPaddingLeft: inset } as ViewStyle, style]}
       contentContainerStyle={[{ paddingLeft: inset }, contentStyle]}
     />
