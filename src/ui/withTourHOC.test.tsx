@@ -71,6 +71,18 @@ test('a tour ends with the screen that it explains', async () => {
   expect(step()).toBeUndefined()
 })
 
+test('the Escape key ends a tour', async () => {
+  render(
+    <>
+      <TourPage />
+      <TourOverlay tooltipComponent={Tooltip} />
+    </>,
+  )
+  await tap('start')
+  fireEvent.keyDown(document, { key: 'Escape' })
+  expect(step()).toBeUndefined()
+})
+
 test('what a screen is given itself goes before the tour’s own controls', async () => {
   const start = jest.fn()
   render(<TourPage tourStart={start} />)

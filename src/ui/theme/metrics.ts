@@ -15,9 +15,15 @@ export function screenMeasures(width: number, height: number) {
 
 const { width, height } = Dimensions.get('window')
 
+/** The frame in the browser stays as wide as it is, however low the window. */
+function frameMeasures() {
+  const frame = Math.min(width, FRAME_WIDTH)
+  return { ...screenMeasures(frame, Math.max(frame, height)), windowHeight: height }
+}
+
 export const appMetrics = {
   gutter: withLookup({ extraSmall: 4, small: 8, base: 16, large: 24, extraLarge: 48 }),
   rounded: withLookup({ small: 4, base: 8, large: 16, extraLarge: 24 }),
   smallScreenWidth: 385,
-  ...screenMeasures(Platform.OS === 'web' ? Math.min(width, FRAME_WIDTH) : width, height),
+  ...(Platform.OS === 'web' ? frameMeasures() : screenMeasures(width, height)),
 }

@@ -1,6 +1,8 @@
 import { type ComponentType, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { useBack } from '@/device/back'
+import { Dialog } from '@/ui/Dialog'
 import { useReveal } from '@/ui/motion'
 import { appMetrics } from '@/ui/theme'
 import { type RunningTour, type TourStep, tourRegistry } from './registry'
@@ -71,6 +73,14 @@ function maskPath(layer: Box, hole: Box, { shape, borderRadius }: TourStep) {
   return `${outside}M${x + r} ${y}h${width - 2 * r}${corner(r, r)}v${height - 2 * r}${corner(-r, r)}h${2 * r - width}${corner(-r, -r)}v${2 * r - height}${corner(r, -r)}Z`
 }
 
+/** Below the zone, else above it; over a zone that fills the screen. */
+function besideZone({ layer, hole }: { layer: Box; hole: Box }) {
+  const end = hole.y + hole.height
+  if (end + TOOLTIP_ROOM < layer.height) return { top: end + appMetrics.gutter.base }
+  if (hole.y > TOOLTIP_ROOM) return { bottom: layer.height - hole.y + appMetrics.gutter.base }
+  return { bottom: appMetrics.gutter.large }
+}
+
 interface TourOverlayProps {
   tooltipComponent: ComponentType<TooltipProps>
   labels?: TourLabels
@@ -113,36 +123,36 @@ export function TourOverlay({ tooltipComponent: Tooltip, labels }: TourOverlayPr
     }
   }, [tour, width, height])
 
+  const stop = () => tour && tourRegistry.stop(tour.tourKey)
+  useBack(() => {
+    stop()
+    return true
+  }, !!tour)
+
   if (!tour) return null
-  const { steps, at, tourKey } = tour
+  const { steps, at } = tour
   const step = steps[at]
   const located = place?.tour === tour ? place : undefined
-  const below = located && located.hole.y + located.hole.height + TOOLTIP_ROOM < located.layer.height
   return (
     <View ref={root} collapsable={false} accessibilityViewIsModal style={styles.layer}>
       {located && step && (
         <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-          <Svg width={located.layer.width} height={located.layer.height}>
-            <Path d={maskPath(located.layer, located.hole, step)} fillRule="evenodd" fill="rgba(4, 8, 16, 0.7)" />
-          </Svg>
-          <View
-            style={[
-              styles.tooltip,
-              below
-                ? { top: located.hole.y + located.hole.height + appMetrics.gutter.base }
-                : { bottom: located.layer.height - located.hole.y + appMetrics.gutter.base },
-            ]}
-          >
-            <Tooltip
-              isFirstStep={at === 0}
-              isLastStep={at === steps.length - 1}
-              currentStep={step}
-              handleNext={() => tourRegistry.move(1)}
-              handlePrev={() => tourRegistry.move(-1)}
-              handleStop={() => tourRegistry.stop(tourKey)}
-              labels={labels}
-            />
-          </View>
+          <Dialog label="Panduan" onEscape={stop}>
+            <Svg width={located.layer.width} height={located.layer.height}>
+              <Path d={maskPath(located.layer, located.hole, step)} fillRule="evenodd" fill="rgba(4, 8, 16, 0.7)" />
+            </Svg>
+            <View style={[styles.tooltip, besideZone(located)]}>
+              <Tooltip
+                isFirstStep={at === 0}
+                isLastStep={at === steps.length - 1}
+                currentStep={step}
+                handleNext={() => tourRegistry.move(1)}
+                handlePrev={() => tourRegistry.move(-1)}
+                handleStop={stop}
+                labels={labels}
+              />
+            </View>
+          </Dialog>
         </Animated.View>
       )}
     </View>
