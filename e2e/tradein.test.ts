@@ -2,9 +2,12 @@ import { journey, type Phone } from './harness'
 import { bookTestRide, describeOldMotor } from './tradeinSteps'
 
 /** The home page asks for whatever it can at first; the tiles stand there all the same. */
-async function fromTile(phone: Phone, tile: string) {
+async function enter(phone: Phone) {
   await phone.declineOffers()
   await phone.openAs('budi')
+}
+
+async function fromTile(phone: Phone, tile: string) {
   await phone.tap(tile)
   await phone.tap('Ok, Mengerti')
 }
@@ -12,6 +15,7 @@ async function fromTile(phone: Phone, tile: string) {
 const atDealer = (phone: Phone, action: string) => phone.elsewhere('Trade-ins at the dealer', action)
 
 journey('grades an old motorcycle, and finds a new one for it', async (phone) => {
+  await enter(phone)
   await fromTile(phone, 'Tukar Tambah')
   await describeOldMotor(phone)
   await phone.sees('GRADE A')
@@ -24,6 +28,7 @@ journey('grades an old motorcycle, and finds a new one for it', async (phone) =>
 })
 
 journey('gives a trade-in up, and starts the next one afresh', async (phone) => {
+  await enter(phone)
   await fromTile(phone, 'Tukar Tambah')
   await describeOldMotor(phone)
   await phone.back()
@@ -39,6 +44,11 @@ journey('gives a trade-in up, and starts the next one afresh', async (phone) => 
 })
 
 journey('books a test ride, and looks it up', async (phone) => {
+  await enter(phone)
+  // The orders as they were before: the new one has to come in all the same.
+  await phone.openPage('Activity', { tabIndex: 1 })
+  await phone.sees('Elva e:')
+  await phone.tap('Beranda')
   await fromTile(phone, 'Test Ride')
   await phone.sees('Pilihan Motor Untukmu')
   await bookTestRide(phone)
@@ -70,8 +80,7 @@ journey('books a test ride, and looks it up', async (phone) => {
 journey(
   "refuses the dealer's first offer, and accepts the last one",
   async (phone) => {
-    await phone.declineOffers()
-    await phone.openAs('budi')
+    await enter(phone)
     await atDealer(phone, 'Make an offer')
     await phone.sees('Harga tawaran untukmu')
     await phone.tap('Batal Jual')
@@ -96,8 +105,7 @@ journey(
 journey(
   'sells the old motorcycle elsewhere, and buys the new one all the same',
   async (phone) => {
-    await phone.declineOffers()
-    await phone.openAs('budi')
+    await enter(phone)
     await atDealer(phone, 'Make an offer')
     await phone.tap('Batal Jual')
     await phone.tap('Ingin Jual ke Tempat Lain')
