@@ -123,6 +123,11 @@ it('lets somebody ride who has come, chosen and booked, and hands out the vouche
   const vouchers = state.vouchers.length
   expect((await ride()).status).toBe(0)
   expect(await scan(EVENTS.concert)).toMatchObject({ status: 0 })
+  const without = { event_data, qr_data: `VELMO-EVENT/${EVENTS.expo}` }
+  expect((await ask('checkInEvent', without, { token: tokenOf('dewi') })).msg).toContain('belum punya tiket')
+  // Later tickets without a test ride don't hide the one that was chosen.
+  const order = state.ticketOrders.find(({ id }) => id === order_id)
+  if (order) state.ticketOrders.push({ ...order, id: order.id + 1000, rides: [] })
   const { data } = await scan(EVENTS.expo)
   expect(data.riding_test_motorcycle_selected).toMatchObject([{ id: 202, city_id: '3171' }, { id: 601 }])
   expect((await scan(EVENTS.expo)).status).toBe(0)

@@ -4,7 +4,16 @@ import { base64ToJson } from '@/helpers/params'
 import { actions } from './actions'
 import { isPhone, phone, required, text } from './checks'
 import { handlers, refuse, reply } from './define'
-import { eventById, eventRecord, hasBegun, isOver, knownEvent, rideRecord, type VelmoEvent } from './eventsCalendar'
+import {
+  eventById,
+  eventRecord,
+  hasBegun,
+  isOver,
+  isPaid,
+  knownEvent,
+  rideRecord,
+  type VelmoEvent,
+} from './eventsCalendar'
 import { heldFor, motorcyclesOf, ownOrder, type TicketOrder } from './eventsOrders'
 import { partnerForm } from './eventsPartner'
 import { hints } from './hints'
@@ -51,9 +60,10 @@ export function checkIn(event: VelmoEvent, person: Person) {
   if (hasCome(person, event)) throw no(`Kamu sudah check-in di ${event.name}`)
   if (!hasBegun(event)) throw no(`${event.name} belum dimulai`)
   if (isOver(event)) throw no(`${event.name} sudah selesai`)
+  const order = heldFor(person, event)
+  if (isPaid(event) && !order) throw no(`Kamu belum punya tiket ${event.name}`)
   state.arrivals.add(`${event.id}:${person.id}`)
   if (event.voucher) giveVoucher(person, dealRecord(dealById(GIFT) as Deal), { serves: dealById(GIFT)?.serves })
-  const order = heldFor(person, event)
   return {
     type: 'checkin-events',
     title: 'Check-in Berhasil',

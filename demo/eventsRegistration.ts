@@ -1,5 +1,5 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
-import { isPhone, isRecord, phone, required, text } from './checks'
+import { isEmail, isPhone, isRecord, phone, required, text } from './checks'
 import { handlers, refuse } from './define'
 import { isOver, isPaid, knownEvent, type VelmoEvent } from './eventsCalendar'
 import { ordersOf, settle, type TicketOrder } from './eventsOrders'
@@ -52,6 +52,7 @@ export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
       email: text(body.email, 50),
     }
     if (!isPhone(guest.phone)) throw refuse('Nomor handphone tidak valid')
+    if (guest.email && !isEmail(guest.email)) throw refuse('Alamat email tidak valid')
     const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
     const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
     return { event_registration_id: register(user, event, guest, rides).id }
