@@ -66,7 +66,7 @@ export function ProductTile({
       ) : null}
       <View style={styles.body}>
         {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
-        <Text semibold size13 black numberOfLines={2}>
+        <Text semibold size14 black numberOfLines={2}>
           {title}
         </Text>
         {subTitle ? (
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
   ribbon: { right: undefined, paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
   body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
-  picture: { alignSelf: 'center', width: 84, height: 84, marginBottom: gutter.small, borderRadius: rounded.base },
+  picture: { alignSelf: 'center', width: 75, height: 75, marginBottom: gutter.small, borderRadius: rounded.base },
   space: { flex: 1 },
   veil: {
     ...StyleSheet.absoluteFill,

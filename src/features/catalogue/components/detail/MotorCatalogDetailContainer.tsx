@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import type { View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { LeavePage } from '@/ui/LeavePage'
@@ -50,7 +51,7 @@ export function MotorCatalogDetailContainer({
     <>
       <FormTemplate
         navigation={navigation}
-        headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: captureView }}
+        headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: blocking(captureView) }}
         footerOptions={getFooterOptions({ motor, colorSelected, qty, isJourneyPage: isJourney })}
         darkWhite
       >
