@@ -26,7 +26,15 @@ import {
 } from './voucherCatalogue'
 import './voucherPages'
 import { flashSaleHandlers, flashSaleOf, priceNow } from './voucherFlashSale'
-import { fittingVouchers, giveVoucher, ownVoucher, pastVouchers, spendVoucher, voucherRecord } from './voucherHeld'
+import {
+  appliedVoucher,
+  fittingVouchers,
+  giveVoucher,
+  ownVoucher,
+  pastVouchers,
+  spendVoucher,
+  voucherRecord,
+} from './voucherHeld'
 import { merchantHandlers } from './voucherMerchants'
 import { HIDDEN_PROMOS, promosFor } from './voucherPromos'
 import { PROVIDERS, topupHandlers } from './voucherTopup'
@@ -73,6 +81,7 @@ const countFor =
     voucher_count:
       fittingVouchers(user, { ...body, type }).length +
       promosFor(type, { book_date: isRecord(body.data) ? body.data.purchase_date : undefined }).length,
+    auto_apply: appliedVoucher(user, { ...body, type }),
   })
 
 const catalogue = handlers<typeof voucherEndpoints>({

@@ -30,6 +30,8 @@ export interface HeldVoucher {
 declare module './state' {
   interface State {
     vouchers: HeldVoucher[]
+    /** An order that could use a voucher gets one by itself. */
+    appliesVouchers: boolean
   }
 }
 
@@ -73,6 +75,12 @@ part('vouchers', () => {
     of(budi, 103, { until: dayAfter(-70), forfeited: true }),
     of(sari, 201, { until: dayAfter(14) }),
   ]
+})
+
+part('appliesVouchers', () => false)
+
+scenario('vouchers-applied', 'An order that could use a voucher gets one by itself', (world) => {
+  world.appliesVouchers = true
 })
 
 scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (world) => {
@@ -135,6 +143,17 @@ export function fittingVouchers(person: Person, { type, data }: VoucherQuestion 
   return openVouchers(person).filter(
     ({ serves, engine: only }) => !order || (serves === order && (!only || !engine || only === engine)),
   )
+}
+
+/** The one that is put on an order by itself: the most valuable that the order is worth. */
+export function appliedVoucher(person: Person, question: VoucherQuestion): VoucherRecord | null {
+  if (!state.appliesVouchers) return null
+  const total = Number(isRecord(question.data) && question.data.total_price) || 0
+  const worth = ({ content }: HeldVoucher) => Number(content.discount_type === 'percent' ? 0 : content.price) || 0
+  const [best] = fittingVouchers(person, question)
+    .filter((voucher) => worth(voucher) > 0 && worth(voucher) <= total)
+    .sort((one, other) => worth(other) - worth(one))
+  return best ? voucherRecord(best) : null
 }
 
 /** The person's own voucher, still good. Anybody else's doesn't exist for them. */

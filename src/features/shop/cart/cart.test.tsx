@@ -143,6 +143,19 @@ describe('where dealers are asked for their stock', () => {
   })
 })
 
+it('takes the voucher that the backend applies, as long as the order is worth it', async () => {
+  await start('vouchers-applied')
+  await put(JACKET, 1, 'L')
+  await put(OIL)
+  await open()
+  const selection = () => store.getState().selectedVoucher.selected
+  await waitFor(() => expect(selection()).toMatchObject({ voucherFrom: 'applyVoucher', voucherType: voucherType.H3 }))
+  fireEvent.click(screen.getByRole('checkbox', { name: 'Pilih semua produk' }))
+  await waitFor(() => expect(selection()).toBeNull())
+  fireEvent.click(screen.getByRole('checkbox', { name: 'Pilih semua produk' }))
+  await waitFor(() => expect(selection()).not.toBeNull())
+})
+
 describe('where parts are ordered at once', () => {
   const sellOut = async () => {
     const { items } = await ask('catalogCartList', {}, { token })

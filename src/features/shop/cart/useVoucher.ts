@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import type { VoucherRecord } from '@/data/records/voucher'
@@ -29,7 +29,10 @@ export function useVoucher(total: number | undefined, city_id?: number) {
   const selection = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
   const isFromBackend = selection?.voucherFrom === voucherFrom.applyVoucher
   const { data: counted } = useTotalVoucherQuery('h3', { data: { city_id: city_id ?? null, total_price: total ?? 0 } })
-  const summary = parseVoucherData(selection, H3, counted?.voucher_count)
+  // While a changed order is counted anew, the last count stands.
+  const [count, setCount] = useState<number>()
+  if (counted && counted.voucher_count !== count) setCount(counted.voucher_count)
+  const summary = parseVoucherData(selection, H3, count)
 
   const takeOffer = useEffectEvent((offer?: VoucherRecord | null) => {
     if (offer?.deal?.data && (!selection || isFromBackend)) applyByItself(offer)
