@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -5,13 +6,13 @@ import { handleTipsPopup } from '@/data/navigationHelpers'
 import type { CatalogCategoryTab } from '@/data/records/catalogue'
 import type { TipsCategory } from '@/data/records/home'
 import { useAppSelector } from '@/data/store'
-import { jorfAction } from '@/data/store/actions'
+import { jorfAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { startTrace, traceStop } from '@/device/trace'
 import { LocationPicker } from '@/features/location'
 import { CatalogH3, useCartCount } from '@/features/shop'
-import { popupCategoryType, TipsType } from '@/helpers/enums'
+import { popupCategoryType, TipsType, tradeInStepType } from '@/helpers/enums'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -44,9 +45,13 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
   const cartCount = useCartCount()
   const hasTips = useAppSelector(({ fetch }) => hasPartsTips(fetch.tipsCategories?.response?.data))
 
+  // Whoever comes here, also back here, has left the road of an earlier application or trade-in.
+  const isFocused = useIsFocused()
   useEffect(() => {
+    if (!isFocused) return
     jorfAction.setIsJorfJourney(isFromJorf)
-  }, [isFromJorf])
+    if (!isFromJorf) void userAction.set({ tradeInFlow: tradeInStepType.T1 })
+  }, [isFocused, isFromJorf])
   useEffect(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: MOTOR.label })
     if (isJourney) return
