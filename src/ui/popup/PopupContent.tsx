@@ -115,8 +115,12 @@ export function Answer(props: ModalsPopupProps) {
         />
       ) : null}
       {buttonText ? (
-        <View style={styles.single}>
-          <Button full onPress={props.handleButtonPress} style={buttonStyle}>
+        <View style={[appStyles.flex1, !buttonNo && !buttonYes && styles.alone]}>
+          <Button
+            full
+            onPress={props.handleButtonPress}
+            style={[(buttonNo || buttonYes) && styles.choice, buttonStyle]}
+          >
             <Text center style={[appStyles.buttonText, buttonTextStyle]}>
               {buttonText}
             </Text>
@@ -144,7 +148,7 @@ function Choice({ label, testID, onPress, ground, ink, outlined = false }: Choic
         testID={testID}
         accessibilityLabel={testID}
         onPress={onPress}
-        style={[{ flexGrow: 1, backgroundColor: ground }, outlined && { borderWidth: 1, borderColor: ink }]}
+        style={[styles.choice, { backgroundColor: ground }, outlined && { borderWidth: 1, borderColor: ink }]}
       >
         <AutoSizeText
           fontSize={12}
@@ -168,5 +172,6 @@ const styles = StyleSheet.create({
   text: { lineHeight: 21 },
   slider: { height: 20, marginTop: 28, marginBottom: 20 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: gutter.base, marginTop: gutter.large },
-  single: { flex: 1, marginHorizontal: gutter.large },
+  choice: { flexGrow: 1, paddingHorizontal: 0 },
+  alone: { marginHorizontal: gutter.large },
 })
