@@ -37,7 +37,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   const isGone = useGoneArticle(id, error, navigation.goBack)
   const count = useCartCount()
   const share = useShare(article)
-  const [qty, setQty] = useState(1)
+  const [chosenQty, setQty] = useState(1)
   const [selectedSize, handleSelectSize] = useState('')
   const [isWishing, setWishing] = useState(false)
   useFocusEffect(
@@ -56,6 +56,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   const isLocked =
     isLive(article?.flashsale) &&
     (normalizeBoolean(article?.is_product_flashsale) || normalizeBoolean(article?.is_flashsale))
+  const qty = isLocked ? 1 : chosenQty
 
   const buttons = [
     ...(article ? [{ icon: 'iconShare', label: 'Bagikan', action: share.screenShotAndShare }] : []),
@@ -94,7 +95,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
           <Texts article={article} category={category} />
           <Card title="Jumlah Order" inRow>
             <Quantity
-              qty={isLocked ? 1 : qty}
+              qty={qty}
               isPlusDisable={isLocked}
               handleMinus={() => setQty(qty - 1)}
               handlePlus={() => setQty(qty + 1)}

@@ -85,6 +85,20 @@ it('sells one piece at the flash price, and offers the usual price afterwards', 
   await waitFor(() => expect(inCart()).toEqual([[TYRE, 1, '']]))
 })
 
+it('takes one piece along when a flash sale begins after more were chosen', async () => {
+  const { data } = await ask('getCatalogDetail', { id: TYRE }, { token: tokenOf('budi') })
+  const { flash_sale_item_id, stock } = data.flashsale
+  const buyers = state.flashTrades.get(flash_sale_item_id)?.buyers
+  for (let left = stock; left > 0; left--) buyers?.add(-left)
+  open(TYRE)
+  fireEvent.click(await screen.findByRole('button', { name: 'Tambah jumlah' }))
+  buyers?.clear()
+  await act(() => rodanaQueryClient.invalidateQueries())
+  await screen.findByText('Rp 199.000 *')
+  await add()
+  await waitFor(() => expect(inCart()).toEqual([[TYRE, 1, '']]))
+})
+
 it('asks for an electric motorcycle where it takes one', async () => {
   open(BATTERY)
   await add()
