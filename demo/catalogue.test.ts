@@ -74,3 +74,12 @@ it("recommends what the person doesn't ride yet, and parts for what they ride, w
   expect(await recommended('sparepart', 'budi')).toContainEqual(brakes)
   expect(await recommended('sparepart', 'sari')).not.toContainEqual(brakes)
 })
+
+it('sells as many as were ordered, at its own price, and nothing that has none yet', async () => {
+  const token = tokenOf('sari')
+  const order = (variant_id: number) =>
+    ask('orderMotor', { variant_id, regional_id: JAKARTA, qty: 8, buying_method: 'TUNAI' }, { token })
+  const { otr_price } = await detail(ARKA, JAKARTA)
+  expect((await order(ARKA)).data).toMatchObject({ qty: 8, total_price: 8 * Number(otr_price) })
+  expect(await order(503)).toMatchObject({ status: 0, msg: 'Motor ini belum bisa dipesan' })
+})

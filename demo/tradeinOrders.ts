@@ -52,6 +52,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   const { order: body, file: fileApplication } = readApplication(user, sent)
   const model = variantById(body.varian_id ?? body.variant_id)
   const price = priceIn(areaOf(body.regional_id), model)
+  if (!price) throw refuse('Motor ini belum bisa dipesan')
   // The older order page doesn't ask.
   const isCash = CASH.includes(text(body.buying_method ?? body.payment_method ?? 'TUNAI'))
   const terms = isCash ? undefined : readTerms(price, body)

@@ -10,6 +10,7 @@ import { SourceImg } from '@/ui/SourceImg'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 import { resolveImageUrl } from '../../bundles'
+import { PageLoading } from '../PageLoading'
 
 const ZoomGallery = lazy(() => import('@/ui/ZoomGallery'))
 
@@ -93,7 +94,7 @@ function Viewer({ visible, pictures, hasDots, index, onIndexChange, onClose }: V
   return (
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View style={styles.viewer}>
-        <Suspense fallback={null}>
+        <Suspense fallback={<PageLoading />}>
           {visible ? <ZoomGallery data={pictures} initialIndex={index} onIndexChange={onIndexChange} /> : null}
         </Suspense>
         <LinearGradient colors={[dark, 'transparent']} style={[styles.shade, { height: 70 + top }]} />
