@@ -1,7 +1,7 @@
 import type { InsuranceCode, InsurancePolicy } from '@/data/records/insurance'
-import { picture } from './addresses'
 import { dayIn } from './days'
 import { MOTORS, type Motor } from './garage'
+import { PRODUCTS } from './insuranceProducts'
 import { PEOPLE, type Person, personById } from './people'
 import { newId, part, state } from './state'
 
@@ -96,33 +96,18 @@ export function policiesOf(motor: Motor, type?: InsuranceCode): Policy[] {
 const isHeld = ({ until }: Policy) => until > dayIn(-30)
 const isRenewable = ({ until, renewal }: Policy) => renewal === Renewal.none && until < dayIn(90)
 
-const list = (...items: string[]) => `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`
+const list = (items: string[] = []) => `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`
 
-const TEXTS = {
-  pa: {
-    benefit: list(
-      'Santunan meninggal dunia karena kecelakaan: Rp 25.000.000',
-      'Santunan cacat tetap: sampai Rp 25.000.000',
-      'Biaya pengobatan: sampai Rp 2.500.000',
-    ),
-    tnc: list(
-      'Berlaku untuk satu pengendara yang namanya tercantum di polis.',
-      'Pengendara memakai helm dan memiliki SIM C yang berlaku.',
-      'Klaim diajukan paling lambat 5 hari setelah kejadian.',
-    ),
-  },
-  mv: {
-    benefit: list(
-      'Ganti rugi kehilangan karena pencurian sebesar nilai pertanggungan',
-      'Ganti rugi kerusakan di atas 75% harga motor',
-    ),
-    tnc: list(
-      'Motor dipakai sesuai jenis penggunaan yang tercantum di polis.',
-      'Kehilangan dilaporkan ke kepolisian dalam 1 x 24 jam.',
-      'Klaim diajukan paling lambat 5 hari setelah kejadian.',
-    ),
-  },
-} as const
+/** What the product promised when it was bought: first what is covered, then all the rest. */
+function promises({ name }: Policy) {
+  const product = PRODUCTS.find(({ product_name }) => product_name === name)
+  const [covered, ...rest] = product?.product_info ?? []
+  return {
+    logo: product?.product_image ?? '',
+    benefit: list(covered?.detail),
+    tnc: rest.map(({ title, detail }) => `<p><b>${title}</b></p>${list(detail)}`).join(''),
+  }
+}
 
 export const CONTACT = {
   phone_number: '02150996200',
@@ -157,14 +142,13 @@ export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): 
         : null,
     insurance: {
       type,
-      logo: picture(type === 'pa' ? 'insurance-life' : 'insurance-motor'),
       status: policy.until > dayIn() ? 'active' : 'Berakhir',
       polis_number: policy.number,
       value_of_coverage: policy.coverage,
       expired: policy.until,
       information: policy.name,
       contact_number: contact,
-      ...TEXTS[type],
+      ...promises(policy),
     },
   }
 }

@@ -420,9 +420,6 @@ const games = {
 }
 
 const badges = {
-  'insurance-motor': badge(BLUE, 'shield'),
-  'insurance-life': badge(GREEN, 'closed-umbrella'),
-  'insurance-accident': badge(ORANGE, 'adhesive-bandage'),
   'game-trivia': badge(PURPLE, 'light-bulb'),
   'game-checkin': badge(GREEN, 'calendar'),
   'game-quest': badge(ORANGE, 'bullseye'),

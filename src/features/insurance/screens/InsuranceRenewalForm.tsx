@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -71,7 +71,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
     RootNavigation.navigate('SelectList', {
       items: DURATIONS,
       hideSearch: true,
-      title: 'Pilih Durasi',
+      titleHeader: 'Pilih Durasi',
       selectedkey: 'id',
       selectedItem: form.duration?.id,
       handleSelect: (duration: (typeof DURATIONS)[number]) => set({ duration }),
@@ -117,7 +117,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
       }}
     >
       <View style={styles.page}>
-        <Card title="Konfirmasi Data Diri" style={styles.fields}>
+        <Section title="Konfirmasi Data Diri">
           {text('name', 'Nama Lengkap', { placeholder: 'Masukkan Nama lengkap' })}
           {text('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', keyboardType: 'phone-pad' })}
           {text('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', {
@@ -130,14 +130,14 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
           {asks('DURATION') ? (
             <Choice label="Durasi" value={form.duration?.name} placeholder="Pilih Durasi" onPress={chooseDuration} />
           ) : null}
-        </Card>
-        <Card title="Alamat" style={styles.fields}>
+        </Section>
+        <Section title="Alamat">
           {text('address', 'Alamat', { placeholder: 'Masukkan Alamat' })}
           <Choice label="Provinsi" value={form.province?.name} onPress={regions.province} />
           <Choice label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
           <Choice label="Kelurahan/Desa/Kecamatan" value={form.subdistrict?.name} onPress={regions.subdistrict} />
-        </Card>
-        <Card title="Dokumen Pendukung" style={styles.fields}>
+        </Section>
+        <Section title="Dokumen Pendukung">
           {text('engineNumber', 'Nomor Mesin', { placeholder: 'Masukkan Nomor Mesin', disabled: true })}
           {asks('STNK') ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK' }) : null}
           {asks('VEHICLE_NUMBER')
@@ -150,12 +150,18 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
             : null}
           {text('idNumber', 'Nomor KTP', { placeholder: 'Masukkan Nomor KTP' })}
           {asks('KK_NUMBER') ? text('kkNumber', 'Nomor KK', { placeholder: 'Masukkan Nomor KK' }) : null}
-        </Card>
+        </Section>
         <Text size12>*Pastikan data yang tertulis sama dengan yang terdaftar di asuransi</Text>
       </View>
     </FormTemplate>
   )
 }
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Card title={title}>
+    <View>{children}</View>
+  </Card>
+)
 
 interface ChoiceProps {
   label: string
@@ -201,4 +207,4 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
 
 const { gutter } = appMetrics
 
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base }, fields: { gap: 0 } })
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })
