@@ -21,7 +21,7 @@ it('lets everybody into an event once, on its day', async () => {
   const refused = { status: 0, data: { type: 'checkin-events' } }
   expect(await scan(today?.code)).toMatchObject({ ...refused, msg: expect.stringContaining('sudah check-in') })
   expect(await scan(later?.code)).toMatchObject({ ...refused, msg: expect.stringContaining('belum dimulai') })
-  expect(await scan(today?.code, 'sari')).toMatchObject({ status: 1 })
+  expect(await scan(today?.code, 'sari')).toMatchObject({ ...refused, msg: expect.stringContaining('tiket') })
 })
 
 it('tells what the codes are for that other people scan, and which are used up', async () => {
