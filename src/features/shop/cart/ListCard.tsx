@@ -11,7 +11,7 @@ import { Quantity } from '@/ui/product/Quantity'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface ListCardProps {
+interface ListCardProps {
   valueCheck?: boolean
   title?: string | null
   /** An address, or a name of the picture list. */

@@ -14,7 +14,7 @@ import { cartChanged, cartRequests, flashSaleRequests } from '../api'
 import { isFlashSaleLine } from '../rules/prices'
 
 /** The page on which every parts order ends. */
-export const ORDER_PLACED = {
+const ORDER_PLACED = {
   imgName: 'iconCatalogSuccess',
   title: 'Pesanan Kamu sudah masuk',
   description: 'Kami akan kirim notifikasi pengingat saat order telah selesai',
@@ -79,7 +79,7 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
 }
 
 /** The prices that the order was made with don't hold where it goes. */
-export function validateFlashsaleRegionCheck(failure: Failure) {
+function validateFlashsaleRegionCheck(failure: Failure) {
   const { data, message, title, msg } = failure
   if (data?.is_valid_regional !== false) return undefined
   return { title: data.title || title || msg, message: String(data.message || message || '') }

@@ -10,7 +10,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { lineTitle } from '../rules/order'
 import { shownPrice } from '../rules/prices'
 
-export interface ListStockProps {
+interface ListStockProps {
   title?: string | null
   type?: 'available' | 'unavailable'
   /** An address. */

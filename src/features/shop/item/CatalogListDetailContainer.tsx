@@ -113,9 +113,9 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   )
 }
 
-/** What the backend no longer knows is gone; a lost network says nothing about the article. */
+/** What the backend no longer knows is gone; a failure on the way there (it has a type) says nothing about the article. */
 function useGoneArticle(id: number | string, error: Failure | null, leave: () => void) {
-  const isGone = error?.status === 0
+  const isGone = error?.status === 0 && !error.type
   const tell = useEffectEvent(() => {
     forgetLastSeen(id)
     showModal({

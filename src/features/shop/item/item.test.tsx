@@ -116,7 +116,7 @@ it('fills and empties the heart as the wishlist does', async () => {
   expect(wishes()).toEqual([])
 })
 
-it('forgets an article that is gone, but not one that a lost network hides', async () => {
+it('forgets an article that is gone, but not one that the way there hides', async () => {
   const seen = () => store.getState().userFlow.lastSeenProductH3.map(({ id }) => id)
   const page = open(99)
   await sees('Produk telah dihapus')
@@ -124,7 +124,13 @@ it('forgets an article that is gone, but not one that a lost network hides', asy
   page.unmount()
   act(() => hideModal())
 
+  // The page on which a café's network wants a name.
+  globalThis.fetch = async () => new Response('<h1>Wi-Fi</h1>', { headers: { 'content-type': 'text/html' } })
+  const other = open(TYRE)
+  expect(await screen.findByRole('button', { name: 'Coba Lagi' }, { timeout: 10_000 })).toBeVisible()
+  other.unmount()
   globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+  rodanaQueryClient.clear()
   open(TYRE)
   expect(await screen.findByRole('button', { name: 'Coba Lagi' }, { timeout: 10_000 })).toBeVisible()
   expect(seen()).toEqual([TYRE])

@@ -42,7 +42,7 @@ export const KINDS: { type: ShopKind; label: string }[] = [
   { type: TypeCatalog.ACCESSORIES, label: 'Aksesoris' },
 ]
 
-export const getCatalogLabel = (kind: ShopKind) => KINDS.find(({ type }) => type === kind)?.label ?? ''
+const getCatalogLabel = (kind: ShopKind) => KINDS.find(({ type }) => type === kind)?.label ?? ''
 
 /** An article's category as its page wants it. */
 export const getCatalogType = (category?: string | null) => (category ?? '').toLowerCase()

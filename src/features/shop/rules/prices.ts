@@ -8,7 +8,7 @@ export const isLive = (sale: Sale) => Number(sale?.status) === 1 && Number(sale?
 export const isComing = (sale: Sale) => Number(sale?.status) === -1
 export const isFlashSaleLine = ({ flashsale }: Pick<CartLine, 'flashsale'>) => Object.keys(flashsale ?? {}).length > 0
 
-export interface ShownPrice {
+interface ShownPrice {
   price: number
   /** Struck through beside it. */
   before?: number
