@@ -54,7 +54,7 @@ export const HeaderButtons = ({ buttons, color }: { buttons: HeaderButton[]; col
     <MaybeZone key={index} {...tour}>
       <View>
         {icon ? (
-          <HeaderIcon icon={icon} color={color} label={label ?? icon} onPress={action} testID={testID} />
+          <HeaderIcon icon={icon} color={color} label={label ?? 'Menu'} onPress={action} testID={testID} />
         ) : (
           <BaseTouch onPress={action} style={styles.touch} testID={testID}>
             <Text semibold white>

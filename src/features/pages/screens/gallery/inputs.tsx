@@ -16,6 +16,8 @@ import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { OtpInput } from '@/ui/OtpInput'
 import { OtpLayout } from '@/ui/OtpLayout'
+import { PasswordField } from '@/ui/PasswordField'
+import { ReferralField } from '@/ui/ReferralField'
 import { SearchField } from '@/ui/SearchField'
 import { SearchInputBar } from '@/ui/SearchInputBar'
 import { TextAreaField } from '@/ui/TextAreaField'
@@ -36,6 +38,8 @@ function FormSample() {
   return (
     <Form form={form}>
       <Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
+      <Field name="password" component={PasswordField} label="Password" />
+      <ReferralField name="referral" />
       <Field
         name="city"
         component={InputTouchField}

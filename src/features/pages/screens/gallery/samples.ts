@@ -13,6 +13,7 @@ import { motion, motionPages } from './motion'
 import { offers } from './offers'
 import { ordering } from './ordering'
 import { pages } from './pages'
+import { payingPages } from './paying'
 import { pieces } from './pieces'
 import { places } from './places'
 import { popups } from './popups'
@@ -46,4 +47,4 @@ export const samples = {
 }
 
 /** These fill the whole screen. */
-export const wholePages = { ...pages, ...inputPages, ...motionPages }
+export const wholePages = { ...pages, ...inputPages, ...motionPages, ...payingPages }
