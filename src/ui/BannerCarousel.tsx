@@ -77,11 +77,11 @@ export function BannerCarousel<Banner extends BannerRecord>({
         scrollX={scrollX}
         style={[styles.row, scrollViewStyle]}
         contentStyle={[!fullBanner && styles.content, containerStyle]}
-        renderPage={(banner) => (
+        renderPage={(banner, at) => (
           <Pressable
             testID={`renderBannerCarousel_bannerItem_${banner.id}`}
             role="button"
-            aria-label={banner.title}
+            aria-label={banner.title || `Banner ${at + 1}`}
             onPress={() => onPressBanner?.(banner)}
             style={{ width: scrollBannerWidth }}
           >

@@ -56,6 +56,7 @@ export function HeaderSearch(props: AppHeaderProps) {
             autoComplete="off"
             returnKeyType="search"
             submitBehavior="blurAndSubmit"
+            accessibilityLabel={searchProps?.placeholder || 'Cari'}
             {...searchProps}
             style={[styles.field, disabled && styles.disabled, searchProps?.style]}
           />
