@@ -2,9 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { PickerOption } from '@/data/records/location'
-import { useAppSelector } from '@/data/store'
-import { locationPickerSelector } from '@/data/store/selectors'
-import { showPopupLocation, type TriggerHandle } from '@/features/location'
+import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 
 const TEXT = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!'
@@ -12,7 +10,7 @@ const TEXT = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih 
 /** The area whose prices count for the trade-in: the catalogue's, else the person's own. Without one it is asked for. */
 export function usePriceArea() {
   const { citySelected, provinceSelected } = useMotorCatalog()
-  const { data, loading } = useAppSelector(locationPickerSelector.getState)
+  const { data, loading } = useLocationPicker()
   const canChoose = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const trigger = useRef<TriggerHandle>(null)
   const hasArea = Boolean(citySelected?.reference_id)
