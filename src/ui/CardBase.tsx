@@ -42,6 +42,7 @@ export function ArticleCard({ title, content, readMore, banner, date, ...props }
       <View style={[styles.ground, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]}>
         <SourceImg
           uri={banner}
+          name="defaultBanner"
           withDefaultImage
           defaultImage="defaultBanner"
           resizeMode="cover"

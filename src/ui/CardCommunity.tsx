@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { SourceImg } from '@/ui/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface CommunityItem {
@@ -16,10 +16,18 @@ export interface CardCommunityProps {
   onPress?: (id: CommunityItem['id']) => void
 }
 
+const NO_LOGO = 'iconDefaultMotor'
+
 /** One motorcycle community of a list. */
 export const CardCommunity = ({ communityItem, onPress }: CardCommunityProps) => (
   <BaseTouch onPress={() => onPress?.(communityItem.id)} style={styles.row} testID="cardCommunity_id_t6w1g8zk">
-    <Img name={communityItem.community_logo} uri={communityItem.community_logo} style={styles.logo} />
+    <SourceImg
+      uri={communityItem.community_logo}
+      name={NO_LOGO}
+      withDefaultImage
+      defaultImage={NO_LOGO}
+      style={styles.logo}
+    />
     <View style={styles.texts}>
       <Text semibold black numberOfLines={1}>
         {communityItem.community_name}

@@ -25,6 +25,14 @@ test('tells each text at once, and the last one again after a quiet while', () =
   expect(onSearchReady.mock.calls).toEqual([['se']])
 })
 
+test('Enter searches at once, and only once', () => {
+  const { onSearchReady, type } = show()
+  type('servis')
+  fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' })
+  pass(5000)
+  expect(onSearchReady.mock.calls).toEqual([['servis']])
+})
+
 test('clearing reports the empty text at once, and the old one never', () => {
   const { onSearchReady, type } = show({ searchDelay: 800 })
   type('servis')

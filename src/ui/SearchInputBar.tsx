@@ -37,6 +37,7 @@ export function SearchInputBar({
   const [loading, setLoading] = useState(false)
   const input = useRef<TextInput>(null)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const searched = useRef('')
   const owner = useRef({ onSearchReady, isParentLoading })
   useEffect(() => {
     owner.current = { onSearchReady, isParentLoading }
@@ -55,6 +56,7 @@ export function SearchInputBar({
   }, [])
 
   const search = (ready: string) => {
+    searched.current = ready
     owner.current.onSearchReady?.(ready)
     // An owner that had the answer at hand never starts loading, so it can't end the spinner either.
     waiting.current = setTimeout(() => owner.current.isParentLoading === false && setLoading(false), 300)
@@ -68,6 +70,13 @@ export function SearchInputBar({
     clearTimeout(waiting.current)
     waiting.current = setTimeout(() => search(clean), searchDelay)
   }
+  /** Enter and the magnifier don't wait for the quiet time. */
+  const submit = () => {
+    onPressSearch?.(text)
+    if (!searchDelay || searched.current === text) return
+    clearTimeout(waiting.current)
+    search(text)
+  }
   const clear = () => {
     clearTimeout(waiting.current)
     setText('')
@@ -80,7 +89,7 @@ export function SearchInputBar({
     <BaseTouch
       accessibilityLabel="Cari"
       testID="searchInputBarSearch"
-      onPress={() => onPressSearch?.(text)}
+      onPress={submit}
       style={[styles.search, !rounded && styles.apart]}
     >
       <SvgIcon name="iconSearchBig" />
@@ -96,7 +105,7 @@ export function SearchInputBar({
       autoCapitalize={rounded ? 'sentences' : 'none'}
       autoCorrect
       returnKeyType="search"
-      onSubmitEditing={() => onPressSearch?.(text)}
+      onSubmitEditing={submit}
       style={[styles.field, rounded && styles.fieldRounded]}
     />
   )
