@@ -22,14 +22,15 @@ export const DevComponentListContainer = ({ navigation }: ScreenProps) => (
 
 export function DevComponentContentContainer({ navigation, route }: ScreenProps<{ key?: string } | undefined>) {
   const key = route.params?.key
-  const [Component, setComponent] = useState<ComponentType<object>>()
+  const [shown, setShown] = useState<{ key: string; Component?: ComponentType<object> }>()
   useEffect(() => {
     let isLeft = false
-    if (key) loadComponent(key).then((found) => isLeft || setComponent(() => found))
+    if (key) loadComponent(key).then((Component) => isLeft || setShown({ key, Component }))
     return () => {
       isLeft = true
     }
   }, [key])
+  const Component = shown?.key === key ? shown?.Component : undefined
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: key, back: true }} scrolling>
       {Component ? (

@@ -25,7 +25,7 @@ export const DetailContainer = ({ navigation }: ScreenProps) => (
 
 export const BaseContainer = ({ navigation }: ScreenProps) => (
   <BaseTemplate navigation={navigation} headerOptions={{ title: 'BaseContainer', back: true }}>
-    <Text>Iam BaseContainer</Text>
+    <Text style={appStyles.margin}>Iam BaseContainer</Text>
   </BaseTemplate>
 )
 
@@ -36,7 +36,7 @@ export function Test({ navigation }: ScreenProps) {
   }, [])
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }}>
-      <Text>Test</Text>
+      <Text style={appStyles.margin}>Test</Text>
     </BaseTemplate>
   )
 }
