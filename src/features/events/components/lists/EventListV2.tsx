@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { TriggerHandle } from '@/features/location'
+import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appColors, appStyles } from '@/ui/theme'
 import { useEventV2 } from '../../api/lists'
@@ -67,6 +68,8 @@ export function EventListV2({ active = true }: { active?: boolean }) {
       >
         {filters.isError && !sheetConfig?.data.length ? (
           <LoadFailed error={filters.error} onRetry={filters.refetch} />
+        ) : filters.isLoading && !sheetConfig?.data.length ? (
+          <ListSkeleton height={36} />
         ) : (
           sheetConfig?.data.map(filter.renderFilterItem)
         )}
