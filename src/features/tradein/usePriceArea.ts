@@ -25,9 +25,10 @@ export function usePriceArea() {
     else ask()
   })
   const isKnown = hasArea || isAtHome || !loading
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the person's place may become known after the question
   useEffect(() => {
     if (isKnown) begin()
-  }, [isKnown])
+  }, [isKnown, isAtHome])
 
   const filterValue: Record<string, PickerOption> = {
     province: {

@@ -1,0 +1,47 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { geoLocation } from '@/device/position'
+import type { PersonName } from '../../../demo/people'
+import { reset } from '../../../demo/state'
+import { connectApp, tokenOf } from '../../../demo/testing'
+import { usePriceArea } from './usePriceArea'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const signIn = (name: PersonName) => act(() => userAction.setToken(tokenOf(name), true))
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ isError: true })
+  await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
+})
+afterEach(async () => {
+  await act(() => endSession({ stay: true }))
+  jest.restoreAllMocks()
+})
+
+test("takes the person's own place for the prices", async () => {
+  await signIn('budi')
+  const { result } = renderHook(usePriceArea, { wrapper })
+  await waitFor(() => expect(result.current.hasArea).toBe(true))
+  expect(result.current.trigger.filterValueText).toBe('Jakarta Pusat, DKI Jakarta')
+  expect(appStore.get(modalAtom).visible).toBe(false)
+})
+
+test('asks whoever has none', async () => {
+  await signIn('sari')
+  const { result } = renderHook(usePriceArea, { wrapper })
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Yuk pilih lokasi kamu'))
+  expect(result.current.hasArea).toBe(false)
+})
