@@ -84,6 +84,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => String(motor?.variant_id))
+  const isTaken = ({ variant_id, id }: MotorCatalogProduct) =>
+    isCompareMode && compared.includes(String(variant_id ?? id))
   const handleFilter = async () => {
     Analytics.logEvent('OpenCatalogFilter')
     await setMotorCatalog({ filterType: 'filter' })
@@ -117,15 +119,14 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
         data={products}
         keyExtractor={({ variant_id, id }) => String(variant_id ?? id)}
         renderItem={({ item }) => (
-          <CardProductV2
-            {...motorCard(item)}
-            disable={isCompareMode && compared.includes(String(item.variant_id ?? item.id))}
-            onPress={() => openMotor(item)}
-          />
+          <CardProductV2 {...motorCard(item)} disable={isTaken(item)} onPress={() => openMotor(item)} />
         )}
         ListHeaderComponent={
           host.hideLastSeenProduct || list.isPending ? null : (
-            <ListHeader lastSeen={lastSeen} onPress={(product) => openMotor(product, true)} />
+            <ListHeader
+              lastSeen={lastSeen && !isTaken(lastSeen) ? lastSeen : undefined}
+              onPress={(product) => openMotor(product, true)}
+            />
           )
         }
         ListEmptyComponent={
