@@ -36,7 +36,7 @@ export const openFromList =
         // The page that the comparison began on stays beneath it.
         if (isCompareMode) return RootNavigation.push<string>(detailPage(), { isCompareMode })
         if (isTestRideMode && !isInJourney()) return handleRidingTest()
-        return RootNavigation.navigate<string>(detailPage())
+        return RootNavigation.navigate<string>(detailPage(), { isCompareMode })
       },
     })
   }
