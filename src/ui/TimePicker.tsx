@@ -75,13 +75,14 @@ interface ColumnProps {
 function Column({ label, count, value, onChange }: ColumnProps) {
   const list = useRef<ScrollView>(null)
   const [start] = useState(value)
-  useEffect(() => list.current?.scrollTo({ y: Math.max(0, (start - 1.5) * ROW), animated: false }), [start])
+  // Not before the sheet has given it its height: a list that shows all of itself can't scroll.
+  const bringToStart = () => list.current?.scrollTo({ y: Math.max(0, (start - 1.5) * ROW), animated: false })
   return (
     <View style={styles.column}>
       <Text size12 gray center marginBottomSmall>
         {label}
       </Text>
-      <ScrollView ref={list} role="radiogroup" showsVerticalScrollIndicator={false}>
+      <ScrollView ref={list} onLayout={bringToStart} role="radiogroup" showsVerticalScrollIndicator={false}>
         {Array.from({ length: count }, (_, number) => (
           <BaseTouch
             key={two(number)}
