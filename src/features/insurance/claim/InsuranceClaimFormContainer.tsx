@@ -50,14 +50,18 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
   })
 
   const isForMotor = type === InsuranceCategoryType.motor && !normalizeBoolean(formDetail?.isMotorAndLifeSame)
-  const hasErrors = Object.values(form.errors).some(Boolean)
+  // Only what is told below its field holds somebody up; a press tells of all the rest.
+  const { errors, touched, values } = form
+  const hasMessage = Object.entries(errors).some(
+    ([name, error]) => error && (touched[name] || values[name as keyof ClaimForm]),
+  )
   return (
     <FormTemplate
       darkWhite
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
       footerBGColor={appColors.collection.white}
       footerOptions={{
-        button: [{ text: 'Lanjut', full: true, disabled: hasErrors || form.isSubmitting, onPress: form.submitForm }],
+        button: [{ text: 'Lanjut', full: true, disabled: hasMessage || form.isSubmitting, onPress: form.submitForm }],
       }}
     >
       <View style={styles.page}>
