@@ -86,3 +86,42 @@ journey(
   },
   'no-pin',
 )
+
+journey(
+  'opens the page that a link or a tapped message is about',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.declineOffers()
+    await phone.open({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
+    await phone.sees('Tambah Motor Lainnya')
+
+    const message = { notification: { title: 'Pesan baru' }, data: { navigate: 'Inbox' } }
+    await phone.open({ push: JSON.stringify(message) })
+    await phone.sees('Kotak Masuk')
+    await phone.back()
+    await phone.isHome('Budi Santoso')
+
+    while (!(await phone.backend('/demo/state')).reachedApps) await phone.page.waitForTimeout(200)
+    const look = (visibilityState: string) =>
+      phone.page.evaluate(
+        (value) => Object.defineProperty(document, 'visibilityState', { value, configurable: true }),
+        visibilityState,
+      )
+    await look('hidden')
+    await post(phone, '/demo/push', { title: 'Motormu', body: 'Ada kabar', data: { navigate: 'MyMotor' } })
+    await phone.sees('Ada kabar')
+    await phone.isHome('Budi Santoso')
+    await look('visible')
+    await phone.tap('Ada kabar')
+    await phone.sees('Tambah Motor Lainnya')
+  },
+  'no-pin',
+)
+
+journey('brings the code of whoever recommended the app into the registration', async (phone) => {
+  await phone.open({ s: 'app', REFERRAL: 'BUDI01' })
+  await phone.tap('Lewati')
+  await phone.tap('Daftar')
+  await phone.sees('Nomor Handphone')
+  assert.equal(await phone.page.getByLabel(/Kode Referral/).inputValue(), 'BUDI01')
+})

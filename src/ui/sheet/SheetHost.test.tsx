@@ -6,7 +6,7 @@ import { Field, Form, useFormState } from '@/ui/Form'
 import { FormSheet } from '@/ui/FormSheet'
 import { InputField } from '@/ui/InputField'
 import { Text } from '@/ui/kit/Text'
-import { SheetHost, SheetLayer } from './SheetHost'
+import { SheetHost, SheetLayer, TabInSight } from './SheetHost'
 
 /** A form in a tab in a page, with a sheet that holds one of its fields. */
 function Page() {
@@ -60,4 +60,20 @@ test("Enter in a sheet's field presses its button, once that can be pressed", as
   expect(save).not.toHaveBeenCalled()
   await userEvent.type(screen.getByTestId('Inputnote'), 'Rem{Enter}')
   expect(save).toHaveBeenCalledTimes(1)
+})
+
+test('a sheet waits with its tab, and covers no other one', () => {
+  const tabs = (isInSight: boolean) => (
+    <SheetHost>
+      <TabInSight value={isInSight}>
+        <SheetLayer>
+          <Text>Pilih lokasi</Text>
+        </SheetLayer>
+      </TabInSight>
+    </SheetHost>
+  )
+  const { rerender } = render(tabs(false))
+  expect(screen.getByText('Pilih lokasi')).not.toBeVisible()
+  rerender(tabs(true))
+  expect(screen.getByText('Pilih lokasi')).toBeVisible()
 })
