@@ -16,8 +16,9 @@ export async function fetchEventComposite(id: number | string, isRegistered = fa
   return found(registration ? await eventService.getDetailRegisteredEvent(registration) : event)
 }
 
-function found(event?: EventRecord): EventRecord {
-  if (!event) throw new Error(MISSING)
+/** An answer without data arrives as an empty record. */
+function found(event: EventRecord): EventRecord {
+  if (!Object.keys(event).length) throw new Error(MISSING)
   return event
 }
 

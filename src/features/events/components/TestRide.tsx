@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: softGreen,
     overflow: 'hidden',
   },
-  overlay: { position: 'absolute', top: 0, right: 0, width: 72, height: 48, opacity: 0.5 },
+  overlay: { position: 'absolute', top: 0, right: -8, width: 120, height: 80, opacity: 0.2 },
   texts: { flex: 1, gap: 2 },
   ribbon: {
     flexDirection: 'row',
