@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import { loadingAction } from '@/data/store/actions'
@@ -130,8 +131,20 @@ function Sheet({ name, children, ...props }: FormSheetProps & { name: string }) 
   )
 }
 
+const PulledSheet = () => (
+  <Sheet
+    name="Bisa dimuat ulang"
+    scrolling
+    refreshControl={usePull(() => new Promise((resolve) => setTimeout(resolve, 2000)))}
+    header={{ title: 'Tarik ke bawah', closeButton: true }}
+  >
+    <Lines count={12} />
+  </Sheet>
+)
+
 const Sheets = () => (
   <View style={{ gap: 8 }}>
+    <PulledSheet />
     <Sheet name="Biasa" header={{ title: 'Tambah Motor', closeButton: true }} cta={{ title: 'Simpan' }}>
       <Lines />
     </Sheet>
