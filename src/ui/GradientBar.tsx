@@ -23,7 +23,7 @@ export function GradientBar({
   endColor,
 }: GradientBarProps) {
   const colors = startColor && endColor ? ([startColor, endColor] as const) : (['#fb6c6a', '#fda5a3'] as const)
-  const open = 100 - Math.min(Math.max(percentageBar, 0), 100)
+  const open = 100 - Math.min(Math.max(percentageBar || 0, 0), 100)
 
   return (
     <View testID="gradientBar_id_w3n8ty5c" style={[styles.bar, { height }]}>

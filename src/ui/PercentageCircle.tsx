@@ -27,7 +27,7 @@ export function PercentageCircle({
   containerStyle,
   outerCircleStyle,
 }: PercentageCircleProps) {
-  const share = Math.min(Math.max(percent, 0), 100)
+  const share = Math.min(Math.max(percent || 0, 0), 100)
   const angle = share * 3.6
   const [first, second] =
     share > 50
