@@ -7,8 +7,9 @@ import type { Order } from './activityOrders'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { personById } from './people'
+import { sendPush } from './push'
 import { paper } from './recordsInvoice'
-import { ownParts, tellBuyer } from './shopOrders'
+import { ownParts } from './shopOrders'
 import { saleOf } from './shopStock'
 import { state } from './state'
 import { keepUpload } from './uploads'
@@ -101,7 +102,7 @@ actions('Orders of parts', () =>
       const step = nextStep(order) as Step
       const run = () => {
         moveOn(order, step)
-        tellBuyer(order, `Pesanan ${record.order_id}`, step.name)
+        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person })
       }
       return {
         title: String(record.order_id),

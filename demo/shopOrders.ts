@@ -6,7 +6,6 @@ import { isEmail, isOn, isRecord, text } from './checks'
 import { dayIn } from './days'
 import { refuse } from './define'
 import type { Person } from './people'
-import { sendPush } from './push'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
 import { priceToday } from './shopCatalogue'
@@ -128,10 +127,6 @@ export function placeOrder(
     },
   }
 }
-
-/** A message that opens the order. */
-export const tellBuyer = ({ id, person }: Order, title: string, body: string) =>
-  sendPush({ title, body, data: { navigate: 'OrderSuccessDetail', navigateParams: { id } } }, { person })
 
 /** Nobody else's order exists for a person. */
 export function ownParts(person: Person, order_id: unknown): Order {

@@ -16,7 +16,8 @@ import {
   walletPage,
 } from './payments'
 import type { Person } from './people'
-import { ownParts, placeOrder, priceItems, tellBuyer } from './shopOrders'
+import { sendPush } from './push'
+import { ownParts, placeOrder, priceItems } from './shopOrders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './shopStock'
 import { state } from './state'
 
@@ -59,7 +60,10 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
     onPaid: () => {
       sale.isUnpaid = false
       record.transaction_status_name = 'Sudah Dibayar'
-      tellBuyer(order, 'Pembayaran diterima', `Pesanan ${record.order_id} sedang disiapkan dealer.`)
+      sendPush(
+        { title: 'Pembayaran diterima', body: `Pesanan ${record.order_id} sedang disiapkan dealer.` },
+        { person },
+      )
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
