@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import type { CatalogOrderRecord } from '@/data/records/orders'
-import { buildConfig } from '@/device/build'
+import { isTivaro } from '@/device/build'
 import { CardHistoryOrder } from '@/features/activity'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
@@ -18,12 +18,13 @@ import { trackMotor } from './trackMotor'
 
 export type Order = Partial<CatalogOrderRecord>
 
-/** One edition follows its orders by the dealer's order letter (SPK). */
-const isSpkEdition = buildConfig.ApplicationId === 'com.qvm.tivaro'
 const day = (date?: string) => date && formatDate(date, 'DD MMMM YYYY')
 
-/** The order of a motorcycle, with the trade-in and the test ride that belong to it. */
-export function MotorOrder({ order, isSpk = isSpkEdition }: { order: Order; isSpk?: boolean }) {
+/**
+ * The order of a motorcycle, with the trade-in and the test ride that belong to it. One edition follows its orders by the
+ * dealer's order letter (SPK).
+ */
+export function MotorOrder({ order, isSpk = isTivaro }: { order: Order; isSpk?: boolean }) {
   if (isSpk) return <SpkOrder order={order} />
   const { invoice_number, invoice_url, user, workshop } = order
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
-import { buildConfig } from '@/device/build'
+import { isTivaro } from '@/device/build'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { orderStatus } from '@/helpers/orders'
@@ -14,9 +14,6 @@ import { CardOrderItem } from './CardOrderItem'
 import { checkStatus } from './partsRequests'
 
 type Order = Partial<CatalogOrderRecord>
-
-/** One edition names its orders by the dealer's numbers. */
-const isSpkEdition = buildConfig.ApplicationId === 'com.qvm.tivaro'
 
 function handleNavigateTrackingDetail(order: Order, line: CatalogOrderLine) {
   checkStatus(order, line)
@@ -76,7 +73,8 @@ function Head({ order }: { order: Order }) {
         </View>
       ) : null}
       <View style={appStyles.borderTopSoft}>
-        {isSpkEdition && sales_order_number ? <Row label="No. Order" value={sales_order_number} /> : null}
+        {/* Its dealers know their orders by numbers of their own. */}
+        {isTivaro && sales_order_number ? <Row label="No. Order" value={sales_order_number} /> : null}
         <Row label="Tanggal Pemesanan" value={created_at && formatDate(created_at, 'DD MMMM YYYY')} isLast />
       </View>
     </Card>
