@@ -168,6 +168,7 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
             placeholder="Pilih tanggal lahir"
             validate={FORMIKVALIDATION.validateDOB}
             disabled={isLocked('dob', FORMIKVALIDATION.validateDOB)}
+            defaultDatepickerDate={addYearDate(isChild ? -10 : -25)}
             minimumDate={addYearDate(-99)}
             maximumDate={new Date()}
             format="YYYY-MM-DD"
