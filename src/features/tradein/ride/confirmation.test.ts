@@ -19,6 +19,7 @@ it.each([
   ['cash with the buyer and the district', {}, ride, none, true],
   ['no method yet', { paymentSelected: undefined }, ride, none, false],
   ['cash without a district', {}, {}, none, false],
+  ['a number that is none', { userPhone: '0812' }, ride, none, false],
   ['credit without its terms', { paymentSelected: 'credit' }, ride, none, false],
   ['credit that is applied for in the app', { paymentSelected: 'credit', userName: '' }, terms, jorf, true],
   ['sent back by the application', { paymentSelected: 'credit', showPersonalForm: true }, terms, jorf, false],

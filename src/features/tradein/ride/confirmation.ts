@@ -1,5 +1,5 @@
 import type { PendingRidingTest } from '@/data/records/ridingTest'
-import { VALIDATION } from '@/helpers/validators'
+import { VALIDATION, validator } from '@/helpers/validators'
 
 /** What the person says on the page of the confirmation. */
 export interface RideForm {
@@ -29,5 +29,6 @@ export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(
 export function canBook(form: RideForm, ride: PendingRidingTest, terms: RideTerms): boolean {
   if (!form.paymentSelected || !validateEmail(form)) return false
   if (form.paymentSelected === 'credit' && !(ride.dp && ride.tenor)) return false
-  return isHandedOver(form, terms) || Boolean(form.userName.trim() && form.userPhone && ride.district?.id)
+  if (isHandedOver(form, terms)) return true
+  return Boolean(form.userName.trim() && form.userPhone && !validator.phoneNumber(form.userPhone) && ride.district?.id)
 }
