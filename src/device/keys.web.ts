@@ -21,10 +21,11 @@ export function installSpaceKey() {
   })
 }
 
-/** Nothing on the page hears of a key until the returned function is called. The browser's own shortcuts go on working. */
+/** Until the returned function is called, no key presses or closes anything. Text can still be typed. */
 export function holdKeys(): () => void {
   const hold = (event: KeyboardEvent) => {
-    if (event.ctrlKey || event.metaKey || event.altKey || /^F\d+$/.test(event.key)) return
+    const acts = event.key === 'Enter' || event.key === 'Escape' || (event.key === ' ' && !isField(event.target))
+    if (!acts) return
     event.preventDefault()
     event.stopPropagation()
   }

@@ -30,7 +30,7 @@ test('"bar" draws nothing', () => {
   expect(screen.queryByTestId(/globalLoading/)).toBeNull()
 })
 
-test('the page beneath hears of no key meanwhile', () => {
+test('Enter presses nothing beneath it', () => {
   const heard = jest.fn()
   document.body.addEventListener('keydown', heard)
   const press = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
