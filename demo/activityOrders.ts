@@ -134,6 +134,7 @@ part('orders', () => {
           credit_month: 24,
           credit_status: 'Disetujui',
           estimated_time_arrival: dayIn(9),
+          address: state.addresses.get(buyer)?.[0]?.customer_address,
           workshop: cempakaPutih,
         },
         buyer,
