@@ -20,6 +20,8 @@ interface CompDropdownProps {
   selected?: Place
   disabled?: boolean
   handleSelect: (chosen: Place) => void
+  /** A tap while there is nothing to choose from. */
+  onMissing?: () => void
 }
 
 /** A choice that unfolds in place: a sheet would come up beneath the message that holds it. */
@@ -34,6 +36,10 @@ export function CompDropdown({
 }: CompDropdownProps) {
   const [isOpen, setOpen] = useState(false)
   const shown = selected?.name ?? (isLoading ? 'Memuat...' : placeholder)
+  const toggle = () => {
+    if (!items.length) rest.onMissing?.()
+    setOpen(!isOpen)
+  }
   const choose = (item: Place) => {
     setOpen(false)
     rest.handleSelect(item)
@@ -44,7 +50,7 @@ export function CompDropdown({
         accessibilityLabel={`${title}: ${shown}`}
         aria-expanded={isOpen}
         disabled={disabled}
-        onPress={() => setOpen(!isOpen)}
+        onPress={toggle}
         style={styles.field}
       >
         <View style={appStyles.flex1}>

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { defaultError } from '@/data/popups'
+import { FETCH } from '@/data/fetch'
+import { errorTexts } from '@/data/popups'
 import { useCityQuery, useProvinceQuery } from '@/data/queries/location'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { locationService } from '@/data/services/locationService'
+import { hideToast, showToast } from '@/device/toast'
 import { useLocationPicker } from '@/features/location'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -28,18 +29,19 @@ export function ContentGeoloc() {
   const submit = async () => {
     if (!province || !city) return
     setSaving(true)
+    hideToast()
     try {
-      await locationService.updateAutoFillLocation({
-        province_code: province.code,
-        province_id: province.id,
-        city_code: city.code,
-        city_id: city.id,
-      })
+      // Without an overlay, which would take this form away; the button tells enough.
+      await FETCH.geoLocationUpdate(
+        { requestName: 'geolocationUpdate' },
+        { province_code: province.code, province_id: province.id, city_code: city.code, city_id: city.id },
+      )
       refresh()
       hideModal()
     } catch (error) {
       setSaving(false)
-      defaultError(error)
+      // A popup would wait behind this one.
+      showToast({ text: errorTexts(error).text, type: 'danger', duration: 4000 })
     }
   }
   return (
@@ -53,7 +55,8 @@ export function ContentGeoloc() {
         title="Provinsi Domisili"
         placeholder="Pilih Provinsi"
         items={provinces.data?.data.map(({ id, name, province_code: code }) => ({ id, name, code }))}
-        isLoading={provinces.isLoading}
+        isLoading={provinces.isFetching && !provinces.data}
+        onMissing={provinces.refetch}
         selected={province}
         handleSelect={(chosen) => {
           setProvince(chosen)
@@ -65,7 +68,8 @@ export function ContentGeoloc() {
         placeholder="Pilih Kota"
         disabled={!province}
         items={cities.data?.data.map(({ id, name, city_code: code }) => ({ id, name, code }))}
-        isLoading={cities.isLoading}
+        isLoading={cities.isFetching && !cities.data}
+        onMissing={cities.refetch}
         selected={city}
         handleSelect={setCity}
       />

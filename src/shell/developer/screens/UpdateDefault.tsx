@@ -32,7 +32,7 @@ export function UpdateDefault({ route }: ScreenProps<{ type?: string } | undefin
     <InformationTemplate
       {...face}
       contentInfo={
-        <Text center size14 softBlack>
+        <Text center size13 softBlack>
           {text}
         </Text>
       }
