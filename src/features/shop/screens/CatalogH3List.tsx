@@ -14,7 +14,7 @@ export function CatalogH3List({ navigation, route }: ScreenProps<ShopListParams>
   return (
     <BaseTemplate
       darkWhite
-      contentStyle={{ paddingTop: appMetrics.gutter.small }}
+      style={{ paddingTop: appMetrics.gutter.small }}
       navigation={navigation}
       headerOptions={{
         title: kind?.label,
