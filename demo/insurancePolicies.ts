@@ -84,11 +84,11 @@ function withDealersGift(motor: Motor) {
   if (until > dayIn() && !isKnown) addPolicy({ ...LIFE, person: motor.owner, motor: motor.id, until })
 }
 
-export function policiesOf(motor: Motor, type?: InsuranceCode): Policy[] {
+export function heldBy(person: Person, motor: Motor, type?: InsuranceCode): Policy[] {
   withDealersGift(motor)
   return state.policies.filter(
     (policy) =>
-      policy.motor === motor.id && policy.person === motor.owner && (!type || policy.type === type) && isHeld(policy),
+      policy.motor === motor.id && policy.person === person.id && (!type || policy.type === type) && isHeld(policy),
   )
 }
 
@@ -152,6 +152,3 @@ export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): 
     },
   }
 }
-
-export const heldBy = (person: Person, motor: Motor, type?: InsuranceCode) =>
-  policiesOf(motor, type).filter((policy) => policy.person === person.id)

@@ -11,6 +11,9 @@ import type { RenewalConfirmationParams } from './screens/InsuranceRenewalConfir
 import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
 import type { RenewalResultParams, RenewalVerifiedParams } from './screens/renewalResults'
 
+// Nobody outside puts words of their own on a result.
+const result = { ownParams: ['imgName', 'title', 'description'] }
+
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
   InsurancePurchaseDetail: screen(),
@@ -37,8 +40,8 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceRenewalCODAddress: screen(),
   InsuranceRenewalWebForm: screen({ internal: true }),
   InsuranceRenewalPayment: screen(),
-  InsuranceRenewalSuccess: screen<RenewalResultParams>(),
-  InsuranceRenewalSend: screen<RenewalResultParams>(),
+  InsuranceRenewalSuccess: screen<RenewalResultParams>(result),
+  InsuranceRenewalSend: screen<RenewalResultParams>(result),
   InsuranceRenewalVerified: screen<RenewalVerifiedParams>(),
   InsuranceClaimLanding: screen(),
   InsuranceClaimBranch: screen(),

@@ -25,6 +25,9 @@ export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'
 export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>
   FETCH.checkStatusInsuranceRenewal({ requestName: 'checkStatusInsuranceRenewal' }, question)
 
+/** The same question while a page has nothing else to do. */
+export const askRenewal = blocking(checkRenewal)
+
 /**
  * Opens the payment of a renewal. One that the backend doesn't know yet is registered first; `onRegistered` is told, so
  * that another try pays that one.

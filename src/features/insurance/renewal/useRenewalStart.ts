@@ -10,7 +10,7 @@ import { Link } from '@/device/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
-import { checkRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
+import { askRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
 import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
 import { keepRenewal, renewalRequest } from './record'
@@ -28,9 +28,11 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
     const question = { engine_number: card.engine_number, type: submit_type }
 
     const resume = async () => {
-      const { data: payment } = await checkRenewal(question)
+      const { data: payment } = await askRenewal(question)
       await keepRenewal({ ...record, payment })
-      navigation.navigate('InsuranceRenewalPayment')
+      // The card may be older than the money.
+      if (payment?.payment_status) navigation.navigate('InsuranceRenewalSuccess', { id: motor?.id })
+      else navigation.navigate('InsuranceRenewalPayment')
     }
     const roads = {
       verified: () => navigation.navigate('InsuranceRenewalConfirmation', { refresh: true, ...card.info }),

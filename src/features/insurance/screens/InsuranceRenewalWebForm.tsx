@@ -1,17 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { WebPage } from '@/device/webview'
 import { useNeeded } from '@/features/motor'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { checkRenewal } from '../api/renewal'
+import { askRenewal } from '../api/renewal'
 import { motorIdOf, questionOf, useRenewal } from '../renewal/record'
 import { isSameOrigin } from '../rules/origin'
-
-const ask = blocking(checkRenewal)
 
 /** The insurer's own page. Only the backend knows whether the renewal that it speaks of has happened. */
 export function InsuranceRenewalWebForm({ navigation }: ScreenProps) {
@@ -24,7 +21,7 @@ export function InsuranceRenewalWebForm({ navigation }: ScreenProps) {
   const hear = async (_text: string, from: string) => {
     if (!isSameOrigin(from, url)) return
     try {
-      const { data, msg } = await ask(questionOf(record))
+      const { data, msg } = await askRenewal(questionOf(record))
       if (data?.payment_status) navigation.replace('InsuranceRenewalSuccess', { id: motorIdOf(record) })
       else alert('Info', msg, 'iconImportant')
     } catch (failure) {
