@@ -14,7 +14,16 @@ config.transformer.getTransformOptions = async () => ({
 
 // `Animated` brings two lists along that nobody uses: with them every start would load the whole list machinery.
 const ANIMATED_LIST = /^\.\/components\/Animated(?:Flat|Section)List$/
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && ANIMATED_LIST.test(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform)
+// The browser draws vectors by itself: what the libraries put around them makes pages open late.
+const LIGHTER = {
+  'react-native-svg': 'src/device/svg/shapes.tsx',
+  '../createLucideIcon.mjs': 'src/device/svg/outline.tsx',
+}
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web') return context.resolveRequest(context, name, platform)
+  if (ANIMATED_LIST.test(name)) return { type: 'empty' }
+  if (LIGHTER[name]) return { type: 'sourceFile', filePath: `${__dirname}/${LIGHTER[name]}` }
+  return context.resolveRequest(context, name, platform)
+}
 
 module.exports = config

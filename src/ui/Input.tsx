@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
 import {
   Animated,
   type StyleProp,
@@ -150,7 +150,10 @@ export function Input({
 /** Rests on the line of the empty field, and rises above it to make room. */
 function FloatingLabel({ text, floats }: { text: string; floats: boolean }) {
   const [raised] = useState(() => new Animated.Value(floats ? 1 : 0))
+  const stands = useRef(floats)
   useEffect(() => {
+    if (stands.current === floats) return
+    stands.current = floats
     Animated.timing(raised, { toValue: floats ? 1 : 0, duration: 200, useNativeDriver: false }).start()
   }, [raised, floats])
 

@@ -7,12 +7,9 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native'
 import type { NativeStackNavigationOptions, NativeStackNavigatorProps } from '@react-navigation/native-stack'
-import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { CreateStack, StackOptions } from '@/shell/navigation/stack.types'
-
-const SHIFT = 28
-const TIME = 200
 
 /** The pages on top of each other; a new one comes in from the right, a sheet from below. */
 function StackNavigator(props: NativeStackNavigatorProps) {
@@ -52,28 +49,34 @@ interface PageProps {
 }
 
 function Page({ isFirst, isSheet, isInSight, isOnTop, children }: PageProps) {
-  const [shown] = useState(() => new Animated.Value(isFirst ? 1 : 0))
-  useEffect(() => {
-    const easing = Easing.out(Easing.cubic)
-    const entrance = Animated.timing(shown, { toValue: 1, duration: TIME, easing, useNativeDriver: false })
-    entrance.start()
-    return () => entrance.stop()
-  }, [shown])
-  const shift = shown.interpolate({ inputRange: [0, 1], outputRange: [SHIFT, 0] })
-  const transform = isSheet ? [{ translateY: shift }] : [{ translateX: shift }]
   return (
-    <Animated.View
+    <View
       aria-hidden={isOnTop ? undefined : true}
-      style={[StyleSheet.absoluteFill, { opacity: shown, transform }, !isInSight && styles.hidden]}
+      style={[
+        StyleSheet.absoluteFill,
+        !isFirst && (isSheet ? styles.fromBelow : styles.fromRight),
+        !isInSight && styles.hidden,
+      ]}
     >
       {children}
-    </Animated.View>
+    </View>
   )
 }
 
+/** The browser moves the page by itself, also while its content is still being drawn. */
+const entrance = (transform: string) =>
+  ({
+    animationKeyframes: { from: { opacity: 0, transform }, to: { opacity: 1, transform: 'none' } },
+    animationDuration: '200ms',
+    animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)',
+  }) as ViewStyle
+
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  hidden: { display: 'none' },
+  fromRight: entrance('translateX(28px)'),
+  fromBelow: entrance('translateY(28px)'),
+  // Unlike `display: none` it keeps the layout beneath, which else would be measured and drawn anew on every way.
+  hidden: { contentVisibility: 'hidden' } as ViewStyle,
 })
 
 export const createStack = createNavigatorFactory(StackNavigator) as CreateStack

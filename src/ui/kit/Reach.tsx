@@ -1,4 +1,4 @@
-import { type Insets, Platform, View, type ViewStyle } from 'react-native'
+import { type Insets, Platform } from 'react-native'
 
 /** The browser side of React Native knows no `hitSlop`: an unseen ground around a small target takes its place. */
 export function Reach({ slop }: { slop?: Insets | number | null }) {
@@ -9,6 +9,5 @@ export function Reach({ slop }: { slop?: Insets | number | null }) {
     bottom = 0,
     left = 0,
   } = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop
-  const ground: ViewStyle = { position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }
-  return <View aria-hidden style={ground} />
+  return <div aria-hidden style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />
 }

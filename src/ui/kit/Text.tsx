@@ -8,7 +8,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { spokenLabel } from './labels'
-import { Enclosing, INSIDE_TEXT, useLook } from './look'
+import { Enclosing, INSIDE_TEXT, lineHeightOf, useLook } from './look'
 import type { TextVariant } from './textLook'
 
 export type { TextVariant }
@@ -21,19 +21,11 @@ export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, 
 
 const HEADINGS = ['H1', 'H2', 'H3'] as const
 
-/** In the browser a long word, an e-mail address for instance, would push its text out of the page. */
-const WITHIN: TextStyle | false = Platform.OS === 'web' && { maxWidth: '100%' }
-
-/** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
-const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
-
 export function Text({ style, children, ...props }: TextProps) {
   const isSpan = use(Enclosing) === INSIDE_TEXT
   const look = useLook('Text', props)
-  const flat = StyleSheet.flatten([!isSpan && WITHIN, look.style, style])
-  if (flat.fontSize && !flat.lineHeight) flat.lineHeight = lineHeightOf(flat.fontSize)
-  // Else a browser lets a long word push the text out of its row.
-  if (flat.flex || flat.flexShrink) flat.minWidth ??= 0
+  const own: TextStyle = StyleSheet.flatten(style) ?? {}
+  const shrinks = own.flex || own.flexShrink || look.style.flex || look.style.flexShrink
   const level = isSpan ? 0 : HEADINGS.findIndex((flag) => props[flag]) + 1
 
   return (
@@ -42,9 +34,22 @@ export function Text({ style, children, ...props }: TextProps) {
       {...(level > 0 && { role: 'heading', 'aria-level': level })}
       {...look.rest}
       accessibilityLabel={spokenLabel(props)}
-      style={flat}
+      style={[
+        !isSpan && styles.within,
+        look.style,
+        !!shrinks && styles.shrinking,
+        style,
+        !!own.fontSize && !own.lineHeight && { lineHeight: lineHeightOf(own.fontSize) },
+      ]}
     >
       {typeof children === 'string' ? children : <Enclosing value={INSIDE_TEXT}>{children}</Enclosing>}
     </SystemText>
   )
 }
+
+const styles = StyleSheet.create({
+  // In the browser a long word, an e-mail address for instance, would push its text out of the page.
+  within: Platform.OS === 'web' ? { maxWidth: '100%' } : {},
+  // Else a browser lets a long word push the text out of its row.
+  shrinking: { minWidth: 0 },
+})

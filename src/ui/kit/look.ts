@@ -1,5 +1,5 @@
 import { createContext, use } from 'react'
-import type { TextStyle } from 'react-native'
+import { StyleSheet, type TextStyle } from 'react-native'
 import { type KitName, KitTheme, type LookTable } from './KitTheme'
 
 type Inside = Partial<Record<string, LookTable[]>>
@@ -47,6 +47,9 @@ export function resolveLook(name: KitName, flags: ReadonlySet<string>, enclosing
   return { style, inside }
 }
 
+/** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
+export const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
+
 // Looks are few and components many: each combination of flags is put together once.
 const looks = new WeakMap<LookTable[], Map<string, Look>>()
 const ANYWHERE: LookTable[] = []
@@ -60,7 +63,10 @@ function lookOf(name: KitName, flags: string[], enclosing: LookTable[]) {
   const key = `${name} ${flags.join(' ')}`
   let look = known.get(key)
   if (!look) {
-    look = resolveLook(name, new Set(flags), enclosing)
+    const { style, inside } = resolveLook(name, new Set(flags), enclosing)
+    if (name === 'Text' && style.fontSize) style.lineHeight ??= lineHeightOf(style.fontSize)
+    // A sheet of the platform's is applied quicker than loose properties.
+    look = { style: StyleSheet.create({ style }).style, inside }
     known.set(key, look)
   }
   return look

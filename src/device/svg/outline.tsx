@@ -1,0 +1,37 @@
+import { createElement, type ReactNode } from 'react'
+
+interface IconData {
+  node: [tag: string, attributes: Record<string, string> & { key: string }][]
+}
+
+interface OutlineProps {
+  lines?: ReactNode
+  size?: number
+  color?: string
+  fill?: string
+  strokeWidth?: number
+}
+
+function Outline({ lines, size = 24, color = 'currentColor', fill = 'none', strokeWidth = 2 }: OutlineProps) {
+  return (
+    <svg
+      aria-hidden
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill={fill}
+      stroke={color}
+      strokeWidth={strokeWidth}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {lines}
+    </svg>
+  )
+}
+
+/** Makes a component of an icon's lines: takes the place of the icon library's own, which draws with many more steps. */
+export default function createOutline({ node }: IconData) {
+  const lines = node.map(([tag, attributes]) => createElement(tag, attributes))
+  return (look: OutlineProps) => <Outline lines={lines} {...look} />
+}
