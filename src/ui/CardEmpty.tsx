@@ -1,8 +1,38 @@
+import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
-import { Text } from '@/ui/kit/Text'
+import { Button, type ButtonProps } from '@/ui/kit/Button'
+import { Text, type TextProps } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
+
+interface EmptyBlockProps {
+  picture: ReactNode
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  text?: string
+  textLook: TextProps
+  button?: ButtonProps | false
+  style: StyleProp<ViewStyle>
+  testID: string
+}
+
+/** Picture, title, text and button, each where there is one. */
+export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
+  <View {...frame}>
+    {picture}
+    {title ? (
+      <Text bold size20 center black role="heading" style={titleStyle}>
+        {title}
+      </Text>
+    ) : null}
+    {text ? (
+      <Text center {...textLook}>
+        {text}
+      </Text>
+    ) : null}
+    {button ? <Button {...button} /> : null}
+  </View>
+)
 
 export interface CardEmptyProps {
   /** A name of the picture list. */
@@ -35,27 +65,23 @@ export function CardEmpty({
   style,
 }: CardEmptyProps) {
   return (
-    <View style={[styles.frame, style]} testID="cardEmpty_id_d5n8w2qk">
-      {imageName ? <Img name={imageName} resizeMode="contain" style={!actualSize && styles.picture} /> : null}
-      {title ? (
-        <Text bold size20 center black role="heading" style={[styles.title, titleStyle]}>
-          {title}
-        </Text>
-      ) : null}
-      {text ? (
-        <Text gray semibold size16 center style={[title ? styles.below : null, textStyle]}>
-          {text}
-        </Text>
-      ) : null}
-      {hasButton ? (
-        <Button
-          full={fullButton}
-          text={buttonText}
-          onPress={onButtonPress}
-          style={[styles.button, !fullButton && CENTRED]}
-        />
-      ) : null}
-    </View>
+    <EmptyBlock
+      picture={imageName ? <Img name={imageName} resizeMode="contain" style={!actualSize && styles.picture} /> : null}
+      title={title}
+      titleStyle={[styles.title, titleStyle]}
+      text={text}
+      textLook={{ gray: true, semibold: true, size16: true, style: [title ? styles.below : null, textStyle] }}
+      button={
+        hasButton && {
+          full: fullButton,
+          text: buttonText,
+          onPress: onButtonPress,
+          style: [styles.button, !fullButton && CENTRED],
+        }
+      }
+      style={[styles.frame, style]}
+      testID="cardEmpty_id_d5n8w2qk"
+    />
   )
 }
 

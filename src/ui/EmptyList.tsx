@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { EmptyBlock } from '@/ui/CardEmpty'
 import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
-import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics } from '@/ui/theme'
 
@@ -31,24 +30,27 @@ export function EmptyList({
   handleButton,
 }: EmptyListProps) {
   return (
-    <View style={styles.frame} testID="emptyList_id_t7c3m9xa">
-      <View style={styles.picture}>
-        {iconType === 'png' ? <Img name={iconName} style={styles.image} /> : <SvgIcon name={iconName} />}
-      </View>
-      {headerTextEmpty ? (
-        <Text bold size20 black center role="heading" style={headerTextStyle}>
-          {headerTextEmpty}
-        </Text>
-      ) : null}
-      {textEmpty ? (
-        <Text center size14 softBlack marginTop style={textStyle}>
-          {textEmpty}
-        </Text>
-      ) : null}
-      {button ? (
-        <Button full text={buttonText || 'Lihat Katalog Lainnya'} onPress={handleButton} style={styles.button} />
-      ) : null}
-    </View>
+    <EmptyBlock
+      picture={
+        <View style={styles.picture}>
+          {iconType === 'png' ? <Img name={iconName} style={styles.image} /> : <SvgIcon name={iconName} />}
+        </View>
+      }
+      title={headerTextEmpty}
+      titleStyle={headerTextStyle}
+      text={textEmpty}
+      textLook={{ size14: true, softBlack: true, marginTop: true, style: textStyle }}
+      button={
+        button && {
+          full: true,
+          text: buttonText || 'Lihat Katalog Lainnya',
+          onPress: handleButton,
+          style: styles.button,
+        }
+      }
+      style={styles.frame}
+      testID="emptyList_id_t7c3m9xa"
+    />
   )
 }
 
