@@ -8,6 +8,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { MainDealerContact } from '@/ui/MainDealerContact'
+import { SourceImg } from '@/ui/SourceImg'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Card, Section } from './blocks'
@@ -63,9 +64,10 @@ export function Bonuses({ items }: { items: Order['bundling'] }) {
       <View style={styles.bonuses}>
         {items.map(({ resolved_image, resolved_name }) => (
           <View key={`${resolved_image}${resolved_name}`} style={styles.bonus}>
-            <Img
-              isURL
-              name={resolveImageUrl(resolved_image, 'bundle')}
+            <SourceImg
+              withDefaultImage
+              name="iconDefaultSparepart"
+              uri={resolveImageUrl(resolved_image, 'bundle')}
               resizeMode="contain"
               style={styles.bonusPicture}
             />
