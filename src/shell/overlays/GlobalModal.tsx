@@ -2,6 +2,7 @@ import { useAtomValue } from 'jotai'
 import { Platform } from 'react-native'
 import { modalAtom } from '@/data/atoms'
 import { hideModal } from '@/data/queue'
+import { useBack } from '@/device/back'
 import { ModalsPopup } from '@/ui/ModalsPopup'
 
 /** iOS must have seen the modal leave before the handler opens something else. */
@@ -16,6 +17,11 @@ const closing = (handler?: () => void) => () => {
 export function GlobalModal() {
   const { visible, data = {} } = useAtomValue(modalAtom)
   const { onButtonPress, onButtonPressYes, onButtonPressNo, onModalClose, ...options } = data
+  // The page beneath must not leave from under its question.
+  useBack(() => {
+    if (options.popupType === 'bottom-sheet' && options.sheetDismissable) closing(onModalClose)()
+    return true
+  }, visible)
   return (
     <ModalsPopup
       {...options}
