@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
 import { type Fields, isEmail, isPhone, phone, required, text } from './checks'
-import { isDay } from './days'
+import { dayIn, isDay } from './days'
 import { refuse } from './define'
 import { type HomecomingOrder, holdsPlace } from './homecomingOrders'
 import { state } from './state'
@@ -39,7 +39,7 @@ function contactOf(body: Fields, isFirst: boolean) {
 export function passengerFrom(body: Fields, number: number): MbbvPassenger {
   const isFirst = number === 1
   const birthdate = text(body.birthdate)
-  if (!isDay(birthdate) || birthdate > new Date().toISOString()) throw refuse('Tanggal lahir tidak valid')
+  if (!isDay(birthdate) || birthdate > dayIn()) throw refuse('Tanggal lahir tidak valid')
   const passenger: MbbvPassenger = {
     name: required(body.name, 'Nama Lengkap', 30),
     address: required(body.address, 'Alamat Lengkap', 160),
@@ -52,11 +52,13 @@ export function passengerFrom(body: Fields, number: number): MbbvPassenger {
   if (isFirst || text(body.ktp_number))
     passenger.ktp_number = digits(body.ktp_number, /^\d{16}$/, 'Nomor identitas harus 16 digit')
   if (!isFirst) return passenger
+  const sim_period = text(body.sim_period)
+  if (!isDay(sim_period) || sim_period < dayIn()) throw refuse('Masa berlaku surat izin mengemudi tidak valid')
   return {
     ...passenger,
     occupation_id: required(body.occupation_id, 'Pekerjaan'),
     sim_number: digits(body.sim_number, /^\d{12,16}$/, 'Nomor surat izin mengemudi tidak valid'),
-    sim_period: digits(body.sim_period, /^\d{4}-\d\d-\d\d$/, 'Masa berlaku surat izin mengemudi tidak valid'),
+    sim_period,
   }
 }
 

@@ -21,7 +21,7 @@ export const ownMotorOf = ({ motor, person }: HomecomingOrder) =>
 
 /** An order as payment, ticket and lists read it. */
 export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
-  const { payment, paidAt, trips } = order
+  const { payment, trips } = order
   const motor = ownMotorOf(order)
   const isWaiting = statusOf(order) === Status.PENDING
   return {
@@ -33,7 +33,7 @@ export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
       qr_qriss: (isWaiting && payment?.qr) || '',
       orvelpay_url: (isWaiting && payment?.url) || '',
       payment_channel: payment?.channel ?? null,
-      qr_code: paidAt ? `MUDIK-${order.id}` : null,
+      qr_code: isWaiting ? null : `MUDIK-${order.id}`,
       is_round_trip: order.isRoundTrip ? 1 : 0,
       trip_departure_id: trips.departure,
       trip_return_id: trips.return ?? null,

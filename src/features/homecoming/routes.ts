@@ -18,7 +18,7 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingMenu: screen<HomecomingFlags>(),
   HomecomingInfo: screen(),
   HomecomingTerm: screen<HomecomingFlags>(),
-  HomecomingTnC: screen<TermsParams>(),
+  HomecomingTnC: screen<TermsParams>({ ownParams: ['onPressCallback'] }),
   HomecomingTnCAccept: screen(),
   HomecomingRegisterStatus: screen(),
   HomecomingPrayer: screen(),
@@ -36,6 +36,6 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingReceipt: screen<OrderIdParams>(),
   HomecomingRegistrationReceipt: screen<OrderIdParams>(),
   HomecomingVelmoRelaxLanding: screen(),
-  HomecomingVelmoRelaxDetail: screen<RelaxDetailParams>(),
-  HomecomingVelmoRelaxFind: screen<RelaxFindParams>(),
+  HomecomingVelmoRelaxDetail: screen<RelaxDetailParams>({ internal: true }),
+  HomecomingVelmoRelaxFind: screen<RelaxFindParams>({ internal: true }),
 })

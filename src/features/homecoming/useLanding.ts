@@ -7,6 +7,7 @@ import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { readMoment } from '@/helpers/dates'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { appMetrics } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery } from './api/order'
 import { resumePayment } from './resumePayment'
@@ -61,9 +62,11 @@ export function useLanding() {
 
   const secondsLeft = useCountdown(isPaymentStarted(order) ? readMoment(order?.transaction?.expired_at).getTime() : 0)
   const state = paymentState(order, secondsLeft)
+  // Beneath another page it stays quiet: coming back asks again.
+  const inFront = useIsInFront()
   useEffect(() => {
-    if (state === 'expired' && !getMbbvIsPaymentExpired()) void checkOrder()
-  }, [state])
+    if (inFront && state === 'expired' && !getMbbvIsPaymentExpired()) void checkOrder()
+  }, [inFront, state])
 
   return { order, state, secondsLeft }
 }

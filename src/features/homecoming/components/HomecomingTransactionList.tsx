@@ -10,7 +10,7 @@ import { HomecomingTransactionListItem } from './HomecomingTransactionListItem'
 
 /** The person's homecoming order, in the activity tab. */
 export function HomecomingTransactionList() {
-  const { data: order, error, refetch, isFetching } = useMBBVTransactionDetailQuery()
+  const { data: order, error, refetch, isFetching, isLoading } = useMBBVTransactionDetailQuery()
   return (
     <ScrollView
       contentContainerStyle={styles.list}
@@ -18,11 +18,11 @@ export function HomecomingTransactionList() {
     >
       {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => openOrder(order)} /> : null}
       {order || !error ? null : <LoadFailed error={error} onRetry={refetch} />}
-      {order === null ? (
+      {order || error || isLoading ? null : (
         <View style={styles.empty}>
           <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />
         </View>
-      ) : null}
+      )}
     </ScrollView>
   )
 }

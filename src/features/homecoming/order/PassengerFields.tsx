@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { ProfileOption } from '@/data/records/profileForm'
+import { addYearDate } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION, VALIDATION, validator } from '@/helpers/validators'
 import { Field, useFormContext } from '@/ui/Form'
@@ -56,6 +57,7 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
         component={InputDateField}
         label="Tanggal Lahir"
         placeholder="Masukkan Tanggal Lahir"
+        defaultDatepickerDate={addYearDate(isChild ? -8 : -30)}
         minimumDate={model.minDoBDate}
         maximumDate={model.maxDoBDate}
         format="YYYY-MM-DD"

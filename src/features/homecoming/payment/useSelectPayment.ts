@@ -1,15 +1,17 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
 import { useBack } from '@/device/back'
 import { readMoment } from '@/helpers/dates'
+import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
 import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
 import { useDraft } from '../draft'
 import type { SelectPaymentParams } from '../params'
+import { statusIs } from '../rules/order'
 import { checkoutType, isSeatsExpired, refusalText } from '../rules/payment'
 import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
 import { openPayment } from './openPayment'
@@ -40,10 +42,15 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   }
 
   const handleBackPress = () => (isTransactionExpired ? navigation.goBack() : askToLeave(() => navigation.goBack()))
+  const inFront = useIsInFront()
   useBack(() => {
     handleBackPress()
     return true
-  }, useIsInFront())
+  }, inFront)
+  const isPaid = statusIs(methods.data, HomecomingTransactionStatus.PAID)
+  useEffect(() => {
+    if (isPaid && inFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })
+  }, [isPaid, inFront, navigation, orderId])
 
   const handleSubmitPayment = async () => {
     if (!selectedPaymentMethod) return

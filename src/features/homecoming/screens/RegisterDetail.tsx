@@ -91,14 +91,19 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 )
 
 function Trip({ type, title, model }: { type: SeatType; title: string; model: RegisterDetailModel }) {
-  const { homecomingData, isConfirmation, handlePressChangeSeat } = model
+  const { homecomingData, processedData, isConfirmation, handlePressChangeSeat } = model
   const trip = tripOf(homecomingData, type)
   if (!trip) return null
   const bus = isConfirmation ? homecomingData[`${type}Bus`] : undefined
+  // A name may have been corrected since the seat was taken.
+  const seats = bus?.passengers.map((seat, index) => ({
+    ...seat,
+    name: processedData.passengerList[index]?.name ?? seat.name,
+  }))
   return (
     <Section title={title}>
       <CardRouteDetailed
-        values={createScheduleValueFromTrip({ ...trip, seats: bus?.passengers })}
+        values={createScheduleValueFromTrip({ ...trip, seats })}
         onChangeSeat={() => handlePressChangeSeat(type)}
       />
     </Section>

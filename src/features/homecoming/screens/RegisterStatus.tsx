@@ -36,7 +36,7 @@ export function HomecomingRegisterStatusContainer({ navigation }: ScreenProps) {
       contentStyle={styles.page}
     >
       {order ? <StatusCard order={order} /> : null}
-      {order === null ? <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" /> : null}
+      {order || error || isLoading ? null : <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />}
       {error && !order ? <LoadFailed error={error} onRetry={refetch} /> : null}
       <LoadingOverlay visible={isLoading} />
     </BaseTemplate>

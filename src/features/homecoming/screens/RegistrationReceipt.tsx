@@ -15,7 +15,7 @@ import { FoldedBox } from '../components/FoldedBox'
 import { LabelledRows } from '../components/PassengerFormInfoSheet'
 import { TripTimes } from '../components/TripTimes'
 import type { OrderIdParams } from '../params'
-import { isRoundTrip, ticketOf } from '../rules/ticket'
+import { isClosed, isRoundTrip, ticketOf } from '../rules/ticket'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 
 /** The ticket in its older form: a receipt whose parts fold away. */
@@ -48,7 +48,7 @@ export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdPa
         ) : null}
         {data ? (
           <>
-            {data.transaction?.qr_code ? (
+            {data.transaction?.qr_code && !isClosed(data) ? (
               <View ref={frame} collapsable={false} style={styles.code}>
                 <CardQr
                   whiteBG

@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { TNCSheet, type TNCSheetHandle } from '@/ui/TNCSheet'
@@ -16,7 +15,7 @@ import { useMBBVScheduleQuery } from '../api/trips'
 import type { HomecomingFlags } from '../params'
 import { showSoldOut } from '../popups'
 import { hasSeats } from '../rules/choice'
-import { statusIs } from '../rules/order'
+import { paymentState } from '../rules/order'
 import { isTierEligible } from '../rules/trips'
 
 const REQUIREMENTS = [
@@ -42,7 +41,8 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvRegister), [])
 
   const isAsking = [config, profile, schedule, order].some(({ isFetching }) => isFetching)
-  const hasOrder = hasPendingTrx || hasPaidTrx || statusIs(order.data, HomecomingTransactionStatus.PAID)
+  const state = paymentState(order.data)
+  const hasOrder = hasPendingTrx || hasPaidTrx || state === 'pending' || state === 'paid'
 
   const register = async () => {
     // Trips that couldn't be loaded are not sold out. The request itself says what went wrong.
@@ -60,7 +60,7 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
       {...pull}
       footerOptions={{
         position: 'fixed',
-        button: [{ text: 'Daftar Sekarang', full: true, disabled: isAsking || !!hasOrder, onPress: register }],
+        button: [{ text: 'Daftar Sekarang', full: true, disabled: isAsking || hasOrder, onPress: register }],
       }}
     >
       <View style={styles.page}>
