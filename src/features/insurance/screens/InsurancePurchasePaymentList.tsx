@@ -29,7 +29,7 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
       expiryTime,
     })
   }
-  return (
-    <PaymentChoice total={formatPrice(getTotalPrice(purchase?.product_data), 'Rp ', '0')} onPay={handleQrisPayment} />
-  )
+  // Opened by a message, the page may not know yet what the purchase costs: that is not nothing.
+  const total = purchase ? formatPrice(getTotalPrice(purchase.product_data), 'Rp ', '0') : '-'
+  return <PaymentChoice total={total} onPay={handleQrisPayment} />
 }
