@@ -71,7 +71,8 @@ export class Phone {
     // What opens meanwhile may cover the one that was found first, and hold another one.
     for (let tries = 1; tries < 5; tries++)
       try {
-        return await found.click({ timeout: 3000 })
+        await found.click({ trial: true, timeout: 3000 })
+        break
       } catch {}
     await found.click()
   }

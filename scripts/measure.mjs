@@ -1,6 +1,6 @@
 #!/usr/bin/env node
-// Prints what the first visitor downloads, each feature's own download, and the time to the first usable screen on a
-// processor slowed four times. `npm run measure -- DIR` takes a finished web build instead of making one.
+// Prints what the first visitor downloads, each feature's own download, and two times on a processor slowed four
+// times: to the first usable screen, and until a page of sixty components is open. `npm run measure -- DIR` takes a finished web build instead of making one.
 import { spawnSync } from 'node:child_process'
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -54,17 +54,49 @@ const server = start('npx', ['tsx', 'demo/server.ts'], {
 if (!(await waitFor(address, 30, server))) throw new Error('The demo backend did not start.')
 
 const browser = await launchBrowser()
+const middle = (times) => times.sort((one, other) => one - other)[Math.floor(times.length / 2)]
+async function slowDown(page) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+}
+
 const times = []
 for (let run = 0; run < 5; run++) {
   const page = await browser.newPage(PHONE)
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await slowDown(page)
   await page.goto(address, { waitUntil: 'commit' })
   await page.waitForFunction(() => document.querySelector('[role="button"], button, input'), null, { timeout: 60_000 })
   times.push(await page.evaluate(() => performance.now()))
   await page.close()
 }
+console.log(`First usable screen ${(middle(times) / 1000).toFixed(2)} s (at most 1.50)`)
+
+const page = await browser.newPage(PHONE)
+const isHome = () => page.waitForFunction(() => globalThis.rodana?.currentRoute() === 'Landing')
+await page.goto(address)
+await page.waitForFunction(() => globalThis.rodana?.currentRoute())
+const person = await (await fetch(`${address}/demo/session/sari`, { method: 'POST' })).json()
+await page.evaluate((given) => globalThis.rodana.signIn(given), person)
+await page.goto(address)
+await isHome()
+await page.waitForTimeout(3000)
+await slowDown(page)
+const openings = []
+// The first one also loads the gallery and doesn't count.
+for (let run = 0; run < 8; run++) {
+  const time = await page.evaluate(async () => {
+    const from = performance.now()
+    globalThis.rodana.open('ComponentContent', { type: 'Mixed' })
+    while (!document.querySelector('[placeholder="nama@contoh.id"]')) await new Promise((done) => setTimeout(done))
+    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+    return performance.now() - from
+  })
+  if (run) openings.push(time)
+  await page.waitForTimeout(1000)
+  await page.evaluate(() => history.back())
+  await isHome()
+  await page.waitForTimeout(1000)
+}
+console.log(`Sixty components open in ${middle(openings).toFixed(0)} ms (at most 100)`)
 await browser.close()
 stopAll()
-times.sort((one, other) => one - other)
-console.log(`First usable screen ${(times[2] / 1000).toFixed(2)} s on a processor slowed four times (at most 1.50)`)
