@@ -81,6 +81,8 @@ journey(
     await phone.seesNot('Siapkan poinmu')
     const data = { type: 'modal', navigate: 'MyMotor', actionText: 'Buka', cancelText: 'Nanti' }
     await post(phone, '/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
+    await phone.sees('Sudah siap')
+    await phone.back()
     await phone.tap('Buka')
     await phone.sees('Motor Saya')
   },
