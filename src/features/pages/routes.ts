@@ -18,7 +18,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   PopupPageNotification: screen<PopupPageParams>({ ownParams: ['policyContent', 'onAgreePrivacyPolicy'] }),
   WebViewContainer: screen<WebPageParams>({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
-  GotPoint: screen<GotPointParams>(),
+  GotPoint: screen<GotPointParams>({ internal: true }),
   ComponentColection: screen({ internal: true }),
   TemplateColection: screen({ internal: true }),
   ComponentContent: screen({ internal: true }),

@@ -41,3 +41,10 @@ test.each([
 ])('%s shows no order or receipt that a link brings along', (name, params, expected) => {
   expect(outsideTarget(name, params)).toEqual(expected)
 })
+
+test.each(['GotPoint', 'GlobalConfirmationContainer', 'WebViewContainer'])(
+  '%s, which leads wherever its parameters say, opens from inside only',
+  (name) => {
+    expect(outsideTarget(name, { nextPage: 'InfoContent' })).toBeUndefined()
+  },
+)

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ValidateMotorPopupPage } from '@/features/motor'
@@ -14,6 +14,10 @@ export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPa
   const { type, policyContent, onAgreePrivacyPolicy, ...motor } = route.params ?? {}
   const [isLoading, setLoading] = useState(false)
   const inFront = useIsInFront()
+  const isKnown = type === 'privacy-policy' || type === 'motor-validation'
+  useEffect(() => {
+    if (!isKnown) navigation.goBack()
+  }, [isKnown, navigation])
   return (
     <PageFrame style={styles.page}>
       {inFront ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
