@@ -92,7 +92,9 @@ const TEXTS = [
 
 /** The parameters without those that only the app itself may give, and without texts that are none. */
 const allowed = (name: string, params?: Record<string, unknown>) => {
-  const own = known.get(name)?.ownParams ?? []
+  const route = known.get(name)
+  // A second name opens nothing more than the first one does.
+  const own = (route?.opens ? known.get(route.opens) : route)?.ownParams ?? []
   const isAllowed = ([key, value]: [string, unknown]) =>
     !own.includes(key) && !(TEXTS.includes(key) && value && typeof value === 'object')
   return params && Object.fromEntries(Object.entries(params).filter(isAllowed))

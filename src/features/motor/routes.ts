@@ -31,7 +31,7 @@ export const motorFeature = feature(() => import('./screens'), {
   ConfirmationLimitMotor: screen<LimitParams>(),
   Motor_AddLimiterForm: screen(),
   Motor_AddLimiterConfirm: screen(),
-  Motor_SearchEngine: screen<SearchEngineParams | undefined>(),
+  Motor_SearchEngine: screen<SearchEngineParams | undefined>({ ownParams: ['fromScreen'] }),
   Motor_ManualAdd: screen<SearchEngineParams | undefined>(),
   Motor_Update: screen<UpdateMotorParams>(),
   MyMotor: screen(),

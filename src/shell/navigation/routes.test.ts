@@ -48,3 +48,7 @@ test.each(['GotPoint', 'GlobalConfirmationContainer', 'WebViewContainer'])(
     expect(outsideTarget(name, { nextPage: 'InfoContent' })).toBeUndefined()
   },
 )
+
+test.each(['Motor_SearchEngine', 'MotorSearchEngine'])('%s leads back to no page that a link names', (name) => {
+  expect(outsideTarget(name, { fromScreen: 'InfoContent' })).toEqual({ name, params: {} })
+})
