@@ -84,8 +84,9 @@ export function useDirectForm({ navigation }: ScreenProps) {
     navigation.navigate('HomecomingDirectConfirmation')
   }
 
-  const hasErrors = [first, ...(toggleForm2ndPassenger ? [second] : [])].some(({ errors }) =>
-    Object.values(errors).some(Boolean),
+  // What nobody has come to yet is told by the button.
+  const hasErrors = [first, ...(toggleForm2ndPassenger ? [second] : [])].some(({ errors, touched }) =>
+    Object.keys(errors).some((name) => errors[name] && touched[name]),
   )
   return {
     homecomingData,
