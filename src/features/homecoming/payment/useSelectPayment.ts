@@ -47,6 +47,11 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     handleBackPress()
     return true
   }, inFront)
+  // The money may have come while another page lay over this one.
+  const { refetch } = methods
+  useEffect(() => {
+    if (inFront && orderId) void refetch({ cancelRefetch: false })
+  }, [inFront, orderId, refetch])
   const isPaid = statusIs(methods.data, HomecomingTransactionStatus.PAID)
   useEffect(() => {
     if (isPaid && inFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
+import { isTab } from '@/data/navigation/tabs'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { useBack } from '@/device/back'
@@ -30,8 +31,11 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
   useEffect(() => () => void rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY }), [])
 
   const leave = (params?: object) => {
-    if (backTo) RootNavigation.navigate(backTo, params)
-    else if (navigation.canGoBack()) navigation.goBack()
+    if (!backTo) return navigation.canGoBack() && navigation.goBack()
+    // A page that isn't open beneath takes this one's place: else its own arrow would lead here again.
+    const isBeneath = isTab(backTo) || navigation.getState().routes.some(({ name }) => name === backTo)
+    if (isBeneath) RootNavigation.navigate(backTo, params)
+    else navigation.replace(backTo, params)
   }
   const follow = (page: PageState) => {
     if (isLeaving.current || !isLinkedAddress(page.url)) return
