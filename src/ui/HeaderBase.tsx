@@ -53,7 +53,10 @@ export function HeaderBase(props: AppHeaderProps) {
         <View style={[styles.title, centerTitle && styles.centred, !hasBack && !centerTitle && styles.first]}>
           {hideTitle ? null : (customTitle ?? <HeaderTitle color={colours.title}>{title}</HeaderTitle>)}
         </View>
-        <View style={styles.right} onLayout={(event) => setRightWidth(event.nativeEvent.layout.width)}>
+        <View
+          style={styles.right}
+          onLayout={centerTitle ? (event) => setRightWidth(event.nativeEvent.layout.width) : undefined}
+        >
           <MaybeZone walkthroughable={props.walkthroughable} walkthroughableParams={props.walkthroughableParams}>
             <RightControl
               rightIcon={props.rightIcon}
