@@ -23,7 +23,13 @@ function prepare(html: string, base: string, script = '') {
 /** What a frame is to show: an address, or a text that was loaded with headers or gets a script. */
 type Content = { src: string } | { srcDoc: string }
 
-async function load({ url = '', html, headers, script, onScroll }: WebPageProps): Promise<Content> {
+/** A frame never tells that its page can't be reached: people would be left with the browser's own sorry page. */
+async function reach(url: string) {
+  if (navigator.onLine) await fetch(url, { method: 'HEAD', mode: 'no-cors' })
+  else throw new Error('Tidak ada koneksi internet')
+}
+
+async function load({ url = '', html, headers, script, onScroll, onLoadError }: WebPageProps): Promise<Content> {
   if (html !== undefined) return { srcDoc: prepare(html, '', script) }
   if (!WEB.test(url)) throw new Error('Alamat tidak dapat dibuka')
   if (!headers && !script && !onScroll) return { src: url }
@@ -33,6 +39,7 @@ async function load({ url = '', html, headers, script, onScroll }: WebPageProps)
     return { srcDoc: prepare(await answer.text(), answer.url || url, script) }
   } catch {
     // Most foreign pages can't be read from here: they are shown as they are, without headers and scripts.
+    if (onLoadError) await reach(url)
     return { src: url }
   }
 }

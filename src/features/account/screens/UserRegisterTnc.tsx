@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { buildConfig } from '@/device/build'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage, type WebPageHandle } from '@/device/webview'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { ScrollHint } from '@/ui/ScrollHint'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appFonts, appStyles } from '@/ui/theme'
@@ -51,14 +51,7 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
       ) : notice.data ? (
         <Privacy html={notice.data.data.privacy_policy} reachedBottom={reachedBottom} onRead={setReachedBottom} />
       ) : notice.isError ? (
-        <CardEmpty
-          imageName="iconFail"
-          text="Pemberitahuan Privasi belum bisa dimuat. Periksa koneksi internet Kamu."
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={() => notice.refetch()}
-          style={styles.failed}
-        />
+        <Missing text="Pemberitahuan Privasi" onRetry={() => notice.refetch()} />
       ) : (
         <Spinner style={appStyles.flex1} />
       )}
@@ -72,6 +65,15 @@ const Heading = () => (
   </Text>
 )
 
+/** Nobody can agree to what was never shown. */
+const Missing = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
+  <LoadFailed
+    error={new Error(`${text} belum bisa dimuat. Periksa koneksi internet Kamu.`)}
+    onRetry={onRetry}
+    style={styles.failed}
+  />
+)
+
 interface ReadingProps {
   reachedBottom: boolean
   onRead: (reachedBottom: boolean) => void
@@ -82,6 +84,8 @@ const TO_BOTTOM = "window.scrollTo({ top: document.body.scrollHeight, behavior: 
 function Terms({ reachedBottom, onRead }: ReadingProps) {
   const web = useRef<WebPageHandle>(null)
   const [webLoaded, setWebLoaded] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
+  if (hasFailed) return <Missing text="Syarat dan Ketentuan" onRetry={() => setFailed(false)} />
   return (
     <View style={appStyles.flex1}>
       <WebPage
@@ -89,6 +93,7 @@ function Terms({ reachedBottom, onRead }: ReadingProps) {
         url={buildConfig.TermsUrl}
         headers={WEB_PAGE_HEADERS}
         onLoadEnd={() => setWebLoaded(true)}
+        onLoadError={() => setFailed(true)}
         onScroll={(scroll) => onRead(isAtBottom(scroll))}
       />
       {webLoaded && !reachedBottom ? <ScrollToBottom onPress={() => web.current?.runScript(TO_BOTTOM)} /> : null}
