@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { DetailSheet, type DetailSheetHandle } from './DetailSheet'
 import { type LabelledRow, LabelledRows } from './PassengerFormInfoSheet'
 
@@ -28,11 +28,11 @@ export const CardPassengerSeat = ({ items, passengerName }: { items: RouteSeatRe
       <Fragment key={index}>
         {index || passengerName ? <LineHorizontal style={styles.line} /> : null}
         <View style={styles.row}>
-          <Text bold size12 black style={appStyles.flex1}>
+          <Text bold size12 black style={styles.code}>
             {routeCode}
           </Text>
           <Img name="img-seat" resizeMode="contain" style={styles.picture} />
-          <Text size11>
+          <Text size11 style={styles.seat}>
             {busName ?? busNumber ?? '-'} / Kursi {seatNumber ?? '-'}
           </Text>
         </View>
@@ -82,5 +82,8 @@ const styles = StyleSheet.create({
   line: { marginVertical: 0 },
   header: { padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: 12 },
+  code: { flexShrink: 0, maxWidth: '50%', marginRight: 'auto' },
   picture: { width: 24, height: 24 },
+  // A bus may have a long name.
+  seat: { flexShrink: 1 },
 })

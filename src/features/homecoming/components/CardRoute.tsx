@@ -44,16 +44,18 @@ export function CardRoute({ from, to, datetime, sold, selected, showHighlight, d
           </Text>
           {sold ? null : <CheckBoxRound compact isActive={selected} />}
         </View>
-        <View style={[styles.route, sold && styles.faded]}>
-          <RouteTimeline from={from} to={to} />
+        <View style={styles.route}>
+          <View style={[appStyles.flex1, sold && styles.faded]}>
+            <RouteTimeline from={from} to={to} />
+          </View>
+          {sold ? (
+            <Text bold size12 black>
+              Tiket Habis Terjual
+            </Text>
+          ) : (
+            <Offer {...offer} />
+          )}
         </View>
-        {sold ? (
-          <Text bold size12 black style={styles.right}>
-            Tiket Habis Terjual
-          </Text>
-        ) : (
-          <Offer {...offer} />
-        )}
       </BaseTouch>
     </View>
   )
@@ -64,7 +66,7 @@ const Offer = ({
   ticketCount = 0,
   showTicketCounter,
 }: Pick<Props, 'price' | 'ticketCount' | 'showTicketCounter'>) => (
-  <View style={styles.right}>
+  <View style={styles.offer}>
     {showTicketCounter && ticketCount <= FEW ? (
       <Text size11 main style={styles.left}>
         {ticketCount ? `Sisa ${ticketCount} tiket` : 'Tiket habis'}
@@ -107,8 +109,8 @@ const styles = StyleSheet.create({
   highlight: { paddingHorizontal: gutter.base, paddingVertical: gutter.small },
   body: { gap: 12, padding: gutter.base },
   top: { flexDirection: 'row', alignItems: 'center' },
-  route: { paddingRight: 100 },
+  route: { flexDirection: 'row', alignItems: 'flex-end', gap: gutter.small },
   faded: { opacity: 0.5 },
-  right: { position: 'absolute', right: gutter.base, bottom: gutter.base, alignItems: 'flex-end' },
+  offer: { alignItems: 'flex-end' },
   left: { fontStyle: 'italic' },
 })
