@@ -5,7 +5,7 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { startOtpRoad } from '../otp'
 import type { OtpRouteParams } from '../params'
 
@@ -33,7 +33,9 @@ export function EmailOtpCheckScreen({ route }: ScreenProps<OtpRouteParams | unde
         </Text>
         <View style={styles.contact}>
           <Img name="profile" style={styles.icon} />
-          {contact ? <Text bold>{contact}</Text> : <Text>***********</Text>}
+          <Text bold={Boolean(contact)} style={appStyles.flex1}>
+            {contact || '***********'}
+          </Text>
         </View>
       </View>
     </FormTemplate>
