@@ -67,7 +67,7 @@ export const SEEDED_MESSAGES: Seed[] = [
     [505, 'Tekanan ban yang pas', 'Ban yang kurang angin membuat motor boros.', 'GamificationDetail', { id: 2 }],
     [640, 'Dua motor di garasimu', 'Pantau jadwal servis keduanya dari satu tempat.', 'MyMotor'],
     [790, 'Panduan aplikasi', 'Baru pertama kali booking servis? Ikuti langkahnya.', 'Tutorial'],
-    [955, 'Bengkel terdekat dari rumahmu', 'Simpan alamatmu agar pencarian lebih tepat.', 'ProfileAddress'],
+    [955, 'Bengkel terdekat dari rumahmu', 'Lihat jam buka dan layanannya di peta.', 'Find'],
     [1400, 'Selamat datang di Rodana', 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
   ]),
   ...lines('budi', 'transaksi', 1, [
@@ -98,8 +98,8 @@ export const SEEDED_MESSAGES: Seed[] = [
   ...lines('budi', 'promo', 2, [
     [3, 'Flash Sale hari ini', 'Oli, helm, dan voucher dengan harga spesial.', 'FlashSaleLanding'],
     [30, 'Voucher kamu segera berakhir', 'Pakai sebelum hangus, ya.', 'MyVoucher'],
-    [140, 'Tukar poin, dapat kopi', 'Banyak pilihan di halaman voucher.', 'VoucherLanding'],
-    [520, 'Tukar tambah lebih untung', 'Harga terbaik untuk motor lamamu.', 'TradeInLanding'],
+    [140, 'Tukar poin, dapat kopi', 'Banyak pilihan di halaman voucher.', 'Promo_landing'],
+    [520, 'Tukar tambah lebih untung', 'Harga terbaik untuk motor lamamu.', 'TradeIn_Onboarding'],
   ]),
   ...lines('dewi', 'info', 1, [
     [6, 'PIN kamu terkunci sementara', 'Terlalu banyak percobaan. Coba lagi dalam satu jam.'],

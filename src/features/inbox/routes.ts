@@ -22,7 +22,7 @@ export const inboxFeature = feature(() => import('./screens'), {
   Tutorial: screen(),
   // A link may not put a text of its own into the app.
   InboxDetail: screen<InboxDetailParams>({ ownParams: ['screenData'] }),
-  GamificationDetail: screen<TipParams>(),
+  GamificationDetail: screen<TipParams>({ ownParams: ['data'] }),
   /** One empty row of the inbox, for whoever develops the app. */
   BaseContainerInbox: screen({ internal: true }),
 })

@@ -14,7 +14,8 @@ export function useSearch() {
   const [keyword, setKeyword] = useState('')
   const [debouncedKeyword, setDebouncedKeyword] = useState('')
   useEffect(() => {
-    const timer = setTimeout(setDebouncedKeyword, PAUSE, keyword)
+    // Keyboards put a blank behind each word they complete.
+    const timer = setTimeout(setDebouncedKeyword, PAUSE, keyword.trim())
     return () => clearTimeout(timer)
   }, [keyword])
   useEffect(() => {

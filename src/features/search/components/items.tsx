@@ -65,6 +65,7 @@ export const CatalogItem = ({ data: { data }, onPress }: ItemProps) => (
     subTitle={data.category}
     image={data.image_url}
     onPress={onPress}
+    style={styles.product}
   />
 )
 
@@ -138,6 +139,7 @@ const styles = StyleSheet.create({
     borderColor: border,
     backgroundColor: white,
   },
+  product: { marginBottom: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   texts: { flex: 1, gap: gutter.extraSmall },
   icon: { width: 40, height: 40 },
