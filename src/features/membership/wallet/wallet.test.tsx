@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { type ReactNode, useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
@@ -14,6 +14,7 @@ import { useOrvelpayQris } from '@/device/wallet'
 import type { PersonName } from '../../../../demo/people'
 import { reset, state } from '../../../../demo/state'
 import { connectApp, tokenOf } from '../../../../demo/testing'
+import { OrvelPayContainer } from '../screens/OrvelPayContainer'
 import { OrvelpayHistoryDetail } from '../screens/OrvelpayHistoryDetail'
 import { OrvelpayQris } from './OrvelpayQris'
 import { isLinkedAddress } from './rules'
@@ -111,6 +112,18 @@ test('the payment kit never holds the tokens of somebody else', async () => {
   })
   expect((await askedWith())?.trim()).toBe('Bearer')
   expect(sentTo('getCredentialOrvelpay')).toEqual([])
+})
+
+test.each([
+  ['is returned to', ['Dashboard', 'HomecomingLanding', 'OrvelPayContainer'], 0],
+  ["takes the wallet page's place when it isn't open", ['Dashboard', 'OrvelPayContainer'], 1],
+])('the page that a payment leads back to %s', (_name, open, replaced) => {
+  const replace = jest.fn()
+  const stack = { ...navigation, replace, getState: () => ({ routes: open.map((name) => ({ name })) }) }
+  const route = { key: '', name: '', params: { url: '', backTo: 'HomecomingLanding' } }
+  draw(<OrvelPayContainer navigation={stack as never} route={route} />)
+  fireEvent.click(screen.getByLabelText('Kembali'))
+  expect(replace).toHaveBeenCalledTimes(replaced)
 })
 
 test.each([
