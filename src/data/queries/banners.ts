@@ -38,9 +38,10 @@ export function useBannerByCategory({ id }: { id: string }) {
 export function useBannerList({ categoryId = '', enabled = true }: { categoryId?: string; enabled?: boolean } = {}) {
   const all = useBannerQuery({ enabled: enabled && !categoryId })
   const ofCategory = useBannerByCategory({ id: enabled ? categoryId : '' })
-  const { data, isLoading, isError, isFetching, refetch } = categoryId ? ofCategory : all
+  const { data, error, isLoading, isError, isFetching, refetch } = categoryId ? ofCategory : all
   return {
     data: (enabled && data) || [],
+    error,
     isLoading,
     isError,
     isFetching,

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { BannerProduct } from '@/data/records/home'
+import { useNeeded } from '@/features/motor'
 import { TypeCatalog } from '@/helpers/enums'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { HtmlRender } from '@/ui/HtmlRender'
@@ -28,7 +29,9 @@ const openProduct = (product: BannerProduct) => {
 
 /** What a banner promises: its programme, its products, and the way to have them. */
 export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
-  const { data: banner, error, isFetching, refetch } = useBannerDetail(route.params?.id)
+  const id = route.params?.id
+  useNeeded(navigation, id)
+  const { data: banner, error, isFetching, refetch } = useBannerDetail(id)
   const { data: profile } = useProfileQuery()
   const picture = useRef<View>(null)
   const { captureImage, share, captureView } = useCaptureAndShare(picture)

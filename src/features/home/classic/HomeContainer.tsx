@@ -87,18 +87,18 @@ export function HomeContainer(props: HomeProps) {
         <View style={styles.top}>{apart(<LocationPickerSection />, <FloatingCard />)}</View>
         <View style={styles.sections}>
           {apart(
-            <SearchBarButtonSection tourKey={tourKey} />,
+            <SearchBarButtonSection tourKey={tourKey} suggests />,
             <TileMenu tourKey={tourKey} onPressOther={() => setMenuOpen(true)} />,
             <TransferMotorSection />,
             <QuickActionsSection />,
             <DailyCheckInSection />,
-            <FlashSaleSection />,
+            <FlashSaleSection isClassic />,
             <BannerSection />,
             <TipsCategorySection />,
             <MyMotorSection tourKey={tourKey} />,
             <CatalogRecommendationSection />,
-            <PersonalityQuizSection />,
-            <MerchantSection />,
+            <PersonalityQuizSection titleFirstWord="Personality" title="Quiz" />,
+            <MerchantSection titleFirstWord="Merchant" title="Spesial Untukmu" rightText="Lihat Semua" />,
             <EventBannerSection />,
           )}
           <GhostPaddingSection marginBottom={150} />

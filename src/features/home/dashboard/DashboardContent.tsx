@@ -29,8 +29,11 @@ export function DashboardContent() {
   const [reach, setReach] = useState(AHEAD)
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset
-    if (y + AHEAD > reach + STEP) setReach(y + AHEAD)
+    const { contentOffset, contentSize } = nativeEvent
+    const wanted = contentOffset.y + AHEAD
+    // Sections that turned out to have nothing to show move the others up, which a browser doesn't tell these.
+    if (wanted > contentSize.height) setReach(Number.POSITIVE_INFINITY)
+    else if (wanted > reach + STEP) setReach(wanted)
   }
   return (
     <ScrollView

@@ -20,7 +20,7 @@ export interface SearchBarButtonProps {
 }
 
 /** Looks like a search field, suggests what people look for, and leads to the search. */
-export function SearchBarButton({ navTo, animationType = 'fade', suggests = true }: SearchBarButtonProps) {
+export function SearchBarButton({ navTo, animationType = 'fade', suggests = false }: SearchBarButtonProps) {
   const { data, interval } = usePlaceholder()
   const keywords = data.length ? data : FALLBACK
   const { shown, next, leaving, coming } = useRotation(keywords.length, interval, animationType)

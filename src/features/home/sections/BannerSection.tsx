@@ -4,10 +4,11 @@ import { BannerList } from '@/ui/BannerList'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousel/widths'
 import { appMetrics } from '@/ui/theme'
+import { FailedCard } from '../components/FailedCard'
 
 /** The dealer network's banners. */
 export function BannerSection() {
-  const { data, isLoading } = useBannerList()
+  const { data, error, isLoading, isError, refetch } = useBannerList()
   if (isLoading)
     return (
       <CardWideSkeleton
@@ -17,7 +18,8 @@ export function BannerSection() {
         style={styles.waiting}
       />
     )
-  return data.length ? <BannerList type="slider" inset={appMetrics.gutter.base} /> : null
+  if (!data.length) return isError ? <FailedCard error={error} onRetry={refetch} /> : null
+  return <BannerList type="slider" inset={appMetrics.gutter.base} />
 }
 
 const styles = StyleSheet.create({

@@ -25,8 +25,13 @@ const openDeal = ({ item_id: id }: Offer) => RootNavigation.navigate('DetailProm
 
 const hasOffers = ({ data }: Highlight) => Number(data?.data?.countdown) > 0 && Boolean(data?.data?.item?.length)
 
+interface FlashSaleSectionProps {
+  /** Speaks as the older home page does, and stays there when a sale starts or ends. */
+  isClassic?: boolean
+}
+
 /** What is cheap for a while: parts and vouchers. */
-export function FlashSaleSection() {
+export function FlashSaleSection({ isClassic }: FlashSaleSectionProps) {
   const { itemQuery, voucherQuery } = useFlashSaleHighlights()
   const queries = [itemQuery, voucherQuery]
   if (!queries.some(hasOffers)) {
@@ -37,12 +42,12 @@ export function FlashSaleSection() {
   }
   return (
     <LinearGradient colors={GROUND} style={styles.ground}>
-      <Block query={itemQuery} landing="h3">
+      <Block query={itemQuery} landing="h3" isClassic={isClassic}>
         {(offer, isComingSoon) => (
           <FlashSaleItem {...flashItemCard(offer, isComingSoon)} onPress={() => openProduct(offer)} />
         )}
       </Block>
-      <Block query={voucherQuery} landing="voucher">
+      <Block query={voucherQuery} landing="voucher" isClassic={isClassic}>
         {(offer, isComingSoon) => (
           <View style={styles.voucher}>
             <FlashSaleVoucher {...flashVoucherCard(offer, isComingSoon)} onPress={() => openDeal(offer)} />
@@ -53,14 +58,14 @@ export function FlashSaleSection() {
   )
 }
 
-interface BlockProps {
+interface BlockProps extends FlashSaleSectionProps {
   query: Highlight
   /** The category that the sale's own page opens with. */
   landing: string
   children: (offer: Offer, isComingSoon: boolean) => ReactNode
 }
 
-function Block({ query, landing, children }: BlockProps) {
+function Block({ query, landing, isClassic, children }: BlockProps) {
   const { isFocusedDashboard } = useDashboardState()
   const sale = query.data?.data
   if (!sale || !hasOffers(query)) return null
@@ -72,12 +77,19 @@ function Block({ query, landing, children }: BlockProps) {
     })
   // Nobody is taken away from another page because a sale has started or ended.
   const onTimesUp = () => {
-    if (isFocusedDashboard) open()
+    if (isFocusedDashboard && !isClassic) open()
     query.refetch()
   }
   return (
     <View style={styles.block}>
-      <Img name="textSpecialOffer" alt={TITLE} resizeMode="contain" style={styles.title} />
+      {isClassic ? (
+        <Text bold size16 black role="heading" aria-level={2} style={styles.inset}>
+          <Text main>{'SPECIAL '}</Text>
+          OFFER
+        </Text>
+      ) : (
+        <Img name="textSpecialOffer" alt={TITLE} resizeMode="contain" style={styles.title} />
+      )}
       <View style={styles.heading}>
         <Text size12 black>
           {sale.is_ongoing ? 'Berakhir dalam' : 'Dimulai dalam'}
@@ -91,7 +103,7 @@ function Block({ query, landing, children }: BlockProps) {
         <View style={appStyles.flex1} />
         <BaseTouch hitSlop={14} onPress={open} style={styles.more}>
           <Text semibold size13 main>
-            Lainnya
+            {isClassic ? 'Lihat Semua' : 'Lainnya'}
           </Text>
           <SvgIcon name="chevron_right" />
         </BaseTouch>
@@ -102,8 +114,8 @@ function Block({ query, landing, children }: BlockProps) {
         ))}
       </ScrollView>
       {normalizeBoolean(sale.is_flash_sale_regional) ? (
-        <Text size12 style={styles.region}>
-          {'Berlaku untuk '}
+        <Text size12 style={styles.inset}>
+          {isClassic ? 'Berlaku untuk di ' : 'Berlaku untuk '}
           <Text bold size12 black>
             {sale.user_region}
           </Text>
@@ -126,5 +138,5 @@ const styles = StyleSheet.create({
   // Room for shadows, which the strip would cut.
   strip: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: 4, paddingBottom: gutter.small },
   voucher: { width: 240 },
-  region: { paddingHorizontal: gutter.base },
+  inset: { paddingHorizontal: gutter.base },
 })

@@ -29,9 +29,9 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   strip: {
-    marginHorizontal: 1.5 * gutter.large,
+    marginHorizontal: gutter.large,
     marginBottom: -OVERLAP - gutter.large,
-    paddingHorizontal: gutter.base,
+    paddingHorizontal: 12,
     paddingBottom: OVERLAP,
     borderTopLeftRadius: rounded.large,
     borderTopRightRadius: rounded.large,

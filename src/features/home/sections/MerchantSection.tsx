@@ -11,7 +11,6 @@ import { FailedBlock } from '../components/FailedBlock'
 import { StripSkeleton } from '../components/StripSkeleton'
 
 const { gutter, screenWidth } = appMetrics
-const TITLE = 'Merchant Spesial Untukmu'
 const SHOWN = 4
 const CARD = screenWidth - 80
 /** Leaves the texts room enough for a whole date. */
@@ -23,16 +22,28 @@ function open({ id }: MerchantRecord) {
   RootNavigation.navigate('DetailMerchant', { id })
 }
 
+interface MerchantSectionProps {
+  titleFirstWord?: string
+  title?: string
+  rightText?: string
+}
+
 /** Partner merchants that suit the person, two a row. */
-export function MerchantSection() {
+export function MerchantSection({
+  titleFirstWord,
+  title = 'Merchant Spesial Untukmu',
+  rightText = 'Lainnya',
+}: MerchantSectionProps) {
   const { useMerchantQuery: query } = useMerchant()
   const merchants = (query.data?.data?.row ?? []).slice(0, SHOWN)
   if (query.isLoading) return <StripSkeleton width={CARD} height={124} />
-  if (!merchants.length) return query.isError ? <FailedBlock title={TITLE} query={query} /> : null
+  if (!merchants.length)
+    return query.isError ? <FailedBlock titleFirstWord={titleFirstWord} title={title} query={query} /> : null
   return (
     <Block
-      title={TITLE}
-      rightText="Lainnya"
+      titleFirstWord={titleFirstWord}
+      title={title}
+      rightText={rightText}
       rightAction={() => RootNavigation.navigate('LandingMerchant')}
       testID="MerchantSection__renderMerchant"
     >

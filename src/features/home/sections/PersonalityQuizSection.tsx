@@ -4,9 +4,15 @@ import { usePersonalityQuizQuery } from '@/data/queries/gamification'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { CardWide } from '@/ui/CardWide'
 import { appMetrics } from '@/ui/theme'
+import { Block } from '../components/Block'
+
+interface PersonalityQuizSectionProps {
+  titleFirstWord?: string
+  title?: string
+}
 
 /** Leads to the personality quiz. */
-export function PersonalityQuizSection() {
+export function PersonalityQuizSection({ titleFirstWord, title }: PersonalityQuizSectionProps) {
   const quiz = usePersonalityQuizQuery().data?.data
   if (!quiz) return null
 
@@ -14,7 +20,7 @@ export function PersonalityQuizSection() {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.personalityQuiz)
     RootNavigation.navigate('PersonalityQuizLanding', { personalityQuizQuestion: [] })
   }
-  return (
+  const card = (
     <View style={styles.place}>
       <CardWide
         imageIsUrl
@@ -25,6 +31,12 @@ export function PersonalityQuizSection() {
         onPress={open}
       />
     </View>
+  )
+  if (!title) return card
+  return (
+    <Block titleFirstWord={titleFirstWord} title={title}>
+      {card}
+    </Block>
   )
 }
 

@@ -1,18 +1,16 @@
 import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appMetrics } from '@/ui/theme'
-import { SearchBarButton } from '../search/SearchBarButton'
-import type { RotationStyle } from '../search/useRotation'
+import { SearchBarButton, type SearchBarButtonProps } from '../search/SearchBarButton'
 
-interface SearchBarButtonSectionProps {
+interface SearchBarButtonSectionProps extends Omit<SearchBarButtonProps, 'navTo'> {
   tourKey?: string
-  animationType?: RotationStyle
 }
 
 const TOUR_STEP = JSON.stringify({ title: 'Search In Apps', desc: 'Kamu bisa mencari motor, servis, oli, dll' })
 
 /** The way into the search. */
-export function SearchBarButtonSection({ tourKey, animationType = 'slide-up' }: SearchBarButtonSectionProps) {
-  const bar = <SearchBarButton navTo="SearchInApps" animationType={animationType} suggests={false} />
+export function SearchBarButtonSection({ tourKey, animationType = 'slide-up', suggests }: SearchBarButtonSectionProps) {
+  const bar = <SearchBarButton navTo="SearchInApps" animationType={animationType} suggests={suggests} />
   if (!tourKey) return bar
   return (
     <TourGuideZone zone={8} tourKey={tourKey} text={TOUR_STEP} borderRadius={appMetrics.rounded.base}>
