@@ -42,7 +42,8 @@ export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, childre
         keyboardType="phone-pad"
         maxLength={15}
         error={validator.phoneNumber(phone)}
-        onChangeText={(text) => onChangePhone(sanitizer.sanitizePhoneNumber(text))}
+        clean={sanitizer.sanitizePhoneNumber}
+        onChangeText={onChangePhone}
       />
       {children}
       <PlaceField label="Provinsi" place={place.province} onPress={place.onSelectProvince} />

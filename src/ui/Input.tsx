@@ -26,6 +26,8 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
   formated?: boolean
   maskType?: string
   maskOptions?: MaskOptions
+  /** Drops what the field can't hold. `maxLength` counts what is left: a pasted number brings blanks and dashes along. */
+  clean?: (text: string) => string
   error?: string | null
   /** The colour of an error without a text. */
   isForceError?: boolean
@@ -47,6 +49,12 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
   ref?: Ref<TextInput>
 }
 
+/** A full field takes no further character; a pasted text is cut at its end. */
+const limited = (text: string, before: string, maxLength = Number.POSITIVE_INFINITY) => {
+  if (text.length <= maxLength) return text
+  return text.length === before.length + 1 ? before : text.slice(0, maxLength)
+}
+
 const { collection, collectionV2 } = appColors
 const { gutter } = appMetrics
 
@@ -58,6 +66,8 @@ export function Input({
   formated,
   maskType = 'money',
   maskOptions,
+  clean,
+  maxLength,
   error,
   isForceError,
   info,
@@ -84,6 +94,7 @@ export function Input({
   const isFilled = !!placeholder || !!value
   const hasNote = editable === true || !compact || !!error || !!info
   const mask = (text: string) => (formated && maskType === 'money' ? maskMoney(text, maskOptions) : text)
+  const enter = (text: string) => onChangeText?.(clean ? limited(clean(text), value ?? '', maxLength) : mask(text))
 
   return (
     <View ref={box} style={[styles.control, inputContainerStyle]}>
@@ -99,7 +110,8 @@ export function Input({
         <Field
           {...field}
           value={mask(value ?? '')}
-          onChangeText={(text) => onChangeText?.(mask(text))}
+          onChangeText={enter}
+          maxLength={clean ? undefined : maxLength}
           placeholder={formated ? undefined : placeholder}
           editable={editable ?? !disabled}
           autoCorrect={false}

@@ -5,13 +5,10 @@ type Text = string | null | undefined
 
 export interface InputFieldProps extends FormFieldProps<Text>, Omit<InputProps, 'value' | 'error' | 'onChangeText'> {
   /** Cleans the entered text before it is stored. */
-  onChangeCallback?: ((text: string) => string) | unknown
+  onChangeCallback?: (text: string) => string
 }
 
 export const fieldId = (name: string) => `Input${name || 'UnknownField'}`
-
-/** Applies the screen's cleaning, when it gave one. */
-export const cleanWith = (clean: unknown, text: string): string => (typeof clean === 'function' ? clean(text) : text)
 
 /** The text field of a form. Its message waits until the field was left, submitted or filled. */
 export function InputField({ field, form, onChangeCallback, onBlur, testID, ...input }: InputFieldProps) {
@@ -22,7 +19,8 @@ export function InputField({ field, form, onChangeCallback, onBlur, testID, ...i
     <Input
       {...input}
       value={value}
-      onChangeText={(text) => form.handleChange(name)(cleanWith(onChangeCallback, text))}
+      onChangeText={form.handleChange(name)}
+      clean={onChangeCallback}
       onBlur={(event) => {
         form.setFieldTouched(name)
         onBlur?.(event)

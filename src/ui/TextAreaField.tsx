@@ -1,12 +1,11 @@
 import type { FormFieldProps } from '@/ui/Form'
-import { cleanWith } from '@/ui/InputField'
 import { Textarea, type TextareaProps } from '@/ui/Textarea'
 
 export interface TextAreaFieldProps
   extends FormFieldProps<string | null | undefined>,
     Omit<TextareaProps, 'value' | 'error' | 'onChangeText'> {
   /** Cleans the entered text before it is stored. */
-  onChangeCallback?: ((text: string) => string) | unknown
+  onChangeCallback?: (text: string) => string
 }
 
 /** The text area of a form. Its message waits for a text or for the first submit. */
@@ -16,7 +15,7 @@ export function TextAreaField({ field, form, onChangeCallback, onBlur, ...area }
     <Textarea
       {...area}
       value={value ?? ''}
-      onChangeText={(text) => form.handleChange(name)(cleanWith(onChangeCallback, text))}
+      onChangeText={(text) => form.handleChange(name)(onChangeCallback ? onChangeCallback(text) : text)}
       onBlur={(event) => {
         form.setFieldTouched(name)
         onBlur?.(event)

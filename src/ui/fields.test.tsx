@@ -50,6 +50,19 @@ describe('a text field', () => {
     expect(screen.getByLabelText('Uang Muka')).toHaveValue('Rp 2.500')
   })
 
+  test('counts its limit after what a pasted text loses', async () => {
+    render(<Typed label="Nomor Handphone" maxLength={14} clean={(text) => text.replace(/[\s-]/g, '')} />)
+    const field = screen.getByLabelText('Nomor Handphone')
+    await userEvent.click(field)
+    await userEvent.paste('+62 812-3456-7890')
+    expect(field).toHaveValue('+6281234567890')
+    await userEvent.type(field, '1', { initialSelectionStart: 3, initialSelectionEnd: 3 })
+    expect(field).toHaveValue('+6281234567890')
+    await userEvent.clear(field)
+    await userEvent.paste('0812 3456 7890 1234 5')
+    expect(field).toHaveValue('08123456789012')
+  })
+
   test.each<[string, InputProps, boolean]>([
     ['disabled', { disabled: true }, true],
     ['disabled but said to be editable', { disabled: true, editable: true }, false],

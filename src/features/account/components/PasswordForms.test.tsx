@@ -25,7 +25,7 @@ test.each([
   [PHONE, '   ', 'Masukkan Nomor Handphone'],
   [PHONE, 'nomor saya', 'Masukkan Nomor Handphone'],
   [PHONE, '0812345', 'Format nomor handphone tidak valid'],
-  [PHONE, '08123456789012345', 'Format nomor handphone tidak valid'],
+  [PHONE, '62081234567890', 'Format nomor handphone tidak valid'],
   ['Kode Konfirmasi', '', 'Masukkan Kode'],
   ['Kode Konfirmasi', 'abc', 'Masukkan Kode'],
 ])('%s refuses "%s" at the field and sends nothing', async (label, text, message) => {

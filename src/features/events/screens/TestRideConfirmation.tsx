@@ -108,7 +108,8 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
             disabled={Boolean(known.handphone)}
             keyboardType="phone-pad"
             maxLength={16}
-            onChangeText={(text) => setValue('handphone', sanitizer.sanitizePhoneNumber(text))}
+            clean={sanitizer.sanitizePhoneNumber}
+            onChangeText={(text) => setValue('handphone', text)}
           />
           <Place label="Provinsi" value={formatCityName(province_name)} />
           <Place label="Kota" value={formatCityName(city_name)} />
