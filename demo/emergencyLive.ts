@@ -38,7 +38,8 @@ const mechanicSocket = upgradeWebSocket((c) => {
       const rescue = find()
       if (!rescue) return socket.close()
       tell(socket, { code: 1, type: 'update', coords: mechanicPlace(rescue) })
-      if (!isOnTheWay(rescue)) socket.close()
+      // Whoever has arrived doesn't move any more; a closed line would look like a lost one.
+      if (!isOnTheWay(rescue)) clearInterval(timer)
     }
     update()
     timer = setInterval(update, EVERY)

@@ -10,6 +10,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import type { HeaderOptions } from '@/ui/templates/types'
 import { appMetrics } from '@/ui/theme'
 
 const UNSUPPORTED = 'Device not support'
@@ -27,11 +28,18 @@ interface ViewfinderProps {
 interface Props extends ViewfinderProps {
   navigation: ScreenNavigation
   title: string
+  /** What the header holds besides the title and the way back. */
+  headerOptions?: HeaderOptions
 }
 
 /** The camera over a whole page, for one photo. Beneath another page it is off. */
-export const CameraPage = ({ navigation, title, ...viewfinder }: Props) => (
-  <BaseTemplate disableBottomSAV navigation={navigation} headerOptions={{ title, back: true }} style={styles.ground}>
+export const CameraPage = ({ navigation, title, headerOptions, ...viewfinder }: Props) => (
+  <BaseTemplate
+    disableBottomSAV
+    navigation={navigation}
+    headerOptions={{ title, back: true, ...headerOptions }}
+    style={styles.ground}
+  >
     {useIsInFront() ? <Viewfinder {...viewfinder} /> : null}
   </BaseTemplate>
 )

@@ -65,7 +65,8 @@ export function SheetContainer({
       visible={showSheet}
       onClose={close}
       scrolling
-      snapPoints={['80%']}
+      // Without a picture there is little to show.
+      snapPoints={[pdfPreviewUrl ? '80%' : '45%']}
       enableContentPanningGesture={false}
       accessibilityLabel={shareableTitle}
     >

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { trackerStatuses } from '@/features/activity'
+import { useNeeded } from '@/features/motor'
 import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -17,6 +18,7 @@ import { TrackingMotorDetailTimeline } from './TrackingMotorDetailTimeline'
 /** All motorcycles of an order letter, with how far each has come. */
 export function TrackingMotorDetailOffline({ navigation, route }: ScreenProps<TrackedOrdersParams>) {
   const [orders] = useState(route.params?.data ?? [])
+  useNeeded(navigation, orders.length)
   return (
     <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Motor', back: true }}>
       <View style={styles.page}>
