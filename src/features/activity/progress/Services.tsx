@@ -11,13 +11,13 @@ import { type ActivityBookingItem, getInfoProps } from '../rules'
 export function Services({ navigation }: PageProps) {
   const upcoming = useUpcomingBookingQuery()
   const emergency = useEmergencyBookingQuery()
-  const help = emergency.data ? [emergency.data] : []
-  const items: ActivityBookingItem[] | undefined =
-    upcoming.data || help.length ? [...help, ...(upcoming.data ?? [])] : undefined
+  const known: ActivityBookingItem[] = [...(emergency.data ? [emergency.data] : []), ...(upcoming.data ?? [])]
+  // Nothing is booked only once both have said so.
+  const isAnswered = upcoming.data !== undefined && emergency.data !== undefined
   return (
     <ActivityList
-      items={items}
-      error={upcoming.error}
+      items={known.length || isAnswered ? known : undefined}
+      error={upcoming.error ?? emergency.error}
       refetch={() => Promise.all([upcoming.refetch(), emergency.refetch()])}
       keyOf={({ id, bookingType }) => `${bookingType}-${id}`}
       renderItem={(item) => (

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: collection.pink,
   },
-  picture: { width: 20, height: 20 },
+  picture: { width: 26, height: 26 },
   texts: { flex: 1, gap: gutter.extraSmall },
   head: { flexDirection: 'row', gap: gutter.small },
   title: { flex: 1 },
