@@ -20,6 +20,8 @@ export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>)
   const puzzle = puzzles[randomIdx] ?? puzzles[0]
 
   const register = async () => {
+    // Whoever left meanwhile wants no account yet.
+    if (!navigation.isFocused()) return
     if (!formValues) return navigation.goBack()
     try {
       const registerResponse = await sendRegistration(formValues, position)
