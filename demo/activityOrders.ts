@@ -28,6 +28,9 @@ declare module './state' {
 export const ORDER_DONE = 4
 export const ORDER_CANCELLED = 5
 
+/** So many days after a transaction its survey closes. */
+export const SURVEY_DAYS = 45
+
 /** Ids of seeded orders, for tests. */
 export const ORDERS = {
   budisParts: 7001,
@@ -176,11 +179,13 @@ part('orders', () => {
 
 const isOver = ({ record }: Order) => [ORDER_DONE, ORDER_CANCELLED].includes(record.transaction_status)
 
+const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || created_at < dayIn(-SURVEY_DAYS)
+
 const listed = (order: Order): CatalogOrderRecord => ({
   ...order.record,
   id: order.id,
   is_rating: order.rating ? 1 : 0,
-  is_survey: order.isSurveyed ? 1 : 0,
+  is_survey: order.isSurveyed || isSurveyClosed(order.record) ? 1 : 0,
 })
 
 const ordersOf = (person: Person) => state.orders.filter((order) => order.person === person.id)

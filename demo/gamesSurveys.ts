@@ -2,7 +2,7 @@ import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { QuickAccessItem } from '@/data/records/home'
 import type { SurveyQuestionRecord, SurveyState } from '@/data/records/survey'
 import { BookingStatus, QuickActionType, SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
-import { ORDER_DONE } from './activityOrders'
+import { ORDER_DONE, SURVEY_DAYS } from './activityOrders'
 import { type Booking, bookingsOf } from './bookingState'
 import { isOn, text } from './checks'
 import { handlers, refuse } from './define'
@@ -29,8 +29,6 @@ scenario('motor-survey', 'Whoever adds a motorcycle is asked how that went')
 export const asksAboutMotors = () => state.scenario === 'motor-survey'
 
 const POINTS = 50
-/** So many days after a transaction its survey closes. */
-const OPEN_FOR = 45
 const DAY = 86_400_000
 const END = 0
 
@@ -150,7 +148,7 @@ function surveyOf(person: Person, type: unknown, transaction: unknown): Survey {
   const found = kind?.find(person, text(transaction))
   if (!kind || !found) throw refuse('Survei tidak ditemukan')
   const key = `${text(type)} ${found.id}`
-  const lastDay = new Date(Date.parse(found.day) + OPEN_FOR * DAY).toISOString().slice(0, 10)
+  const lastDay = new Date(Date.parse(found.day) + SURVEY_DAYS * DAY).toISOString().slice(0, 10)
   return { key, id: kind.id, questions: questionsAbout(kind.about), lastDay, given: state.surveys.get(key) ?? [] }
 }
 

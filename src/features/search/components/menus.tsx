@@ -75,7 +75,9 @@ const styles = StyleSheet.create({
     ...appStyles.boxShadowSoft,
     gap: gutter.small,
     width: Math.floor((screenWidth - gutter.base * 2 - gutter.small * 2) / 3),
-    padding: 12,
+    paddingVertical: 12,
+    // The longest name fits on the narrowest phones.
+    paddingHorizontal: screenWidth < 380 ? gutter.small : 12,
     borderRadius: 12,
     backgroundColor: appColors.collection.white,
   },
