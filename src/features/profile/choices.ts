@@ -11,7 +11,10 @@ const heldItem = ({ values }: Form, code: string) => values[code] as ChosenItem 
 /** Lets one of the question's own options be chosen. */
 export const openOptions = (form: Form, { field_code, label, options }: ProfileFieldSpec) =>
   navigateToSelectOptionPage({
-    title: `Pilih ${label}`,
+    // Nobody searches among two: there the header holds the title.
+    ...(field_code === 'gender'
+      ? { hideSearch: true, titleHeader: `Pilih ${label}`, title: '' }
+      : { title: `Pilih ${label}` }),
     items: options ?? [],
     searchableKey: 'label',
     selectedkey: 'value',

@@ -1,7 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { endSession } from '@/data/session'
@@ -10,6 +9,7 @@ import { forceClearCache } from '@/device/cache'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { useLogoutMutation } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
+import { usePerson } from './usePerson'
 
 export interface MenuItem {
   id: number
@@ -31,7 +31,7 @@ export interface MenuSection {
 
 /** Where the profile tab leads. */
 export function useMainMenu(): MenuSection[] {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = usePerson({ withPoint: false })
   const { img_refferal_btn: referralBanner } = useMdConfig()
   const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count ?? 0
 
@@ -89,7 +89,7 @@ export const useLogout = () =>
 
 /** What concerns the account itself. */
 export function useSettingMenu(): MenuSection[] {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = usePerson({ withPoint: false })
   const { deleteAccount } = useMdConfig()
   const logout = useLogout()
 

@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -35,6 +36,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   const forms = record ? cdbSpecs(record, config) : []
   const [isCdbEdit, setCdbEdit] = useState(false)
   useSimReminder(params, Boolean(record))
+  useLeaveWhenRefused(isError ? error : null)
 
   const { form, leave } = useGroupEditor(
     {
@@ -54,6 +56,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
           onButtonPress: () => afterModal(() => RootNavigation.navigate('Dashboard')),
         })
       },
+      onLeave: () => RootNavigation.navigate('ProfileDetail'),
     },
     true,
   )
@@ -84,6 +87,16 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
       )}
     </FormTemplate>
   )
+}
+
+/** Whom the database has no record for, or won't show it, can do nothing here. */
+function useLeaveWhenRefused(failure: Failure | null) {
+  const navigation = useNavigation()
+  useEffect(() => {
+    if (failure?.status !== 0 || failure.type) return
+    defaultError(failure)
+    if (navigation.canGoBack()) navigation.goBack()
+  }, [failure, navigation])
 }
 
 const { gutter } = appMetrics

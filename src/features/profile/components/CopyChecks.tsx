@@ -1,6 +1,8 @@
+import { StyleSheet, View } from 'react-native'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { CheckBox } from '@/ui/CheckBox'
 import { useFormContext } from '@/ui/Form'
+import { appMetrics } from '@/ui/theme'
 import type { GroupValues } from '../rules/answers'
 import { useAddressList } from '../useAddressList'
 
@@ -17,7 +19,9 @@ function CopyCheck({ name, source, label }: Props) {
   const isSame = Boolean(source) && String(values[name] ?? '').toLowerCase() === source?.toLowerCase()
   if (!source) return null
   return (
-    <CheckBox type="square" value={isSame} label={label} onCheck={() => setFieldValue(name, isSame ? '' : source)} />
+    <View style={styles.check}>
+      <CheckBox type="square" value={isSame} label={label} onCheck={() => setFieldValue(name, isSame ? '' : source)} />
+    </View>
   )
 }
 
@@ -30,3 +34,7 @@ export function SameAddressCheck() {
   const { primaryAddress } = useAddressList()
   return <CopyCheck name="address" source={primaryAddress?.customer_address} label="Sama dengan alamat Home Servis" />
 }
+
+const styles = StyleSheet.create({
+  check: { marginTop: -appMetrics.gutter.small, marginBottom: appMetrics.gutter.small },
+})

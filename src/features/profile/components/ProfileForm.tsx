@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Form, type FormState } from '@/ui/Form'
@@ -10,6 +9,7 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { answerText, type GroupValues } from '../rules/answers'
 import type { PlacedGroup } from '../rules/groups'
+import { usePerson } from '../usePerson'
 import { ProfileFormField } from './ProfileFormField'
 import { ProfileFormInput } from './ProfileFormInput'
 import { VerifyEmail } from './VerifyEmail'
@@ -62,7 +62,7 @@ const GroupHeader = ({ title, index, is_completed, point_value, totalGroup }: Pl
 )
 
 function Answers({ forms }: { forms: NonNullable<PlacedGroup['forms']> }) {
-  const emailVerified = normalizeBoolean(useProfileQuery().data?.data?.is_email_verified)
+  const emailVerified = normalizeBoolean(usePerson({ withPoint: false }).data?.is_email_verified)
   return forms.map((field) => (
     <View key={field.field_code}>
       <ProfileFormField field={field} emailVerified={emailVerified} />

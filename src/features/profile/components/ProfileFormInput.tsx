@@ -10,9 +10,10 @@ import { InputDateField } from '@/ui/InputDateField'
 import { InputField } from '@/ui/InputField'
 import { InputTouchField } from '@/ui/InputTouchField'
 import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, Theme } from '@/ui/theme'
 import { openOptions, openRegions } from '../choices'
-import { type ChosenItem, type GroupValues, kindOf } from '../rules/answers'
+import { answerText, type ChosenItem, type GroupValues, kindOf } from '../rules/answers'
 import {
   getKeyboardTypes,
   getProfileFormInputSanitizer,
@@ -34,10 +35,12 @@ interface Props {
   placeholder?: string
   /** Says what is missing when a region is asked for before the one it lies in; without it such a field is off. */
   onTooEarly?: (code: string) => void
+  /** The stored e-mail address is known to be the person's. */
+  emailVerified?: boolean
 }
 
 /** One question of the profile form, to answer. */
-export function ProfileFormInput({ field, disabled, placeholder, onTooEarly }: Props) {
+export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, emailVerified }: Props) {
   const form = useFormContext<GroupValues>()
   const config = useMdConfig()
   const { field_code: code, label } = field
@@ -52,30 +55,40 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly }: P
     disabled: disabled || (isOff && !isTooEarly),
   }
 
-  if (code === 'sim_exp_date') return <SimField {...common} />
-  if (code === 'dob' || kind === 'date')
+  if (code === 'sim_exp_date' || code === 'dob' || kind === 'date')
     return (
-      <Field
-        {...common}
-        component={InputDateField}
-        placeholder={placeholder ?? label}
-        minimumDate={EARLIEST_BIRTH}
-        format={FORMAT}
-        rightIcon="iconDateRed"
-        {...(code === 'dob' && { maximumDate: new Date(), defaultDatepickerDate: USUAL_BIRTH })}
-      />
+      <View testID={common.testID} style={styles.chooser}>
+        {code === 'sim_exp_date' ? (
+          <SimField {...common} />
+        ) : (
+          <Field
+            {...common}
+            component={InputDateField}
+            placeholder={placeholder ?? label}
+            minimumDate={EARLIEST_BIRTH}
+            format={FORMAT}
+            rightIcon="iconDateRed"
+            {...(code === 'dob' && { maximumDate: new Date(), defaultDatepickerDate: USUAL_BIRTH })}
+          />
+        )}
+      </View>
     )
   if (regionField(code) || kind === 'choice') {
     const open = regionField(code) ? openRegions : openOptions
     return (
-      <Field
-        {...common}
-        component={InputTouchField}
-        placeholder={`Pilih ${label}`}
-        valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
-        iconName="iconBottomArrow"
-        handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
-      />
+      <View style={styles.chooser}>
+        <Field
+          {...common}
+          component={InputTouchField}
+          gutterTop={false}
+          placeholder={`Pilih ${label}`}
+          valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
+          iconName="iconBottomArrow"
+          handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
+          // What can't be answered yet isn't wrong yet.
+          {...(common.disabled && { error: null })}
+        />
+      </View>
     )
   }
   if (kind === 'choices') return <Field {...common} component={ChoicesField} options={field.options ?? []} />
@@ -85,10 +98,15 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly }: P
       <Field
         {...common}
         component={InputField}
-        onChangeCallback={getProfileFormInputSanitizer(code)}
+        clean={getProfileFormInputSanitizer(code)}
         maxLength={getProfileFormMaxLength(code)}
         keyboardType={getKeyboardTypes(code)}
-        {...(code === 'email' && { autoCapitalize: 'none' })}
+        {...(code === 'email' && {
+          autoCapitalize: 'none',
+          renderAction: emailVerified && form.values[code] === answerText(field) && (
+            <SvgIcon name="iconVerification" size={18} />
+          ),
+        })}
         {...(code === 'phone_number' && {
           iconButton: 'Ubah Nomor',
           iconAction: () => RootNavigation.navigate('ProfileChangePhoneNumber'),
@@ -142,6 +160,8 @@ function ChoicesField({ field, form, label, options }: ChoicesProps) {
 }
 
 const styles = StyleSheet.create({
+  // Typed fields keep a line for their messages; these get the same room below.
+  chooser: { marginBottom: 12 },
   choices: { marginBottom: appMetrics.gutter.base },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   label: { marginBottom: 4, fontSize: Theme.label.activeFontSize, color: appColors.collection.softblack },

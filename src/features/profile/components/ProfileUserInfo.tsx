@@ -43,7 +43,7 @@ export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
           <AutoSizeText fontSize={18} numberOfLines={2} style={styles.name}>
             {profile?.name ?? ''}
           </AutoSizeText>
-          {isError ? (
+          {isError && !profileQuery.data ? (
             <BaseTouch onPress={() => profileQuery.refetch()} hitSlop={8}>
               <Text size12>Tekan disini untuk memuat ulang!</Text>
             </BaseTouch>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { buildConfig } from '@/device/build'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
@@ -8,10 +7,11 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { askForOwnData } from '../privacy'
+import { usePerson } from '../usePerson'
 
 /** What concerns the person's own data. */
 export function PrivacyPolicyLanding({ navigation }: ScreenProps) {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = usePerson({ withPoint: false })
   const back = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Inbox'))
   return (
     <BaseTemplate scrolling darkWhite headerOptions={{ title: 'Privasi Akun', back: true, backAction: back }}>

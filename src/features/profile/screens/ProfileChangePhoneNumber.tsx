@@ -15,7 +15,7 @@ const PHONE = {
   component: InputField,
   keyboardType: 'phone-pad',
   maxLength: 15,
-  onChangeCallback: sanitizer.sanitizePhoneNumber,
+  clean: sanitizer.sanitizePhoneNumber,
   validate: validator.validatePhoneNumber,
 } as const
 

@@ -71,6 +71,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
               <View key={field.field_code}>
                 <ProfileFormInput
                   field={field}
+                  emailVerified={isVerified}
                   placeholder={field.field_code === 'dob' ? 'Pilih Tanggal Lahir' : undefined}
                   disabled={field.field_code === 'postal_code' && !form.values.village_code}
                 />
