@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
-import { useTourGuideController } from '@/ui/tour/useTourGuideController'
+import { useTourEnd, useTourGuideController } from '@/ui/tour/useTourGuideController'
 
 const TOUR = 'TransferMotorTour'
 
@@ -21,17 +21,14 @@ export const TRANSFER_ZONE = {
 
 /** Points out once on this phone where transfers are explained. */
 export function useTransferTour() {
-  const { canStart, start, eventEmitter } = useTourGuideController(TOUR)
+  const { canStart, start } = useTourGuideController(TOUR)
   const wasShown = useAppSelector(({ userFlow }) => normalizeBoolean(userFlow.isShowWalkthroughTransferMotor))
-  const isDue = useIsFocused() && canStart && !wasShown
+  const isFocused = useIsFocused()
+  const isDue = isFocused && canStart && !wasShown
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
   useEffect(() => {
     if (isDue) start()
   }, [isDue])
-  useEffect(() => {
-    const { setWalkthroughTransferMotor } = userAction
-    eventEmitter.on('stop', setWalkthroughTransferMotor)
-    return () => eventEmitter.off('stop', setWalkthroughTransferMotor)
-  }, [eventEmitter])
+  useTourEnd(TOUR, isFocused, userAction.setWalkthroughTransferMotor)
 }

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import type { ScrollView } from 'react-native'
 import { tourRegistry } from './registry'
 
@@ -17,4 +17,19 @@ export function useTourGuideController(tourKey: string) {
     stop: () => tourRegistry.stop(tourKey),
     eventEmitter: tourRegistry.events(tourKey),
   }
+}
+
+/** Tells that somebody has seen the tour. Whoever is led away in the middle of it sees it another time. */
+export function useTourEnd(tourKey: string, isFocused: boolean, onSeen: () => unknown) {
+  const seen = useEffectEvent(onSeen)
+  useEffect(() => {
+    if (!isFocused) return
+    const events = tourRegistry.events(tourKey)
+    const end = () => seen()
+    events.on('stop', end)
+    return () => {
+      events.off('stop', end)
+      tourRegistry.stop(tourKey)
+    }
+  }, [tourKey, isFocused])
 }

@@ -4,13 +4,13 @@ import type { ScrollView } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
-import { useTourGuideController } from '@/ui/tour/useTourGuideController'
+import { useTourEnd, useTourGuideController } from '@/ui/tour/useTourGuideController'
 
 export const DETAIL_TOUR = 'MyMotorDetailTour'
 
 /** Points out once on this phone what the page offers. */
 export function useDetailTour(scroll: RefObject<ScrollView | null>, isReady: boolean) {
-  const { canStart, start, eventEmitter } = useTourGuideController(DETAIL_TOUR)
+  const { canStart, start } = useTourGuideController(DETAIL_TOUR)
   const wasShown = useAppSelector(({ userFlow }) => normalizeBoolean(userFlow.isShowWalkthroughMyMotorDetail))
   const isFocused = useIsFocused()
   const started = useRef(false)
@@ -27,9 +27,5 @@ export function useDetailTour(scroll: RefObject<ScrollView | null>, isReady: boo
     return () => clearTimeout(timer)
   }, [isDue])
 
-  useEffect(() => {
-    const { setWalkthroughMyMotorDetail } = userAction
-    eventEmitter.on('stop', setWalkthroughMyMotorDetail)
-    return () => eventEmitter.off('stop', setWalkthroughMyMotorDetail)
-  }, [eventEmitter])
+  useTourEnd(DETAIL_TOUR, isFocused, userAction.setWalkthroughMyMotorDetail)
 }
