@@ -82,7 +82,7 @@ export function InputTouch({
             disabled={disabled}
             style={styles.value}
           >
-            <Text numberOfLines={1} style={[value ? styles.text : styles.placeholder, valueTextStyle]}>
+            <Text numberOfLines={2} style={[value ? styles.text : styles.placeholder, valueTextStyle]}>
               {value || placeholder}
             </Text>
             {iconOnPress ? null : icon}
