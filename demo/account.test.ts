@@ -29,7 +29,8 @@ afterEach(() => jest.restoreAllMocks())
 
 describe('registration', () => {
   it('leads from the form by the code to a signed-in account with its welcome points', async () => {
-    const registered = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
+    const ktp = '3171052304900009'
+    const registered = await ask('registerSecure', { ...newcomer, referral_code: 'budi01', ktp, city_code: '3171' })
     expect(registered).toMatchObject({ status: 1, is_verified: 0 })
     const { token } = registered.data
     expect(await ask('getProfile', {}, { token })).toMatchObject({ status: -1 })
@@ -38,7 +39,7 @@ describe('registration', () => {
     const verified = await ask('consumeOtpSecure', { otp: codeFor(NEW), type: 'verification' }, { token })
     expect(verified).toMatchObject({ status: 1, is_verified: 1, data: { notif_data: { title: expect.any(String) } } })
     expect(await ask('getProfile', {}, { token: verified.data.token })).toMatchObject({
-      data: { name: 'Putri Ayu', phone_number: NEW, point: 500 },
+      data: { name: 'Putri Ayu', phone_number: NEW, point: 500, profile: { id_number: ktp, city_code: '3171' } },
     })
     expect(await login(NEW, newcomer.password)).toMatchObject({ status: 1, is_verified: 1 })
   })

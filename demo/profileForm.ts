@@ -73,6 +73,11 @@ function recordOf(person: Person): ProfileAnswers {
   return known
 }
 
+/** What somebody has told elsewhere needn't be asked again. */
+export const rememberAnswer = (person: Person, code: string, answer: string) => {
+  recordOf(person).answers[code] = [answer]
+}
+
 /** What the account itself holds. */
 const ACCOUNT: Record<string, (person: Person) => string | undefined> = {
   name: ({ name }) => name,

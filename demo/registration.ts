@@ -16,6 +16,7 @@ import {
 } from './people'
 import { addPoints } from './points'
 import { PRIVACY_VERSION } from './privacy'
+import { rememberAnswer } from './profileForm'
 import { hashSecret } from './secrets'
 import { proveSocialAccount } from './social'
 import { newId, state } from './state'
@@ -54,7 +55,8 @@ function register(body: Partial<RegisterRequest>): Person {
   if (personByPhone(number)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
   if (email && !isEmail(email)) throw fieldError('email', 'Alamat email tidak valid')
   if (personByEmail(email)) throw fieldError('email', 'Email sudah digunakan akun lain')
-  if (text(body.ktp) && !/^\d{16}$/.test(text(body.ktp))) throw fieldError('ktp', 'NIK harus 16 digit')
+  const idNumber = text(body.ktp)
+  if (idNumber && !/^\d{16}$/.test(idNumber)) throw fieldError('ktp', 'NIK harus 16 digit')
   if (referral && !personByReferral(referral)) throw fieldError('referalCode', 'Kode referral tidak ditemukan')
   if (!isOn(body.is_agree_tnc)) throw refuse('Setujui syarat dan ketentuan terlebih dahulu')
   const password = checkNewPassword(body.password, body.password_confirmation)
@@ -84,6 +86,8 @@ function register(body: Partial<RegisterRequest>): Person {
     registeredAt: new Date().toISOString(),
   }
   state.people.push(person)
+  if (idNumber) rememberAnswer(person, 'id_number', idNumber)
+  if (!isOn(body.is_accept_promo)) state.unsubscribed.add(id)
   return person
 }
 
