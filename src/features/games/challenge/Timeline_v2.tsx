@@ -66,7 +66,7 @@ function GameCard({ slot, status, onPress }: CardProps) {
         {isLocked ? <Img name="iconLocked" style={styles.mark} /> : <SvgIcon name="iconRightArrow" size={20} />}
       </View>
       <View style={styles.texts}>
-        <Text bold black size14 numberOfLines={2}>
+        <Text bold black size13 numberOfLines={3}>
           {title}
         </Text>
         <Text size12 numberOfLines={3}>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   card: {
     width: WIDTH,
     height: 200,
-    padding: 12,
+    padding: 10,
     overflow: 'hidden',
     borderRadius: rounded.large,
     borderWidth: 1,
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   frame: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
   icon: { width: 40, height: 40 },
   mark: { width: 20, height: 20 },
-  texts: { flex: 1, gap: 2, marginTop: gutter.small },
+  texts: { flex: 1, marginTop: gutter.extraSmall },
   veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(229, 229, 229, .45)' },
 })

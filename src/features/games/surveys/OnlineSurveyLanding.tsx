@@ -54,7 +54,7 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
     if (error) fail(error)
   }, [error])
 
-  const { title = 'Survey Title', reward_type: rewardType = POINTS, point: pointGained = '0' } = survey ?? {}
+  const { title, reward_type: rewardType = POINTS, point: pointGained = '0' } = survey ?? {}
   const isGetBenefit = normalizeBoolean(survey?.is_show_reward)
   const start = async () => {
     try {

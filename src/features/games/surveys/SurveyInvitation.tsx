@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
+import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Img } from '@/ui/Img'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
@@ -17,7 +18,8 @@ interface Props {
   navigation: ScreenNavigation
   /** Stands in the red header, over several lines. */
   slogan: string
-  title: string
+  /** None while it is still being asked for. */
+  title?: string
   lastDay?: string
   text: string
   reward?: ReactNode
@@ -39,9 +41,13 @@ export function SurveyInvitation({ navigation, slogan, title, lastDay, text, rew
         </View>
       </LinearGradient>
       <View style={styles.content}>
-        <Text bold size20 black role="heading" aria-level={1}>
-          {title}
-        </Text>
+        {title ? (
+          <Text bold size20 black role="heading" aria-level={1}>
+            {title}
+          </Text>
+        ) : (
+          <CardWideSkeleton height={28} radius={rounded.base} />
+        )}
         {lastDay === undefined ? null : (
           <View style={styles.deadline}>
             <Text size13 style={appStyles.flex1}>
