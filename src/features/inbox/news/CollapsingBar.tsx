@@ -6,16 +6,16 @@ import { appColors } from '@/ui/theme'
 
 interface Props extends HeaderOptions {
   navigation: PageNavigation
-  /** Of the bar's own ground, which takes the place of the picture that has scrolled away. */
-  opacity: Animated.AnimatedInterpolation<number>
+  /** How far the picture beneath has scrolled away, from 0 to 1: the bar's own ground takes its place. */
+  collapsed: Animated.AnimatedInterpolation<number>
 }
 
 export const BAR = 56
 
-export function CollapsingBar({ opacity, ...header }: Props) {
+export function CollapsingBar({ collapsed, ...header }: Props) {
   const { top } = useInsets()
-  // Late, else its red would mix with the picture beneath.
-  const appear = opacity.interpolate({ inputRange: [0.75, 1], outputRange: [0, 1], extrapolate: 'clamp' })
+  // Quickly, and before the picture's title gets under the arrow.
+  const appear = collapsed.interpolate({ inputRange: [0.55, 0.63], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <View style={styles.over}>
       <Animated.View style={[styles.ground, { height: BAR + top, opacity: appear }]} />

@@ -57,7 +57,7 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
     <PageFrame style={styles.page}>
       <CollapsingBar
         navigation={navigation}
-        opacity={header.appear}
+        collapsed={header.fadeIn}
         showShareButton={Boolean(article)}
         shareAction={() => article && shareArticle(article)}
       />

@@ -55,7 +55,7 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
   }
   return (
     <PageFrame style={styles.page}>
-      <CollapsingBar navigation={navigation} title="Berita" opacity={header.appear} />
+      <CollapsingBar navigation={navigation} title="Berita" collapsed={header.fadeIn} />
       <NewsList
         {...panel}
         onScroll={header.onScroll}

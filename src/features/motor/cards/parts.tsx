@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   motor: { width: '100%', height: '100%' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   type: { flexShrink: 1 },
-  end: { flex: 1, alignItems: 'flex-end' },
+  end: { flexGrow: 1, alignItems: 'flex-end' },
   insured: { color: collection.green_v3 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
   trash: {
