@@ -18,9 +18,10 @@ import { FailedBlock } from '../components/FailedBlock'
 /** Today's step of the daily check-in, to be claimed. */
 export function DailyCheckInSection() {
   const query = useDailyCheckinQuery()
-  const { checkInData, isLoading, toggleCheckIn, toggleReminder, triggerReminder, canClaim, claim } = useCheckInClaim()
+  const checkIn = useCheckInClaim()
+  const { checkInData, toggleCheckIn, toggleReminder, canClaim } = checkIn
   const [infoClosed, setInfoClosed] = useState(false)
-  if (isLoading) return <CardWideSkeleton height={PLACE} radius={rounded.large} style={styles.waiting} />
+  if (checkIn.isLoading) return <CardWideSkeleton height={PLACE} radius={rounded.large} style={styles.waiting} />
   if (!checkInData) return query.isError ? <FailedBlock title={TITLE} query={query} /> : null
 
   const { info, title, subtitle, tracker } = checkInData
@@ -48,7 +49,7 @@ export function DailyCheckInSection() {
           accessibilityLabel="Ingatkan Harian"
           sizeMultiplier={1.25}
           isActive={toggleReminder}
-          onPress={triggerReminder}
+          onPress={() => checkIn.isTogglingReminder || checkIn.triggerReminder()}
         />
       </View>
       <View style={styles.card}>
@@ -60,7 +61,11 @@ export function DailyCheckInSection() {
             <Text bold white numberOfLines={1} adjustsFontSizeToFit style={styles.days}>
               {subtitle}
             </Text>
-            <BaseTouch disabled={!canClaim} onPress={claim} style={[styles.claim, !toggleCheckIn && styles.closed]}>
+            <BaseTouch
+              disabled={!canClaim}
+              onPress={checkIn.claim}
+              style={[styles.claim, !toggleCheckIn && styles.closed]}
+            >
               <Text bold size13 white={!toggleCheckIn} main={toggleCheckIn}>
                 Check In
               </Text>

@@ -1,5 +1,6 @@
-import { type Ref, useImperativeHandle } from 'react'
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useDashboardState } from '@/data/dashboard'
 import { appMetrics } from '@/ui/theme'
 import { useQuickAccessQuery } from '../api'
 import { Block } from '../components/Block'
@@ -15,8 +16,16 @@ interface QuickAccessSectionProps {
 
 /** What waits for the person now, a press away from being dealt with. */
 export function QuickAccessSection({ titleFirstWord, title = 'Update Terbaru', ref }: QuickAccessSectionProps) {
-  const { data: items = [], refetch } = useQuickAccessQuery()
+  const { data: items = [], isStale, isFetched, refetch } = useQuickAccessQuery()
   useImperativeHandle(ref, () => ({ getQuickAccess: refetch }))
+  const { isFocusedDashboard } = useDashboardState()
+  const lookAgain = useEffectEvent(() => {
+    if (isFetched && isStale) refetch()
+  })
+  // What was dealt with on another page no longer waits.
+  useEffect(() => {
+    if (isFocusedDashboard) lookAgain()
+  }, [isFocusedDashboard])
   if (!items.length) return null
 
   const columns = columnsFor(items.length)
