@@ -99,7 +99,8 @@ const Heading = ({ icon, text }: { icon?: string; text: string }) => (
 )
 
 function Progress({ prosen }: Pick<HotlinePartLine, 'prosen'>) {
-  const progress = partProgress(prosen)
+  // Nothing done yet is said here, too.
+  const progress = partProgress(String(prosen ?? ''))
   if (!progress) return null
   const { isDone, label, percent } = progress
   return (
