@@ -6,14 +6,7 @@ import { userAction } from '@/data/store/actions'
 import { type Coordinate, type MapHandle, type MapMarker, MapView } from '@/device/map'
 import { imageList } from '@/ui/pictures'
 import { appColors } from '@/ui/theme'
-import {
-  customerPosition,
-  DEFAULT_REGION,
-  getMapCoordinate,
-  getUpdatedMechanicPosition,
-  isValidCoor,
-  NEAR,
-} from '../rules'
+import { customerPosition, getMapCoordinate, getUpdatedMechanicPosition, isValidCoor, NEAR } from '../rules'
 import type { ChannelState } from './channel'
 
 const LIGHTS: Record<ChannelState, { color: string; label: string }> = {
@@ -72,7 +65,7 @@ export function MechanicMap({ record, socketInfo, isCovered }: Props) {
     <>
       <MapView
         ref={map}
-        initialRegion={!customer && isValidCoor(lastLocation) ? lastLocation : (region ?? DEFAULT_REGION)}
+        initialRegion={!customer && isValidCoor(lastLocation) ? lastLocation : region}
         minZoomLevel={2}
         maxZoomLevel={30}
         scrollEnabled={!isCovered}

@@ -28,7 +28,11 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   useEffect(() => {
     if (isLost) navigation.goBack()
   }, [isLost, navigation])
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useFocusEffect(
+    useCallback(() => {
+      if (id) void refetch({ cancelRefetch: false })
+    }, [id, refetch]),
+  )
 
   const handleCtaFinish = (done: EmergencyBooking) =>
     isRated(done)

@@ -40,9 +40,12 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
 
   /** Asks once more where that is still possible; else only the settings help. */
   const allow = async () => {
-    const { DENIED } = requestPermissions.RESULTS
-    const canAsk = (await requestPermissions.checkGeoLocationPermissions()) === DENIED
-    if (canAsk && (await requestPermissions.requestGeoLocationPermissions())) reopen()
+    const { GRANTED, DENIED } = requestPermissions.RESULTS
+    const status = await requestPermissions.checkGeoLocationPermissions()
+    // In a browser it may have been allowed beside this page.
+    const isAllowed =
+      status === GRANTED || (status === DENIED && (await requestPermissions.requestGeoLocationPermissions()))
+    if (isAllowed) reopen()
     else await requestPermissions.openDeviceSettings()
   }
   const activate = async () => {
