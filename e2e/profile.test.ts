@@ -117,7 +117,7 @@ journey('says at each field what is wrong, and sends nothing', async (phone) => 
   await phone.fill('Alamat Lengkap', 'Jl. Kenanga 2')
   await phone.tap('DKI Jakarta')
   await phone.tap('Bali')
-  await phone.sees('Masukkan Kecamatan')
+  await phone.sees('Masukkan Kota/Kabupaten')
   await phone.page.keyboard.press('Enter')
   assert.deepEqual(saves, [])
 })

@@ -98,7 +98,7 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
       <Field
         {...common}
         component={InputField}
-        clean={getProfileFormInputSanitizer(code)}
+        onChangeCallback={getProfileFormInputSanitizer(code)}
         maxLength={getProfileFormMaxLength(code)}
         keyboardType={getKeyboardTypes(code)}
         {...(code === 'email' && {

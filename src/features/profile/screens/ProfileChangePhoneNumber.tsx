@@ -15,7 +15,7 @@ const PHONE = {
   component: InputField,
   keyboardType: 'phone-pad',
   maxLength: 15,
-  clean: sanitizer.sanitizePhoneNumber,
+  onChangeCallback: sanitizer.sanitizePhoneNumber,
   validate: validator.validatePhoneNumber,
 } as const
 
