@@ -47,7 +47,8 @@ const { gutter, rounded, screenWidth } = appMetrics
 const styles = StyleSheet.create({
   curve: { width: screenWidth, height: screenWidth * 0.41 },
   body: { flex: 1, alignItems: 'center', gap: gutter.small, padding: gutter.large },
-  picture: { width: 160, height: 160, marginVertical: gutter.base },
+  // Gives way on low screens: the address below it has to be seen.
+  picture: { flexShrink: 1, width: 160, height: 160, marginVertical: gutter.base },
   text: { maxWidth: 240 },
   contact: {
     flexDirection: 'row',
