@@ -3,8 +3,9 @@ import { journey, type Phone } from './harness'
 /** Sections are built as somebody comes near. */
 async function scrollTo(phone: Phone, text: string) {
   const found = phone.page.getByText(text, { exact: true }).filter({ visible: true }).last()
-  await phone.page.mouse.move(195, 500)
   for (let tries = 0; tries < 20 && !(await found.count()); tries++) {
+    // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
+    await phone.page.locator('body').hover({ position: { x: 195, y: 500 } })
     await phone.page.mouse.wheel(0, 500)
     await phone.page.waitForTimeout(300)
   }
