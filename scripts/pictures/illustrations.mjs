@@ -280,7 +280,6 @@ iconTruck             truck                   -
 iconVelmoCare         headphone               -
 img-seat              seat                    -
 newInboxRed           bell                    -
-plus                  wrapped-gift            add
 qris-orvelpay         payPhone                -
 quickActionTime       stopwatch               -
 scan-qr               qrPhone                 -

@@ -90,6 +90,7 @@ const glyphs = {
     96,
     `<g opacity=".14">${glyphAt('cog', 14, -14, 96, RED, { thick: 2.4 })}${glyphAt('wrench', 0, 44, 44, RED, { thick: 2.4 })}</g>`,
   ),
+  plus: disc('plus', WHITE, RED, 64, { thick: 3 }),
 }
 
 const catalogue = {

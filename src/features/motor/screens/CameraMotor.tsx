@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
@@ -11,6 +11,7 @@ import { ScannerPage } from '@/ui/ScannerPage'
 import type { MotorParams } from '../params'
 import { scanOutcome } from '../registration/scans'
 import { useScanner } from '../registration/useScanner'
+import { useNeeded } from '../useNeeded'
 
 const SCANNED = {
   title: 'QR berhasil discan',
@@ -28,9 +29,7 @@ const NOT_SCANNED = {
 export function CameraMotor({ navigation, route }: ScreenProps<MotorParams>) {
   const engineNumber = route.params?.motorData?.engine_number
   const camera = useRef<CameraHandle>(null)
-  useEffect(() => {
-    if (!engineNumber) navigation.goBack()
-  }, [engineNumber, navigation])
+  useNeeded(navigation, engineNumber)
 
   const report = async (code: string): Promise<void> => {
     const ref_id = base64ToJson<{ ref?: string }>(code)?.ref

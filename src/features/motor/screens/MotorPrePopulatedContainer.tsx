@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -12,6 +11,7 @@ import { FormMotorPrePopulated } from '../registration/FormMotorPrePopulated'
 import { createVehicleNumber } from '../registration/plate'
 import { refuse } from '../registration/refuse'
 import { type PrefilledForm, prefilledRequest } from '../registration/request'
+import { useNeeded } from '../useNeeded'
 
 /** Registers a motorcycle that the sales records know, once its frame number proves the owner. */
 export function MotorPrePopulatedContainer({ navigation, route }: ScreenProps<PrefilledFormParams | undefined>) {
@@ -39,10 +39,7 @@ export function MotorPrePopulatedContainer({ navigation, route }: ScreenProps<Pr
     onSubmit: send,
   })
 
-  const isKnown = Boolean(motor.engine_number)
-  useEffect(() => {
-    if (!isKnown) navigation.goBack()
-  }, [isKnown, navigation])
+  useNeeded(navigation, motor.engine_number)
 
   return (
     <FormTemplate

@@ -54,9 +54,10 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
           <Gains result={motorResponse} />
         </View>
       </ConfirmationTemplate>
-      {/* With a voucher to choose, the thanks come after it. */}
-      {hasVouchers ? null : <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />}
-      <AddedMotorPromo navigation={navigation} />
+      <AddedMotorPromo navigation={navigation}>
+        {/* With a voucher to choose, the thanks come after it. */}
+        {hasVouchers ? null : <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />}
+      </AddedMotorPromo>
     </>
   )
 }

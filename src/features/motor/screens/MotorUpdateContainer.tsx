@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -9,14 +8,14 @@ import { useUpdateMotorMutation } from '../api/registration'
 import type { UpdateMotorParams } from '../params'
 import { FormMotorUpdate } from '../registration/FormMotorUpdate'
 import { type UpdateForm, updateForm, updateRequest } from '../registration/update'
+import { useNeeded } from '../useNeeded'
 
 /** Corrects what is known of a registered motorcycle. */
 export function MotorUpdateContainer({ navigation, route }: ScreenProps<UpdateMotorParams>) {
   const { motorData } = route.params ?? {}
   const { mutateAsync: update } = useUpdateMotorMutation()
-  useEffect(() => {
-    if (!motorData?.id) navigation.goBack()
-  }, [motorData, navigation])
+  // What a link knows of a motorcycle isn't enough to fill the form in.
+  useNeeded(navigation, motorData?.id && motorData.engine_number)
 
   const save = blocking(async (values: UpdateForm) => {
     try {

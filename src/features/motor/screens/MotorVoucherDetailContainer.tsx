@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -11,15 +10,13 @@ import { ContentTemplate } from '@/ui/templates/ContentTemplate'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { useChooseRewardMutation } from '../api/rewards'
 import type { RewardParams } from '../params'
+import { useNeeded } from '../useNeeded'
 
 /** One of the vouchers, to be taken. */
 export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<RewardParams>) {
   const { voucherData, ...params } = route.params ?? {}
   const { mutateAsync: choose } = useChooseRewardMutation()
-  const id = voucherData?.id
-  useEffect(() => {
-    if (!id) navigation.goBack()
-  }, [id, navigation])
+  useNeeded(navigation, voucherData?.id)
   if (!voucherData) return null
 
   const { name, image, logo, expiry_date, detail } = voucherData

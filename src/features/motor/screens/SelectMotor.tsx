@@ -1,17 +1,15 @@
-import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { CardMotor } from '../cards/CardMotor'
 import { MotorChoice } from '../components/MotorChoice'
 import type { SelectMotorParams } from '../params'
+import { useNeeded } from '../useNeeded'
 
 /** Hands the chosen motorcycle to whoever opened the page; where that leads is theirs. */
 export function SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams | undefined>) {
   const { customCallbackOnPress: choose, fromMBBV } = route.params ?? {}
-  useEffect(() => {
-    if (!choose) navigation.goBack()
-  }, [choose, navigation])
+  useNeeded(navigation, choose)
 
   /** Else a motorcycle that is added later would lead into the homecoming programme. */
   const leave = () => {
