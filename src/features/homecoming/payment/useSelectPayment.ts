@@ -11,7 +11,7 @@ import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/
 import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
 import { useDraft } from '../draft'
 import type { SelectPaymentParams } from '../params'
-import { statusIs } from '../rules/order'
+import { isPaymentStarted, statusIs } from '../rules/order'
 import { checkoutType, isSeatsExpired, refusalText } from '../rules/payment'
 import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
 import { openPayment } from './openPayment'
@@ -41,7 +41,9 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     passengerTripDetailRef.current?.open({ title, datas: createScheduleValueFromTrip(trip) })
   }
 
-  const handleBackPress = () => (isTransactionExpired ? navigation.goBack() : askToLeave(() => navigation.goBack()))
+  // From its checkout on, an order keeps its seats.
+  const isSafeToLeave = isTransactionExpired || isPaymentStarted(methods.data)
+  const handleBackPress = () => (isSafeToLeave ? navigation.goBack() : askToLeave(() => navigation.goBack()))
   const inFront = useIsInFront()
   useBack(() => {
     handleBackPress()
