@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { HtmlRender } from '@/ui/HtmlRender'
+import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { Title } from '@/ui/Title'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -25,6 +26,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
   })
   const html = data?.content || screenData?.html
 
+  if (isMissing(id) && !screenData) return <LeavePage />
   return (
     <BaseTemplate
       scrolling
@@ -47,7 +49,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
 export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>) {
   const { id, data: given } = route.params ?? {}
   const isLoaded = !isMissing(id)
-  const { data, isLoading, isError, refetch } = useQuery({
+  const { data, isLoading, refetch } = useQuery({
     queryKey: ['tips', id],
     queryFn: async () =>
       (
@@ -61,6 +63,20 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
   })
   const tip = isLoaded ? data : given
 
+  if (!isLoaded && !given) return <LeavePage />
+  if (!tip && !isLoading)
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: 'Tips' }}>
+        <CardEmpty
+          imageName="iconFail"
+          text="Gagal memuat content"
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={refetch}
+          style={appStyles.flex1}
+        />
+      </BaseTemplate>
+    )
   return (
     <ContentTemplate
       navigation={navigation}
@@ -71,17 +87,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
       headerImgResizeMode="cover"
       headerMaxHeight={Math.min(260, PICTURE)}
     >
-      {isError ? (
-        <CardEmpty
-          imageName="iconFail"
-          text="Gagal memuat content"
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={refetch}
-        />
-      ) : (
-        <View style={appStyles.margin}>{tip?.desc ? <HtmlRender html={tip.desc} /> : null}</View>
-      )}
+      <View style={appStyles.margin}>{tip?.desc ? <HtmlRender html={tip.desc} /> : null}</View>
     </ContentTemplate>
   )
 }
