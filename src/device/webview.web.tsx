@@ -105,7 +105,8 @@ export function WebPage(props: WebPageProps) {
   }))
 
   // A text of unknown origin must not reach the app's own storage; an address has an origin of its own.
-  const isForeign = content && 'src' in content && new URL(content.src, globalThis.location.href).origin !== globalThis.location.origin
+  const isForeign =
+    content && 'src' in content && new URL(content.src, globalThis.location.href).origin !== globalThis.location.origin
   const rights = [
     COMMON,
     props.javaScriptEnabled === false ? '' : 'allow-scripts',

@@ -6,7 +6,7 @@ type Id = number | string
 
 /** The motorcycles behind an event's codes, and the person's choice among them. */
 export function useRidingTestMotorcycle(given: { filters?: Id[] } = {}) {
-  const options = { filters: [], ...given }
+  const options = { filters: given.filters ?? [] }
   const [selected, setSelected] = useState<string[]>([])
   const query = useQuery({
     queryKey: ['ridingTestMotor', options.filters],
