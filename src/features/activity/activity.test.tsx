@@ -1,12 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { bookingStatusText } from '@/ui/CardBooking'
 import { TimerPendingPayment } from '@/ui/TimerPendingPayment'
 import { CardHistoryOrder } from './cards/CardHistoryOrder'
 import { handleNavOrderDetail } from './open/order'
 import { handleUpcomingBookingDetail } from './open/service'
+import { Services } from './progress/Services'
 
 const navigate = jest.fn()
 const navigation = { navigate, dispatch: navigate } as unknown as ScreenNavigation
@@ -61,6 +66,23 @@ test('nobody can agree to terms that did not load', async () => {
   await handleUpcomingBookingDetail({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
   expect(appStore.get(modalAtom).data?.buttonText).not.toBe('SETUJU')
   expect(navigate).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['nothing is booked', { getUpcomingBooking: [], getEmergencyBooking: null }, 'Belum ada jadwal servis'],
+  ['the help on the road could not be asked for', { getUpcomingBooking: [] }, 'Coba Lagi'],
+])('the services when %s', async (_when, answers, text) => {
+  rodanaQueryClient.clear()
+  await userAction.setToken('token', true)
+  answer(answers)
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <Services navigation={navigation} />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  await screen.findByText(text)
 })
 
 test.each([

@@ -4,6 +4,7 @@ import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
+import { SEEDED_MESSAGES } from '../../../demo/inboxTexts'
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([
@@ -22,6 +23,7 @@ test.each([
   ['the table of route names', Object.values(NAVIGATION_LIST)],
   ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
   ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
+  ['the inbox of the demo', SEEDED_MESSAGES.flatMap(({ navigate }) => navigate ?? [])],
 ])('%s leads to screens only', (_name, targets) => {
   expect(targets.filter((name) => !screens.has(name))).toEqual([])
 })
