@@ -46,7 +46,7 @@ it('rewards the seventh challenge and begins anew on the next day', async () => 
   inDays(1)
   expect((await key()).type).toBe('game')
   expect(await ask('hasPlayed', await key(), { token })).toMatchObject({
-    msg: 'Mainkan permainannya sampai selesai dulu, ya',
+    msg: 'Mainkan permainannya sampai selesai untuk mendapatkan poin.',
   })
   const { url } = await ask('gameUrl', {}, { token })
   await play(String(url), 3)

@@ -93,8 +93,11 @@ function asked(run: Run, body: { daily_id?: unknown; challenge_id?: unknown }) {
 }
 
 function checkPlayed(person: Person, { type }: DailyChallengeItem) {
-  if (type === 'trivia' && answersToday(person).includes(undefined)) throw refuse('Jawab semua pertanyaannya dulu, ya')
-  if (type === 'game' && !hasPlayedToday(person)) throw refuse('Mainkan permainannya sampai selesai dulu, ya')
+  const unfinished = { title: 'Tantangan belum selesai' }
+  if (type === 'trivia' && answersToday(person).includes(undefined))
+    throw refuse('Jawab semua pertanyaannya dulu, ya', unfinished)
+  if (type === 'game' && !hasPlayedToday(person))
+    throw refuse('Mainkan permainannya sampai selesai untuk mendapatkan poin.', unfinished)
 }
 
 function rewardFor(person: Person, run: Run, { type }: DailyChallengeItem): ChallengeReward {

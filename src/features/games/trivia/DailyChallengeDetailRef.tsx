@@ -7,6 +7,7 @@ import { afterModal } from '@/data/queue'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/game'
 import type { RequestOptions } from '@/data/request'
 import { CardEmpty } from '@/ui/CardEmpty'
+import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -17,8 +18,12 @@ import { QuestionCard } from './QuestionCard'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
-/** Today's challenge as a quiz: each question once, then the reward, whatever was answered. */
-export function DailyChallengeDetailRef({ navigation, route }: ScreenProps<TriviaParams>) {
+/** Today's challenge as a quiz. */
+export const DailyChallengeDetailRef = (props: ScreenProps<TriviaParams>) =>
+  props.route.params?.challenge_id ? <Quiz {...props} /> : <LeavePage />
+
+/** Each question once, then the reward, whatever was answered. */
+function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
   const { data: questionList, error, isPending, refetch } = useDayQuestions(() => navigation.goBack())
   const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
 
