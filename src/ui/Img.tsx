@@ -6,6 +6,7 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewProps,
 } from 'react-native'
@@ -28,7 +29,7 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
     const source = uri ? { uri } : isURL && name ? { uri: name } : listed
     if (!uri && !name) return <View {...(rest as ViewProps)}>{children}</View>
     return (
-      <ImageBackground {...rest} source={source} imageStyle={imageStyle}>
+      <ImageBackground {...rest} source={source} imageStyle={[styles.ground, imageStyle]}>
         {children}
       </ImageBackground>
     )
@@ -39,3 +40,6 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   else if (!name) return <View {...(rest as ViewProps)}>{children}</View>
   return <Image {...rest} source={source} />
 }
+
+// A listed picture has a size of its own, which is right on one width of screen only.
+const styles = StyleSheet.create({ ground: { width: '100%', height: '100%' } })

@@ -43,7 +43,7 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
           component={PasswordField}
           label={passwordLabel}
           validate={validator.required('Password')}
-          inputContainerStyle={{ marginHorizontal: gutter.base }}
+          inputContainerStyle={{ marginTop: gutter.large, marginHorizontal: gutter.base }}
         />
       </Form>
       <BaseTouch onPress={forgotten} style={{ alignSelf: 'center', justifyContent: 'center', minHeight: 44 }}>

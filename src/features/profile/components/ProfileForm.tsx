@@ -75,7 +75,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   content: { padding: gutter.base, paddingBottom: gutter.large },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: gutter.small },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: gutter.base },
   points: {
     flexDirection: 'row',
     alignItems: 'center',
