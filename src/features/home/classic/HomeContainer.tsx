@@ -7,6 +7,7 @@ import { useCheckInbox } from '@/data/queries/useCheckInbox'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { useAppSelector } from '@/data/store'
+import { transferMotorAction } from '@/data/store/actions'
 import { usePendingPayment } from '@/features/activity'
 import { LocationPicker } from '@/features/location'
 import { Boundary } from '@/ui/Boundary'
@@ -81,7 +82,11 @@ export function HomeContainer(props: HomeProps) {
           rightAction: () => navigation.navigate('Inbox'),
         }}
         isRefreshing={isPulled}
-        onRefresh={pull}
+        onRefresh={() => {
+          // Transfers that were put away show again.
+          transferMotorAction.setTransferMotor([])
+          pull()
+        }}
         scrollViewRef={scroll}
       >
         <View style={styles.top}>{apart(<LocationPickerSection />, <FloatingCard />)}</View>

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { isUrl } from '@/helpers/texts'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -46,9 +47,9 @@ export const CardCatalogMotor = (props: CardCatalogMotorProps) => (
       </Text>
     ) : null}
     {props.price ? (
-      <Text bold size14 main numberOfLines={1}>
+      <AutoSizeText bold main fontSize={14} numberOfLines={1}>
         {props.price}
-      </Text>
+      </AutoSizeText>
     ) : null}
   </BaseTouch>
 )

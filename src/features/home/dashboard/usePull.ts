@@ -14,6 +14,11 @@ export function usePull() {
   const pull = () => {
     for (const queryKey of KEYS_TO_REFRESH) rodanaQueryClient.invalidateQueries({ queryKey })
     refetch()
+    // Whatever could not be loaded, wherever it belongs.
+    rodanaQueryClient.refetchQueries(
+      { type: 'active', predicate: ({ state }) => state.status === 'error' },
+      { cancelRefetch: false },
+    )
     setPulled(true)
   }
   return { isPulled, pull }

@@ -54,9 +54,7 @@ export function CompDropdown({
         style={styles.field}
       >
         <View style={appStyles.flex1}>
-          <Text size10 gray>
-            {title}
-          </Text>
+          <Text size11>{title}</Text>
           <Text size14 black={Boolean(selected)} numberOfLines={1}>
             {shown}
           </Text>

@@ -5,6 +5,7 @@ import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useCheckInClaim } from '@/data/queries/useCheckInClaim'
 import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Img } from '@/ui/Img'
@@ -58,9 +59,9 @@ export function DailyCheckInSection() {
             {title}
           </Text>
           <View style={styles.today}>
-            <Text bold white numberOfLines={1} adjustsFontSizeToFit style={styles.days}>
+            <AutoSizeText bold white fontSize={30} numberOfLines={1} style={styles.days}>
               {subtitle}
-            </Text>
+            </AutoSizeText>
             <BaseTouch
               disabled={!canClaim}
               onPress={checkIn.claim}
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
   card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
   panel: { gap: 12, padding: gutter.base, borderWidth: 3, borderColor: white, borderRadius: rounded.large },
   today: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  days: { flex: 1, fontSize: 30, lineHeight: 38 },
+  days: { flex: 1, lineHeight: 38 },
   claim: {
     alignItems: 'center',
     justifyContent: 'center',
