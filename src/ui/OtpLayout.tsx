@@ -93,6 +93,9 @@ export function OtpLayout(props: OtpLayoutProps) {
   const { locked, submit, resend } = useAttempts(props)
   const [wasLeft, setLeft] = useState(false)
 
+  /** The field was left for the link: nothing is missing in it yet. */
+  const startAnew = () => resend().then(() => setLeft(false))
+
   const isWrong = isError || !!errorMessage
   useEffect(() => {
     if (isWrong) input.current?.inputFocus()
@@ -131,7 +134,7 @@ export function OtpLayout(props: OtpLayoutProps) {
           ) : null}
         </View>
         {otpConfig.enableCountdown ? (
-          <Resend {...otpConfig} countDown={props.countDown ?? Number.NaN} onPress={resend} />
+          <Resend {...otpConfig} countDown={props.countDown ?? Number.NaN} onPress={startAnew} />
         ) : null}
       </View>
     </FormTemplate>
