@@ -20,7 +20,7 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileEdit: screen<ProfileEditParams>(),
   ProfileChangePhoneNumber: screen(),
   ProfileChangeNumber: screen(),
-  ProfileChangeNumberSuccess: screen(),
+  ProfileChangeNumberSuccess: screen({ internal: true }),
   ProfileReferal: screen<ReferralParams>(),
   ProfileReferalCode: screen<ReferralParams>(),
   ProfileSuccess: screen<PointsGainedParams>({ internal: true }),
@@ -29,7 +29,7 @@ export const profileFeature = feature(() => import('./screens'), {
   PrivacyPolicyContent: screen<PolicyParams>(),
   PrivacyPolicyHistory: screen(),
   CustomerDownloadData: screen(),
-  SuccessDownloadData: screen(),
+  SuccessDownloadData: screen({ internal: true }),
   AddressPickerContainer: screen<AddressPickerParams>({ internal: true }),
   // Without linked accounts the number changes the same way.
   ProfileSocialMedia: screen({ opens: 'ProfileChangePhoneNumber' }),
