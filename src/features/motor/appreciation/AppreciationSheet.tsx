@@ -41,7 +41,7 @@ export function AppreciationSheet({ engineNumber, motorData, onClose }: Props) {
     >
       <View onLayout={onLayout}>
         <Text size14 style={styles.text}>
-          Kamu sudah memilih Velmo. Torve siap merawat motor barumu.
+          Kamu sudah memilih Velmo. Torve siap merawat motormu.
         </Text>
         <CardCarousel workshop={workshopOf(record)} startBooking={book && (() => leave(book))} />
       </View>

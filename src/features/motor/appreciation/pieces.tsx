@@ -93,7 +93,8 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
     ...appStyles.boxShadowSoft,
   },
-  content: { flexGrow: 1, gap: 12, padding: 20 },
+  // White words are read before the picture has come, too.
+  content: { flexGrow: 1, gap: 12, padding: 20, backgroundColor: appColors.collection.main },
   bottom: { alignItems: 'center', paddingVertical: gutter.base, backgroundColor: appColors.collection.pink },
   picture: { width: 112, height: 112 },
 })

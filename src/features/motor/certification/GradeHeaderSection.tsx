@@ -26,7 +26,13 @@ export const GradeHeaderSection = ({ grade, score }: Props) => (
 )
 
 const styles = StyleSheet.create({
-  banner: { alignItems: 'center', gap: 12, paddingTop: 30, paddingBottom: 70 },
+  banner: {
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 30,
+    paddingBottom: 70,
+    backgroundColor: appColors.collection.main,
+  },
   circle: {
     width: 70,
     height: 70,

@@ -10,7 +10,7 @@ import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterButtons } from '@/ui/templates/FooterButtons'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { CardCarousel } from '../appreciation/CardCarousel'
 import { bookingFor } from '../appreciation/startBooking'
 import type { AppreciationDetailParams } from '../params'
@@ -74,7 +74,7 @@ function Welcome() {
 const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  welcome: { gap: gutter.base, padding: gutter.large, overflow: 'hidden' },
+  welcome: { gap: gutter.base, padding: gutter.large, overflow: 'hidden', backgroundColor: appColors.collection.main },
   mechanic: {
     position: 'absolute',
     right: -screenWidth * 0.1,
