@@ -7,6 +7,8 @@ export interface ShareContent {
   url?: string
   /** Media type of the picture. */
   type?: string
+  /** What the shared file is called; without it, its title. */
+  filename?: string
 }
 
 /** The message of the failure when the user closed the sheet without sharing. */

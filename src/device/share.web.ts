@@ -12,11 +12,11 @@ const isLink = (url = '') => /^https?:/.test(url)
 const textOf = ({ message = '', url = '' }: ShareContent) =>
   isLink(url) && !message.includes(url) ? `${message} ${url}`.trim() : message
 
-async function pictureOf({ url, type, title }: ShareContent): Promise<File | undefined> {
+async function pictureOf({ url, type, title, filename = title }: ShareContent): Promise<File | undefined> {
   if (!url || isLink(url)) return undefined
   const content = await (await fetch(url)).blob()
   const kind = type || content.type
-  return new File([content], nameFor(kind, title), { type: kind })
+  return new File([content], nameFor(kind, filename), { type: kind })
 }
 
 const address = (base: string, query: Record<string, string>) =>
@@ -37,7 +37,8 @@ async function handOver(content: ShareContent, picture?: File) {
   const text = textOf(content)
   if (picture) download(picture, picture.name)
   if (text && !(await clipboard.setText(text))) throw new Error('Teks tidak dapat disalin')
-  const what = [picture && 'Gambar diunduh', text && 'Teks disalin'].filter(Boolean).join(', ')
+  const kind = picture?.type.startsWith('image/') ? 'Gambar' : 'Dokumen'
+  const what = [picture && `${kind} diunduh`, text && 'Teks disalin'].filter(Boolean).join(', ')
   if (what) showToast({ text: what })
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { plainName } from '@/device/fileNames'
 import { Link } from '@/device/links'
 import { requestPermissions } from '@/device/permissions'
 import type { ShareApp } from '@/device/share'
@@ -25,6 +26,8 @@ export interface SheetContainerProps {
   pdfShareUrl?: string
   /** The document itself: a file's address or a data address. */
   pdfShareFilePath?: string
+  /** What the shared document is called. */
+  pdfName?: string
 }
 
 /** Downloads or shares a PDF document. */
@@ -38,6 +41,7 @@ export function SheetContainer({
   pdfPreviewUrl,
   pdfShareUrl,
   pdfShareFilePath,
+  pdfName = 'Dokumen',
 }: SheetContainerProps) {
   useEffect(() => {
     if (showSheet) void requestPermissions.requestAndroidReadExtStoragePermissions()
@@ -49,7 +53,7 @@ export function SheetContainer({
     close()
   }
   const share = async (app?: ShareApp) => {
-    const document = { url: pdfShareFilePath, type: 'application/pdf' }
+    const document = { url: pdfShareFilePath, type: 'application/pdf', filename: plainName(pdfName) }
     const shared = await send({ title: shareableTitle, message: shareableMessage, ...document }, app)
     if (app) close()
     if (shared) onFinishShare?.()

@@ -15,7 +15,7 @@ import { cacheNameOf } from '../rules/invoice'
 
 /** An invoice as it was printed, to read, to keep and to share. */
 export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
-  const { invoiceUrl = '', title } = route.params ?? {}
+  const { invoiceUrl = '', title, invoiceNo } = route.params ?? {}
   const [turn, setTurn] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   const [path, setPath] = useState('')
@@ -71,6 +71,7 @@ export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
         {...sheet}
         shareableSubtitle="Kamu bisa simpan atau bagikan ke teman dan keluargamu lho!"
         pdfShareUrl={invoiceUrl}
+        pdfName={invoiceNo || title || undefined}
       />
     </>
   )
