@@ -34,7 +34,8 @@ const PAGES: Partial<Record<ShareApp, (text: string, content: ShareContent) => s
 
 /** Without a share sheet: the text into the clipboard, the picture into the downloads, and a word about it. */
 async function handOver(content: ShareContent, picture?: File) {
-  const text = textOf(content)
+  // A dash stands for no message.
+  const text = textOf(content).replace(/^-$/, '')
   if (picture) download(picture, picture.name)
   if (text && !(await clipboard.setText(text))) throw new Error('Teks tidak dapat disalin')
   const kind = picture?.type.startsWith('image/') ? 'Gambar' : 'Dokumen'
