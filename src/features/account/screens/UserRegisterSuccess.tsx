@@ -26,18 +26,24 @@ export function UserRegisterSuccess({ navigation }: ScreenProps) {
       imgName="img-verify-success"
       imgType="images"
       imgStyle={styles.image}
-      description={<Welcome point={profile?.point} />}
+      description={<Welcome point={profile && (profile.point ?? 0)} />}
       footerTransparent
       footerOptions={{ button: [{ text: 'Masuk ke Beranda', full: true, onPress: handleNext }] }}
     />
   )
 }
 
-const Welcome = ({ point = 0 }: { point?: number }) => (
+/** Says nothing of the points while they aren't known. */
+const Welcome = ({ point }: { point?: number }) => (
   <Text medium size14 center style={styles.welcome}>
-    {'Selamat!\nKamu Mendapat '}
-    <Text semibold main>{`+${formatPrice(point, '', '0')}`}</Text>
-    {' Poin'}
+    {'Selamat!\n'}
+    {point === undefined ? null : (
+      <>
+        {'Kamu Mendapat '}
+        <Text semibold main>{`+${formatPrice(point, '', '0')}`}</Text>
+        {' Poin'}
+      </>
+    )}
   </Text>
 )
 
