@@ -128,7 +128,7 @@ const pageHandlers = handlers<typeof homeEndpoints>({
 
   /** The notice in force, or with `ver` an earlier one. */
   getPrivacyPolicyContent: open(({ query }) => {
-    const notice = PRIVACY_HISTORY.find(({ version }) => version === query.ver) ?? PRIVACY_HISTORY[0]
+    const notice = query.ver ? PRIVACY_HISTORY.find(({ version }) => version === query.ver) : PRIVACY_HISTORY[0]
     if (!notice) throw refuse('Pemberitahuan privasi tidak ditemukan')
     return { privacy_policy: notice.html, version: notice.version }
   }),

@@ -22,7 +22,8 @@ export function useReferral(given?: string) {
   const { data: profile, profileQuery } = usePerson({ withPoint: false })
   const { data: settings } = useRemoteConfigQuery()
   const [made, setMade] = useState('')
-  const codeReferral = made || given || profile?.referral_code || ''
+  // A link may bring anything.
+  const codeReferral = made || (typeof given === 'string' && given) || profile?.referral_code || ''
 
   const generation = useGenerateReferralCodeMutation({
     onSuccess: ({ data }) => {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, readDate } from '@/helpers/dates'
 import { Spinner } from '@/ui/kit/Spinner'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
@@ -9,18 +9,22 @@ import { usePrivacyPolicyQuery } from '../api/privacy'
 import { PolicyText } from '../components/PolicyText'
 import type { PolicyParams } from '../params'
 
+const TITLE = 'Kebijakan Privasi Akun'
+
 /** The privacy notice to read, or what it said once. */
 export function PrivacyPolicyContent({ navigation, route }: ScreenProps<PolicyParams>) {
   const { id, createdAt } = route.params ?? {}
   const { data, isError, isFetching, error, refetch } = usePrivacyPolicyQuery(id)
   const policy = data?.data
-  const earlier = id ? { title: createdAt ? formatDate(createdAt, 'DD MMM YYYY') : '' } : undefined
+  // A link may bring any words for the day.
+  const isDay = createdAt && !Number.isNaN(readDate(createdAt).getTime())
+  const earlier = id ? { title: isDay ? formatDate(createdAt, 'DD MMM YYYY') : TITLE } : undefined
 
   return (
     <FormTemplate
       disableScroll
       headerOptions={{
-        title: 'Kebijakan Privasi Akun',
+        title: TITLE,
         back: true,
         rightIcon: 'history',
         rightLabel: 'Riwayat Perubahan',
