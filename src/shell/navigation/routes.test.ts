@@ -54,3 +54,8 @@ test.each(['GotPoint', 'GlobalConfirmationContainer', 'WebViewContainer'])(
 test.each(['Motor_SearchEngine', 'MotorSearchEngine'])('%s leads back to no page that a link names', (name) => {
   expect(outsideTarget(name, { fromScreen: 'InfoContent' })).toEqual({ name, params: {} })
 })
+
+test('a registration takes neither words nor an account from a link', () => {
+  const params = { handphone: '0812', message: 'Balas dengan PIN kamu', socialData: { type: 'google', uid: '1' } }
+  expect(outsideTarget('UserRegister', params)).toEqual({ name: 'UserRegister', params: { handphone: '0812' } })
+})
