@@ -45,7 +45,7 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
           {'\u00a0km'}
         </Text>
       </View>
-      <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} />
+      <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} style={styles.button} />
     </View>
   </View>
 )
@@ -66,4 +66,5 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: base },
   facts: { flex: 1, gap: 2 },
+  button: { alignSelf: 'flex-end' },
 })

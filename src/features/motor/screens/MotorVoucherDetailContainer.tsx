@@ -33,6 +33,7 @@ export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<R
     <ContentTemplate
       navigation={navigation}
       headerMaxHeight={Math.round((appMetrics.screenWidth * 720) / 1280)}
+      headerImgResizeMode="contain"
       headerOptions={{ title: name, back: true, image }}
       footerOptions={{ button: [{ text: 'Ambil', full: true, onPress: take }] }}
     >
