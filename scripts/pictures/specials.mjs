@@ -193,7 +193,13 @@ const headers = {
     160,
     '<path d="M30 18Q110-14 190 20Q236 90 196 138Q110 170 26 142Q-14 84 30 18z" fill="#f1f1f4"/>',
   ),
-  backgroundZiruzReward: stage(390, 176, ['#188353', '#0b5433'], 'soccer-ball', { pattern: 'road', size: 104 }),
+  // Figures stand over its two halves: the ball keeps to the corner.
+  backgroundZiruzReward: stage(390, 176, ['#188353', '#0b5433'], 'soccer-ball', {
+    pattern: 'road',
+    size: 72,
+    x: 326,
+    y: 124,
+  }),
   bannerMudikBalikBarengVelmo: stage(390, 260, [RED, '#e0651f'], 'bus', { pattern: 'road', size: 150, y: 96 }),
   bannerStarter: stage(390, 240, TIERS.Starter, 'motor/sora/white', { size: 170, y: 50 }),
   bgBtnWrappedJourney: ground(358, 72, ['#203578', RED], { round: 12, pattern: 'road' }),
