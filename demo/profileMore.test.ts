@@ -51,3 +51,11 @@ it('makes one referral code for whoever has none, which friends can use', async 
   expect((await ask('getReferralCode', {}, { token })).data.code).toBe(code)
   expect((await ask('getProfile', {}, { token })).data.referral_code).toBe(code)
 })
+
+it('shows an earlier privacy notice, and none for a version that there never was', async () => {
+  const { version } = (await ask('getPrivacyPolicyContent', {})).data
+  const [, earlier] = (await ask('getPrivacyPolicyHistory', {})).data
+  expect((await ask('getPrivacyPolicyContent', { ver: earlier.id })).data.version).toBe(earlier.id)
+  expect(earlier.id).not.toBe(version)
+  expect((await ask('getPrivacyPolicyContent', { ver: '7.5' })).status).toBe(0)
+})
