@@ -37,6 +37,9 @@ const MASK_DURATION = 200
 /** What a tooltip needs at most above or below its zone. */
 const TOOLTIP_ROOM = 220
 
+const isSame = (one: Box, other: Box) =>
+  one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height
+
 const measure = (view: View) =>
   new Promise<Box>((resolve) => {
     view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }))
@@ -115,11 +118,14 @@ export function TourOverlay({ tooltipComponent: Tooltip, labels }: TourOverlayPr
         width,
         height,
       }
-      if (wanted) setPlace({ tour, layer, hole })
+      if (wanted) setPlace((old) => (old?.tour === tour && isSame(old.hole, hole) ? old : { tour, layer, hole }))
     }
     void locate()
+    // What still loads above the zone moves it.
+    const following = setInterval(locate, 400)
     return () => {
       wanted = false
+      clearInterval(following)
     }
   }, [tour, width, height])
 
