@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useDashboardState } from '@/data/dashboard'
 import { RootNavigation } from '@/data/navigation/root'
 import type { FlashSaleHighlight } from '@/data/records/flashSale'
 import { FlashSaleItem, FlashSaleVoucher, secondsLeft, TimerFlashSale } from '@/features/voucher'
@@ -66,7 +65,6 @@ interface BlockProps extends FlashSaleSectionProps {
 }
 
 function Block({ query, landing, isClassic, children }: BlockProps) {
-  const { isFocusedDashboard } = useDashboardState()
   const sale = query.data?.data
   if (!sale || !hasOffers(query)) return null
 
@@ -75,9 +73,9 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
       category_name_id: landing,
       flashsale_id: sale.item[0]?.flash_sale_id,
     })
-  // Nobody is taken away from another page because a sale has started or ended.
+  // Nobody is taken away from another page because a sale has started or ended, nor twice when both do at once.
   const onTimesUp = () => {
-    if (isFocusedDashboard && !isClassic) open()
+    if (!isClassic && RootNavigation.isScreenFocused('Landing')) open()
     query.refetch()
   }
   return (
