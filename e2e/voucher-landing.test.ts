@@ -10,7 +10,7 @@ const openCatalogue = async (phone: Phone, category?: string) => {
   await phone.openAs('budi')
   await phone.openPage('Promo_landing')
   await phone.sees('Yuk tukar poin-mu jadi voucher!')
-  if (category) await phone.page.getByRole('button', { name: category, exact: true }).last().click()
+  if (category) await phone.tap(category)
 }
 
 journey('looks around in the catalogue, by category and by brand', async (phone) => {
