@@ -10,8 +10,8 @@ import { appMetrics } from '@/ui/theme'
 interface Props {
   navigation: ScreenNavigation
   title: string
-  /** What the page was opened with. */
-  params?: object
+  /** Where help is needed: the page is opened with it. */
+  place?: object
   /** The reasons that can be chosen. */
   query: { data?: unknown; error: unknown }
   button: { isLoading?: boolean; disabled: boolean; onPress: () => unknown }
@@ -19,13 +19,13 @@ interface Props {
   children: ReactNode
 }
 
-/** Asks what is wrong. Without reasons to choose from it goes back. */
-export function ReasonPage({ navigation, title, params, query, button, children }: Props) {
+/** Asks what is wrong. Without a place, or reasons to choose from, it goes back. */
+export function ReasonPage({ navigation, title, place, query, button, children }: Props) {
   const leave = useEffectEvent(() => {
-    if (params) alert('Terjadi kesalahan, silahkan ulangi kembali')
+    if (place) alert('Terjadi kesalahan, silahkan ulangi kembali')
     navigation.goBack()
   })
-  const isLost = !params || Boolean(query.error && !query.data)
+  const isLost = !place || Boolean(query.error && !query.data)
   useEffect(() => {
     if (isLost) leave()
   }, [isLost])

@@ -69,7 +69,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
     <ReasonPage
       navigation={navigation}
       title="Telepon Darurat"
-      params={params}
+      place={params?.location}
       query={query}
       button={{ disabled: selectedEmergencyItemId === undefined, onPress: send }}
     >
