@@ -157,7 +157,7 @@ iconPaymentSuccess    credit-card             green   ok       .7
 iconPaymentFailed     credit-card             red     no       .62
 iconQrSuccess         qrPhone                 green   ok       .62
 iconQrFail            qrPhone                 red     no       .7
-iconClaimSuccess      closed-umbrella         green   ok       .62
+iconClaimSuccess      clipboard               green   ok       .62
 iconPersonalityQuizV2 smiling-face-with-sunglasses purple ok   .62
 iconSeatWarning       seat                    yellow  warn     .75
 messageSuccess        smsPhone                green   ok       .62
