@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors } from '@/ui/theme'
 
 const WEEKDAYS = ['Min', 'Sen', 'Sel', 'Rab', 'Kam', 'Jum', 'Sab']
@@ -70,6 +71,7 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
           <Text semibold size16 black>
             {titles[view]}
           </Text>
+          <SvgIcon name="chevronDown" size={18} />
         </BaseTouch>
         <Arrow text=">     " label="Berikutnya" enabled={canBrowse(1)} onPress={() => browse(1)} />
       </View>
@@ -181,7 +183,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  title: { flex: 1, ...centred, minHeight: 44 },
+  title: { flex: 1, ...centred, flexDirection: 'row', gap: 4, minHeight: 44 },
   arrow: { ...centred, minWidth: 56, minHeight: 44 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   day: { width: `${100 / 7}%`, height: 44, ...centred },
