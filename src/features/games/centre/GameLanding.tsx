@@ -78,22 +78,30 @@ function useStartingTab(tabIndex = 0, game: ReturnType<typeof useGame>) {
   useEffect(() => start(), [isCheckInKnown])
 }
 
-const Points = ({ coin }: { coin?: number }) => (
-  <BaseTouch
-    accessibilityLabel={`Poin Game ${formatPrice(coin, '', '0')}`}
-    hitSlop={8}
-    onPress={() => RootNavigation.navigate('ConvertPointLanding')}
-    style={styles.points}
-  >
-    <SvgIcon name="iconCrownMini" size={16} />
-    <Text white size12>
-      Poin
-    </Text>
-    <Text bold white size12>
-      {formatPrice(coin, '', '0')}
-    </Text>
-  </BaseTouch>
-)
+/** More digits than this leave no room beside the title. */
+const ROOM = 9
+
+function Points({ coin }: { coin?: number }) {
+  const amount = formatPrice(coin, '', '0')
+  return (
+    <BaseTouch
+      accessibilityLabel={`Poin Game ${amount}`}
+      hitSlop={8}
+      onPress={() => RootNavigation.navigate('ConvertPointLanding')}
+      style={styles.points}
+    >
+      <SvgIcon name="iconCrownMini" size={16} />
+      {amount.length > ROOM ? null : (
+        <Text white size12>
+          Poin
+        </Text>
+      )}
+      <Text bold white size12>
+        {amount}
+      </Text>
+    </BaseTouch>
+  )
+}
 
 const Tab = ({ tab: { type, label, icon, active }, onPress }: { tab: GameTab; onPress: () => void }) => (
   <BaseTouch

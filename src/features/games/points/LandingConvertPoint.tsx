@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { GamePointEntry, GameProfile } from '@/data/records/game'
 import { formatEventDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Button } from '@/ui/kit/Button'
 import { Spinner } from '@/ui/kit/Spinner'
@@ -44,9 +45,9 @@ function Balance(props: GameProfile['profile'] & { onConvert: () => void }) {
           <Text semibold size12>
             POIN GAME
           </Text>
-          <Text bold size20 black>
+          <AutoSizeText bold black fontSize={20} numberOfLines={1}>
             {coin}
-          </Text>
+          </AutoSizeText>
         </View>
         <Button small text="Tukar Ke Kirava" onPress={onConvert} />
       </View>
