@@ -78,6 +78,13 @@ test.each<[string, QrCheckInput, Answers, string, number]>([
     'error-qr-select-province',
     1,
   ],
+  [
+    'a province that is not missing',
+    { md: 'Q4' },
+    { checkMotorQr: [refused({ is_need_province: '0' })] },
+    'error-qr-fail',
+    1,
+  ],
   ['a wrong province', { md: 'Q4', province_id: 3 }, { checkMotorQr: [ok({})] }, 'error-qr-retry-select-province', 1],
 ])('%s is explained', async (_, input, answers, type, count) => {
   const asked = backend(answers)

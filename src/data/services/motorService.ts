@@ -2,6 +2,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
 import { deviceInfoReady } from '@/device/info'
 import { geoLocation } from '@/device/position'
+import { normalizeBoolean } from '@/helpers/params'
 import { dataOf } from './answer'
 
 type Id = number | string
@@ -47,7 +48,7 @@ const dealerOf = (from: unknown) => found(from, 'md') as string | undefined
 const engineOf = (from: unknown) =>
   found({ data: (from as Failure | undefined)?.data }, 'engine_number') as string | undefined
 /** The backend writes the name of this flag in two ways. */
-const needsProvince = (failure: unknown) => Boolean(found(failure, 'is_need_province', 'is_need_provience'))
+const needsProvince = (failure: unknown) => normalizeBoolean(found(failure, 'is_need_province', 'is_need_provience'))
 
 /** Asks what a scanned code is; only a motorcycle's is good here. */
 async function scanQrMotor(body: ScanBody) {

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
+import { normalizeBoolean } from '@/helpers/params'
 
 const REWARDS_KEY = ['voucherFirstReward']
 
@@ -17,7 +18,7 @@ export const useChooseRewardMutation = () =>
     mutationKey: ['chooseVoucherFirstReward'],
     mutationFn: async (id: number | string) => {
       const reply = await FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward' }, { id: String(id) })
-      if (reply.is_error) throw reply
+      if (normalizeBoolean(reply.is_error)) throw reply
       return reply
     },
     onSuccess: () => {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
@@ -32,7 +33,7 @@ export const CardMyMotorV2 = ({ buttonDisabled = false, style, contractService, 
         <TrashButton onPress={card.onDeleteButtonPress} disabled={buttonDisabled} />
       ) : null}
       <View style={cardStyles.fill}>
-        {card.showSecondButton ? (
+        {normalizeBoolean(card.showSecondButton) ? (
           <Button
             full
             bordered

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { afterModal, showModal } from '@/data/queue'
+import { normalizeBoolean } from '@/helpers/params'
 import { CardGrade } from '@/ui/CardGrade'
 import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
 import { Spinner } from '@/ui/kit/Spinner'
@@ -86,7 +87,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
           text,
           full: true,
           bordered: index < button.length - 1,
-          disabled: isLoading || is_disabled,
+          disabled: isLoading || normalizeBoolean(is_disabled),
           children: isLoading ? <Spinner size="small" /> : undefined,
           onPress: actions.get(text),
           style: styles.button,

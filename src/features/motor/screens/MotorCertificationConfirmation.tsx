@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
+import { normalizeBoolean } from '@/helpers/params'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { PageState } from '../components/PageState'
 import type { CertificationConfirmationParams } from '../params'
@@ -46,7 +47,7 @@ export function MotorCertificationConfirmation({ navigation, route }: ScreenProp
           text,
           full: true,
           bordered: index < all.length - 1,
-          disabled: is_disabled,
+          disabled: normalizeBoolean(is_disabled),
           onPress: actions.get(text),
         })),
       }}
