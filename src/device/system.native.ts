@@ -40,7 +40,9 @@ export async function checkPermission(name: PermissionName): Promise<PermissionS
 export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
   const wanted = needed(name)
   if (!wanted.length) return RESULTS.GRANTED
-  const answers = await PermissionsAndroid.requestMultiple(wanted)
+  // Android 12 ignores a request for the exact position that doesn't ask for the rough one as well.
+  const asked = name === 'location' ? [...wanted, PERMISSIONS.ACCESS_COARSE_LOCATION] : wanted
+  const answers = await PermissionsAndroid.requestMultiple(asked)
   const given = wanted.map((permission) => answers[permission])
   if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
   return given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) ? RESULTS.BLOCKED : RESULTS.DENIED

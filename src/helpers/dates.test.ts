@@ -36,7 +36,8 @@ describe('dates on display', () => {
     ['2024-02-30', 'DD MMM YYYY', 'Invalid date'],
     ['0000-00-00 00:00:00', 'DD MMM YYYY', 'Invalid date'],
     ['segera', 'DD MMM YYYY', 'Invalid date'],
-    [null, 'DD MMM YYYY', 'Invalid date'],
+    [null, 'DD MMM YYYY', ''],
+    ['', 'DD MMM YYYY', ''],
   ])('writes %p in the pattern %p as %p', (date, pattern, text) => {
     expect(formatDate(date, pattern)).toBe(text)
   })

@@ -113,8 +113,12 @@ function partsOf(pattern: string): (string | Write)[] | null {
   return parts
 }
 
-/** Without a date the present time, without a pattern the ISO 8601 form with the local offset. */
+/**
+ * Called without a date the present time, without a pattern the ISO 8601 form with the local offset. A date that the
+ * backend left empty stays empty.
+ */
 export function formatDate(date?: DateInput, pattern?: string): string {
+  if (date === null || date === '') return ''
   const read = date === undefined ? new Date() : readDate(date)
   const parts = pattern && isValid(read) ? partsOf(pattern) : null
   if (!parts) return dayjs(read).format(pattern || undefined)

@@ -45,7 +45,7 @@ it('puts a prefix before a price, and another text in its place when there is no
 })
 
 it('reads prices back', () => {
-  expect([convertToAngka('Rp 1.500'), convertToAngka('Rp. 1.500.000'), convertToAngka('')]).toEqual([1500, 1500000, 0])
+  expect(['Rp 1.500', 'Rp. 1.500.000', 'Rp 15.000,-', ''].map(convertToAngka)).toEqual([1500, 1500000, 15000, 0])
   expect([sanitizeApiPrice('15000.00'), sanitizeApiPrice(null)]).toEqual([15000, 0])
   expect([normalizeToNumber('3'), normalizeToNumber('', 3), normalizeToNumber(null)]).toEqual([3, 3, 0])
 })
@@ -53,6 +53,7 @@ it('reads prices back', () => {
 it.each([
   [100000, 75000, '25'],
   [3, 2, '33'],
+  [100000, 71000, '29'],
   ['100000.00', '75000', '25'],
   [100, 100, '0'],
   [0, 0, '0'],

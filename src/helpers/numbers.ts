@@ -45,9 +45,11 @@ export function formatCurrency(value: Amount, decimals = 0): string {
   return newFormatCurr(value, decimals)
 }
 
-/** The number that a formatted price shows: "Rp 1.500" is 1500. */
+/** The number that a formatted price shows: "Rp 1.500" is 1500, and so is "Rp. 1.500,-". */
 export function convertToAngka(text: Amount): number {
-  return typeof text === 'string' ? sanitizeApiPrice(text.replace(/[^\d.,-]/g, '').replace(/^[.,]+/, '')) : (text ?? 0)
+  return typeof text === 'string'
+    ? sanitizeApiPrice(text.replace(/[^\d.,-]/g, '').replace(/^[.,]+|[.,-]+$/g, ''))
+    : (text ?? 0)
 }
 
 /** The digits of a formatted amount. */
@@ -136,7 +138,8 @@ export function calculateDiscountPercent(price: Amount = 0, promoPrice: Amount =
   const to = whole(promoPrice)
   if (Number.isNaN(from) || Number.isNaN(to)) return '??'
   if (from <= 0 || to < 0 || to > from) return '0'
-  return String(Math.floor(((from - to) / from) * 100))
+  // Multiplied first: 0.29 * 100 is a little less than 29.
+  return String(Math.floor(((from - to) * 100) / from))
 }
 
 const ROMAN: [string, number][] = [
