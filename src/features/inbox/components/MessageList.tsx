@@ -3,9 +3,10 @@ import { FlatList, StyleSheet } from 'react-native'
 import type { InboxItem } from '@/data/records/inbox'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { useInbox } from '../useInbox'
-import { EmptyState, More } from './states'
+import { EmptyState } from './states'
 
 interface Props {
   inbox: ReturnType<typeof useInbox>

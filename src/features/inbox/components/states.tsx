@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { Spinner } from '@/ui/kit/Spinner'
-import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Rows in the shape of messages. */
@@ -31,25 +28,6 @@ export const EmptyState = ({ categoryName }: { categoryName: string }) => (
   <CardEmpty imageName="emptyServices" text={`Tidak ada inbox ${categoryName}`} style={styles.whole} />
 )
 
-interface MoreProps {
-  isLoading: boolean
-  isFailed?: boolean
-  onRetry: () => void
-}
-
-/** Stands under a list that comes page by page. */
-export function More({ isLoading, isFailed, onRetry }: MoreProps) {
-  if (isLoading) return <Spinner color={collection.main} style={styles.more} />
-  if (!isFailed) return null
-  return (
-    <BaseTouch onPress={onRetry} style={styles.more}>
-      <Text semibold size12 main center>
-        Gagal memuat. Coba Lagi
-      </Text>
-    </BaseTouch>
-  )
-}
-
 const { collection } = appColors
 const { gutter, screenHeight } = appMetrics
 
@@ -65,5 +43,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: gutter.base },
   title: { flex: 1 },
   whole: { minHeight: 0, height: screenHeight * 0.6 },
-  more: { minHeight: 44, padding: gutter.base, justifyContent: 'center' },
 })
