@@ -7,9 +7,9 @@ import { printDate } from '@/helpers/dates'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Chips } from '@/ui/Chips'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { type useHistoryPointQuery, usePointExpiredQuery } from '../api/points'
 import { ExpiringRow } from './ExpiringRow'
@@ -70,7 +70,13 @@ const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => 
         <RowSkeletons />
       )
     }
-    ListFooterComponent={query.isFetchingNextPage ? <Spinner size="small" style={styles.more} /> : null}
+    ListFooterComponent={
+      <More
+        isLoading={query.isFetchingNextPage}
+        isFailed={query.isFetchNextPageError}
+        onRetry={() => query.fetchNextPage()}
+      />
+    }
   />
 )
 
@@ -120,7 +126,6 @@ const styles = StyleSheet.create({
   tabs: { paddingHorizontal: 12, paddingVertical: gutter.small },
   empty: { minHeight: 0, height: screenHeight * 0.6 },
   failed: { minHeight: 0 },
-  more: { padding: gutter.base },
   row: { gap: gutter.extraSmall, marginHorizontal: gutter.base, paddingVertical: 12 },
   line: { flexDirection: 'row', gap: gutter.base },
   gain: { color: collection.green_v3 },

@@ -7,7 +7,7 @@ import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { tierGradient } from '../rules/tiers'
-import { welcomeTo } from '../rules/welcome'
+import { isRise, welcomeTo } from '../rules/welcome'
 
 interface WelcomeSheetProps {
   tier?: string
@@ -39,14 +39,14 @@ export function WelcomeSheet({ tier, visible, onClose }: WelcomeSheetProps) {
 
 type Greeted = Record<string, string | undefined>
 
-/** Greets whoever has reached a tier, once. That outlives the session: nobody is told twice of the same step up. */
+/** Greets whoever has risen to a tier, once. That outlives the session: nobody is told twice of the same step up. */
 export function useWelcomeSheet(person?: number | string, tier?: string) {
   const { visible, open, close } = useFormSheet()
   const greet = useEffectEvent((id: number | string, name: string) => {
     const greeted = STORAGE.getSync<Greeted>(StorageKeys.greetedTiers, true) ?? {}
     if (greeted[id] === name) return
     STORAGE.set(StorageKeys.greetedTiers, { ...greeted, [id]: name }, true)
-    open()
+    if (isRise(name, greeted[id])) open()
   })
   useEffect(() => {
     if (person && tier) greet(person, tier)

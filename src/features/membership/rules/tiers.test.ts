@@ -1,5 +1,6 @@
 import type { TierRecord } from '@/data/records/membership'
 import { getTierPosition, groupByProperty, tierGradient, tierRelation, withNeighbours } from './tiers'
+import { isRise } from './welcome'
 
 /** As the backend sends them: numbers may be texts. */
 const tier = (id: unknown, display_name: string, points: unknown) =>
@@ -33,3 +34,12 @@ test('benefits keep their order within a category, and categories theirs', () =>
   ])
   expect(groupByProperty(undefined as never, 'category' as never)).toEqual([])
 })
+
+test.each([
+  ['Starter', undefined, true],
+  ['Racer', 'Rider', true],
+  ['Rider', 'Racer', false],
+  ['Rider', 'Rider', false],
+])('%s after %s is a reason to congratulate: %s', (tier, before, isReason) =>
+  expect(isRise(tier, before)).toBe(isReason),
+)

@@ -1,4 +1,4 @@
-import { tierMembership } from './tiers'
+import { getTierPosition, tierMembership } from './tiers'
 
 const { RIDER, RACER, CHAMPION } = tierMembership
 
@@ -33,3 +33,6 @@ export const welcomeTo = (tier?: string) => ({
   ...(WORDS.get(tier ?? '') ?? STARTER_WORDS),
   title: !tier || tier === tierMembership.STARTER ? 'Welcome to Kirava XP!' : `Welcome to Level ${tier}!`,
 })
+
+/** Whoever falls back to a lower tier is not congratulated on it. */
+export const isRise = (tier: string, before?: string) => !before || getTierPosition(tier) > getTierPosition(before)

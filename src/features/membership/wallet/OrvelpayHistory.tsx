@@ -5,6 +5,7 @@ import { CardEmpty } from '@/ui/CardEmpty'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { appColors, appMetrics } from '@/ui/theme'
 import { RowSkeletons } from '../components/RowSkeletons'
 import { OrvelpayHistoryItem } from './OrvelpayHistoryItem'
@@ -21,7 +22,8 @@ export interface OrvelpayHistoryProps {
 
 /** What was paid by QRIS with the linked wallet. */
 export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabIndex }: OrvelpayHistoryProps) {
-  const { data, isLoading, isFetchingNextPage, hasNextPage, error, refetch, loadMore } = useOrvelpayQrisHistory(status)
+  const history = useOrvelpayQrisHistory(status)
+  const { data, isLoading, isFetchingNextPage, hasNextPage, error, refetch, loadMore } = history
   const pull = usePull(refetch)
   const footer = isFetchingNextPage
     ? 'Sedang memuat transaksi...'
@@ -59,7 +61,9 @@ export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabI
         )
       }
       ListFooterComponent={
-        footer ? (
+        history.isNextPageError ? (
+          <More isFailed onRetry={loadMore} />
+        ) : footer ? (
           <Text gray size11 center>
             {footer}
           </Text>

@@ -15,6 +15,7 @@ export function useOrvelpayQrisHistory(status = '') {
     isRefetching,
     isFetchingNextPage,
     hasNextPage,
+    isNextPageError: query.isFetchNextPageError,
     isReadyToNextFetch,
     isBackgroundFetching: isFetching && !isLoading && !isRefetching && !isFetchingNextPage,
     error: failed?.error,

@@ -31,6 +31,7 @@ function useDealPages({ key, getPage }: Source) {
     /** Nothing is there yet. */
     initLoading: query.isPending,
     moreLoading: isFetchingNextPage,
+    isMoreFailed: query.isFetchNextPageError,
     error: query.error,
     onLoadMore: () => {
       if (hasNextPage && !isFetchingNextPage) query.fetchNextPage()

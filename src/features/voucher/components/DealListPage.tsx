@@ -1,12 +1,9 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { errorTexts } from '@/data/popups'
-import { BaseTouch } from '@/ui/BaseTouch'
 import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { Spinner } from '@/ui/kit/Spinner'
-import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { DealPages } from '../api/dealPages'
@@ -61,27 +58,13 @@ export function DealListPage({ title = 'Title', pages }: { title?: string; pages
           </>
         }
         ListEmptyComponent={instead}
-        ListFooterComponent={<End {...pages} />}
+        ListFooterComponent={
+          <View style={styles.end}>
+            <More isLoading={pages.moreLoading} isFailed={pages.isMoreFailed} onRetry={onLoadMore} />
+          </View>
+        }
       />
     </BaseTemplate>
-  )
-}
-
-/** Under the last deal: more are coming, or could not come. */
-function End({ dataList, moreLoading, error, onLoadMore }: DealPages) {
-  if (moreLoading) return <Spinner style={styles.end} />
-  if (!error || !dataList.length) return <View style={styles.end} />
-  return (
-    <View style={styles.end}>
-      <Text center size13>
-        {errorTexts(error).text}
-      </Text>
-      <BaseTouch onPress={onLoadMore} style={styles.retry}>
-        <Text bold size13 main>
-          Coba Lagi
-        </Text>
-      </BaseTouch>
-    </View>
   )
 }
 
@@ -99,6 +82,5 @@ const styles = StyleSheet.create({
   item: { paddingHorizontal: gutter.base, paddingBottom: 12 },
   skeletons: { gap: 12, paddingHorizontal: gutter.base },
   empty: { minHeight: 360, justifyContent: 'center' },
-  end: { minHeight: gutter.large, alignItems: 'center', justifyContent: 'center', paddingHorizontal: gutter.base },
-  retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: gutter.base },
+  end: { minHeight: gutter.large },
 })

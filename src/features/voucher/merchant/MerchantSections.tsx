@@ -52,7 +52,7 @@ const DealCard = ({ deal: { id, name, expired_at, is_button_active } }: { deal: 
       <Text size11>{`Hingga ${expired_at || '-'}`}</Text>
     </View>
     {is_button_active === 1 ? (
-      <Button small text="Klaim" onPress={() => RootNavigation.navigate('DetailPromo', { id })} />
+      <Button small text="Klaim" onPress={() => RootNavigation.navigate('DetailPromo', { id })} style={styles.claim} />
     ) : null}
   </View>
 )
@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: white,
   },
+  claim: { alignSelf: 'center' },
   section: {
     ...appStyles.boxShadowSoft,
     gap: gutter.small,

@@ -15,6 +15,7 @@ import { appMetrics } from '@/ui/theme'
 import { useOrderVouchers } from '../api/order'
 import { OrderVoucherCard } from '../components/OrderVoucherCard'
 import { PromoCodeField } from '../components/PromoCodeField'
+import { SomeMissing } from '../components/SomeMissing'
 import { CardSkeletons } from '../components/VoucherList'
 import type { OrderVoucherParams } from '../params'
 import { DEFAULT_VOUCHER_TYPE } from '../rules/selection'
@@ -87,14 +88,17 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
         style={styles.list}
         contentContainerStyle={styles.content}
         ListHeaderComponent={
-          <PromoCodeField
-            code={text}
-            onChange={(typed) => setText(sanitizer.sanitizeAlphaNumeric(typed))}
-            onSearch={search}
-            onClear={clear}
-            error={!isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku'}
-            isSearching={isSearching}
-          />
+          <>
+            <PromoCodeField
+              code={text}
+              onChange={(typed) => setText(sanitizer.sanitizeAlphaNumeric(typed))}
+              onSearch={search}
+              onClear={clear}
+              error={!isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku'}
+              isSearching={isSearching}
+            />
+            <SomeMissing isMissing={Boolean(shown.length && failed) && !matches.length} onRetry={pull.onRefresh} />
+          </>
         }
         ListEmptyComponent={
           isSearching || inventory.isFetching || promos.isFetching ? (

@@ -41,6 +41,7 @@ function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: De
   const userPoints = useProfile({ withPoint: false }).data?.point
   const { disableNextBtn, confirm } = useCheckout(userPoints)
   const price = neededPoints(deal)
+  const rest = userPoints === undefined ? undefined : userPoints - price
   return (
     <VoucherPage
       navigation={navigation}
@@ -57,7 +58,11 @@ function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: De
         <Line label="Poin kamu" points={userPoints} />
         <Line label="Harga voucher" points={price} sign="- " />
         <View style={styles.rule} />
-        <Line label="Sisa poin" points={userPoints === undefined ? undefined : userPoints - price} isTotal />
+        {rest !== undefined && rest < 0 ? (
+          <Line label="Poin yang kurang" points={-rest} isTotal />
+        ) : (
+          <Line label="Sisa poin" points={rest} isTotal />
+        )}
       </View>
     </VoucherPage>
   )

@@ -10,6 +10,7 @@ import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { PromoCodeField } from '../components/PromoCodeField'
+import { SomeMissing } from '../components/SomeMissing'
 import { CardSkeletons } from '../components/VoucherList'
 import type { BookingVoucherParams } from '../params'
 import type { VoucherEntry } from '../rules/entries'
@@ -75,6 +76,9 @@ export function VoucherSelection({ navigation }: ScreenProps<BookingVoucherParam
         refreshControl={<RefreshControl {...pull} />}
         style={styles.list}
         contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <SomeMissing isMissing={Boolean(sections.length && error) && !isStateLoading} onRetry={picker.refetch} />
+        }
         ListEmptyComponent={
           isStateLoading ? (
             <CardSkeletons />
