@@ -10,15 +10,18 @@ import type {
 } from './params'
 import type { OnlineSurveyFormParams, SurveyLandingParams, SurveyQuestionParams } from './surveys/params'
 
+/** What was won is told by the app alone, never by a link. */
+const REWARD = { ownParams: ['showReward', 'point'] }
+
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
   OnlineSurveyLanding: screen<{ id?: number | string } | undefined>(),
-  DailyChallengeLanding: screen<RewardParams>(),
-  DailyChallengeScreen: screen<RewardParams>(),
+  DailyChallengeLanding: screen<RewardParams>(REWARD),
+  DailyChallengeScreen: screen<RewardParams>(REWARD),
   DailyChallengeDetailRef: screen<TriviaParams>({ ownParams: ['fromScreen'] }),
-  DailyChallengeSuccess: screen<ChallengeResultParams>({ ownParams: ['backTo'] }),
-  DailyChallengeFail: screen<{ backTo?: string } | undefined>({ ownParams: ['backTo'] }),
-  GameLanding: screen<GameLandingParams>(),
+  DailyChallengeSuccess: screen<ChallengeResultParams>({ internal: true }),
+  DailyChallengeFail: screen<{ backTo?: string } | undefined>({ internal: true }),
+  GameLanding: screen<GameLandingParams>(REWARD),
   GameSeruLanding: screen(),
   GameWebView: screen<GamePageParams>({ internal: true }),
   ExternalWebView: screen<DayGameParams>({ internal: true }),
