@@ -33,7 +33,7 @@ export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, wa
         <RefreshControl refreshing={isRefreshing} onRefresh={handleRefresh} colors={[appColors.collection.main]} />
       }
       onEndReachedThreshold={threshold}
-      onEndReached={handleLoadMore}
+      onEndReached={inbox.isNextPageError ? undefined : handleLoadMore}
       ListEmptyComponent={
         inbox.isLoading || isRefreshing ? (
           waiting

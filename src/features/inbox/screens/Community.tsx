@@ -62,7 +62,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
         renderItem={({ item }) => <CardCommunity communityItem={item} onPress={() => openCommunity(item.id)} />}
         refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
         onEndReachedThreshold={0.1}
-        onEndReached={more}
+        onEndReached={communities.isFetchNextPageError ? undefined : more}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
           communities.isPending ? (

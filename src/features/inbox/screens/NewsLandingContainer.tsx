@@ -108,7 +108,7 @@ function NewsList({ navigation, categories, isLoading, top, onScroll }: PanelPro
       scrollEventThrottle={16}
       onScroll={onScroll}
       onEndReachedThreshold={0.2}
-      onEndReached={more}
+      onEndReached={news.isFetchNextPageError ? undefined : more}
       contentContainerStyle={styles.content}
       ListHeaderComponent={
         <>

@@ -59,7 +59,8 @@ const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => 
     renderItem={({ item }) => <Movement {...item} />}
     refreshControl={refreshControl}
     onEndReached={() => {
-      if (query.hasNextPage && !query.isFetchingNextPage) query.fetchNextPage()
+      // After a failure the list's end moves, which would ask again and again.
+      if (query.hasNextPage && !query.isFetchingNextPage && !query.isFetchNextPageError) query.fetchNextPage()
     }}
     ListEmptyComponent={
       query.isError ? (

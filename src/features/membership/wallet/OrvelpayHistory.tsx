@@ -49,7 +49,7 @@ export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabI
         />
       )}
       refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
-      onEndReached={loadMore}
+      onEndReached={history.isNextPageError ? undefined : loadMore}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
         error ? (

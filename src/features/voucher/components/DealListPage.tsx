@@ -46,7 +46,7 @@ export function DealListPage({ title = 'Title', pages }: { title?: string; pages
             <VoucherItem image={item.image} title={item.name} point={item.point} onPress={() => openDeal(item)} />
           </View>
         )}
-        onEndReached={onLoadMore}
+        onEndReached={pages.isMoreFailed ? undefined : onLoadMore}
         onEndReachedThreshold={0.2}
         showsVerticalScrollIndicator={false}
         style={styles.list}
