@@ -84,7 +84,15 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.white,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 12, borderRadius: 12, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   send: {
     minHeight: 44,
     justifyContent: 'center',

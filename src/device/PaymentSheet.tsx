@@ -225,7 +225,8 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   amount: { fontFamily: 'Montserrat-SemiBold', fontSize: 24, lineHeight: 32, color: colors.black },
-  input: { flex: 1, minWidth: 0, minHeight: 48, outlineWidth: 0 },
+  // A browser's own ring ignores its width.
+  input: { flex: 1, minWidth: 0, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   problem: { marginTop: 16, color: colors.main },
   button: { minHeight: 48, marginTop: 8, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   filled: { marginTop: 24, backgroundColor: colors.main },
