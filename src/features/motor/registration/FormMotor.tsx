@@ -43,7 +43,7 @@ export function FormMotor({ isEngineNumberDisabled }: { isEngineNumberDisabled?:
 function useGuess() {
   const { values, setValues } = useFormContext<ManualForm>()
   const take = useEffectEvent((found: Awaited<ReturnType<typeof guessMotor>>['data']) => {
-    const { motor_series: series, motor_type: type } = found
+    const { motor_series: series, motor_type: type } = found ?? {}
     if (!values.assembly_year) setValues({ series, type, assembly_year: String(type?.year ?? '') })
   })
   const guess = useEffectEvent(() => {

@@ -61,6 +61,7 @@ test.each([
   ['B 4546 TA', 'B 4546 TA'],
   ['B4546', 'B4546'],
   ['b-45', 'b45'],
+  [null, ''],
 ])('the plate %j reads %j', (entered, shown) => {
   expect(createVehicleNumber(entered)).toBe(shown)
 })

@@ -25,7 +25,7 @@ export function updateForm(motor: Partial<MotorRecord> = {}): UpdateForm {
     assembly_year: String(motor.assembly_year ?? ''),
     ...(series && { series: { id: series } }),
     ...(type && { type: { id: type, name: motor.type } }),
-    vehicle_number: createVehicleNumber(motor.vehicle_number ?? ''),
+    vehicle_number: createVehicleNumber(motor.vehicle_number),
     stnk_date: motor.stnk_date ?? '',
     mileage: String(motor.mileage ?? '0'),
     charger_id: motor.ChargerID ?? '',

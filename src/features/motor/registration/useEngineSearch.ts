@@ -39,7 +39,7 @@ export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngi
   }
 
   const form: FormState<EngineSearch> = useFormState<EngineSearch>({
-    initialValues: { engine_number: params.engine_number ?? '' },
+    initialValues: { engine_number: String(params.engine_number ?? '') },
     onSubmit: search,
   })
   return { form, isLoading, needsProvince }

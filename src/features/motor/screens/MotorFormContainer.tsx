@@ -11,13 +11,7 @@ import { batteryFields, type ManualForm, manualRequest } from '../registration/r
 
 /** Registers a motorcycle that no sales records know. */
 export function MotorFormContainer({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
-  const {
-    engine_number = '',
-    vehicle_number = '',
-    isEngineNumberDisabled,
-    is_tracking,
-    tracking_data,
-  } = route.params ?? {}
+  const { engine_number, vehicle_number, isEngineNumberDisabled, is_tracking, tracking_data } = route.params ?? {}
   const { mutateAsync: addMotor } = useAddMotorMutation()
 
   const send = blocking(async (values: ManualForm) => {
@@ -37,7 +31,11 @@ export function MotorFormContainer({ navigation, route }: ScreenProps<SearchEngi
     }
   })
   const form: FormState<ManualForm> = useFormState<ManualForm>({
-    initialValues: { engine_number, vehicle_number: createVehicleNumber(vehicle_number), assembly_year: '' },
+    initialValues: {
+      engine_number: String(engine_number ?? ''),
+      vehicle_number: createVehicleNumber(vehicle_number),
+      assembly_year: '',
+    },
     onSubmit: send,
   })
 

@@ -33,7 +33,7 @@ export function MotorPrePopulatedContainer({ navigation, route }: ScreenProps<Pr
   const form: FormState<PrefilledForm> = useFormState<PrefilledForm>({
     initialValues: {
       ...motor,
-      vehicle_number: createVehicleNumber(motor.vehicle_number ?? ''),
+      vehicle_number: createVehicleNumber(motor.vehicle_number),
       last_five_frame_number: '',
     },
     onSubmit: send,
