@@ -4,6 +4,7 @@ import {
   GoogleAuthProvider,
   getAuth,
   signInWithCredential,
+  signOut as signOutOfFirebase,
 } from '@react-native-firebase/auth'
 import { GoogleSignin } from '@react-native-google-signin/google-signin'
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
@@ -28,7 +29,7 @@ async function facebookCredential(): Promise<FirebaseAuthTypes.AuthCredential> {
   const answer = await LoginManager.logInWithPermissions(['public_profile', 'email'])
   if (answer.isCancelled) throw new SignInCancelled()
   const token = await AccessToken.getCurrentAccessToken()
-  if (!token) throw new Error('Failed to get the Facebook access token.')
+  if (!token) throw new Error('Failed to get Facebook access token after login.')
   return FacebookAuthProvider.credential(token.accessToken)
 }
 
@@ -40,9 +41,10 @@ export const social = {
   async signIn(provider: SocialProvider): Promise<SocialSignIn> {
     const credential = await (provider === 'google' ? googleCredential() : facebookCredential())
     const { user, additionalUserInfo } = await signInWithCredential(getAuth(), credential)
-    const profile = additionalUserInfo?.profile ?? {}
+    const { providerId, profile } = additionalUserInfo ?? {}
+    if (!providerId || !profile) throw new Error('Firebase did not return complete additional user info.')
     return {
-      type: additionalUserInfo?.providerId.includes('facebook') ? 'facebook' : 'google',
+      type: providerId.includes('facebook') ? 'facebook' : 'google',
       uid: user.uid,
       providerId: profile.id ?? profile.sub,
       email: profile.email ?? user.email,
@@ -61,9 +63,13 @@ export const social = {
 
   /** Takes the app's access back and forgets the account. */
   async signOut(provider: SocialProvider): Promise<void> {
-    if (provider === 'facebook') return LoginManager.logOut()
-    configure()
-    await GoogleSignin.revokeAccess()
-    await GoogleSignin.signOut()
+    if (provider === 'facebook') LoginManager.logOut()
+    else {
+      configure()
+      // Google may refuse to take the access back (offline, an old sign-in); the account is forgotten all the same.
+      await GoogleSignin.revokeAccess().catch(() => {})
+      await GoogleSignin.signOut()
+    }
+    if (getAuth().currentUser) await signOutOfFirebase(getAuth())
   },
 }

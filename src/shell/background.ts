@@ -1,10 +1,8 @@
 import { buildConfig } from '@/device/build'
-import { APPCONST } from '@/device/constants'
 import { notifications } from '@/device/notifications'
 import { push } from '@/device/push'
 import { splash } from '@/device/splash'
 import { Tracker } from '@/device/tracker'
-import { startNetworkLogging } from '@/shell/developer/networkLog'
 
 /* Runs before everything else, also in a process that a push message has started and that never shows a screen. */
 
@@ -14,4 +12,3 @@ push.setBackgroundHandler(async (message) => {
 notifications.setBackgroundHandler(async () => {})
 if (buildConfig.brisaTrackerEnable) push.subscribeToTopic('installation_tracker').catch(() => {})
 splash.keep()
-if (APPCONST.IS_NETWORK_LOG_ENABLE) startNetworkLogging()

@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { globalAction } from '@/data/store/actions'
 import { FCMLoggerScreen } from '@/shell/developer/FCMLoggerScreen'
 import { NetworkLogView } from '@/shell/developer/NetworkLogView'
+import { startNetworkLogging } from '@/shell/developer/networkLog'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -55,6 +56,7 @@ export function FloatingLogger() {
 }
 
 export function LoggerOverlay() {
+  useEffect(startNetworkLogging, [])
   return (
     <>
       <NetworkLoggerPage />

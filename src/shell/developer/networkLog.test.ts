@@ -1,4 +1,5 @@
-import { maskText, maskUrl } from '@/shell/developer/networkLog'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { maskText, maskUrl, startNetworkLogging, useNetworkLog } from '@/shell/developer/networkLog'
 
 test('nothing that opens an account, or tells whose it is, gets into the log', () => {
   const shown = maskText(
@@ -24,4 +25,14 @@ test('neither does it from an address', () => {
   expect(maskUrl('https://a.id/x?token=abc&page=2&pin=1')).toBe('https://a.id/x?token=***&page=2&pin=***')
   expect(maskUrl('https://chat.id/?channel=ce&params=QnVkaQ')).toBe('https://chat.id/?channel=ce&params=***')
   expect(maskUrl('https://maps.id/json?origin=1&key=AIza')).toBe('https://maps.id/json?origin=1&key=***')
+})
+
+test('requests are recorded from the unlocking on, each one once', async () => {
+  globalThis.fetch = async () => new Response('{}', { headers: { 'content-type': 'application/json' } })
+  const { result } = renderHook(useNetworkLog)
+  await fetch('https://a.id/before')
+  startNetworkLogging()
+  startNetworkLogging()
+  await act(() => fetch('https://a.id/after'))
+  await waitFor(() => expect(result.current).toMatchObject([{ url: 'https://a.id/after', status: 200, answer: '{}' }]))
 })

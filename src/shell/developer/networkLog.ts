@@ -50,8 +50,12 @@ const bodyOf = (body: unknown) => {
 /** What the bundler asks its own server is nobody's business. */
 const isOurs = (url: string) => !/\/symbolicate|\.bundle\b|\/(?:logs?|hot)$/.test(url)
 
-/** From here on every request of the app is recorded, newest first. */
+let isRecording = false
+
+/** From here on every request of the app is recorded, newest first. Before that nothing is: few people ever look. */
 export function startNetworkLogging() {
+  if (isRecording) return
+  isRecording = true
   const send = globalThis.fetch
   globalThis.fetch = async (input, init) => {
     const url = typeof input === 'string' ? input : input instanceof URL ? input.href : input.url
