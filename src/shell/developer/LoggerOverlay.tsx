@@ -68,8 +68,15 @@ export function LoggerOverlay() {
 const styles = StyleSheet.create({
   page: { position: 'absolute', top: 40, left: 0, right: 0, bottom: 0, zIndex: 20000 },
   tabs: { flexDirection: 'row', backgroundColor: appColors.collection.main },
-  tab: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-  chosen: { borderBottomWidth: 3, borderBottomColor: appColors.collection.white },
+  tab: {
+    flex: 1,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 3,
+    borderBottomColor: 'transparent',
+  },
+  chosen: { borderBottomColor: appColors.collection.white },
   button: {
     position: 'absolute',
     left: 30,
