@@ -6,10 +6,11 @@ import { FETCH } from '@/data/fetch'
 import { useProfile } from '@/data/queries/useProfile'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { getAuthToken } from '@/data/request'
-import { endSession } from '@/data/session'
+import { endSession, ownPushToken } from '@/data/session'
 import { store } from '@/data/store'
 import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { profileSelector } from '@/data/store/selectors'
+import { push } from '@/device/push'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage'
 import { connectApp, tokenOf } from '../../demo/testing'
 
@@ -73,6 +74,23 @@ test('the next person finds nothing of the last', async () => {
   await waitFor(() => expect(result.current.data?.name).toBe('Sari Wulandari'))
   expect(profileSelector.getId(store.getState())).toBe('1002')
   expect(await everything()).not.toMatch(/budi/i)
+})
+
+test('what is sent to the last person no longer reaches the phone, also when they left without a network', async () => {
+  const left = await ownPushToken()
+  await userAction.set({ notification: { token: left } })
+  const deleteToken = jest.spyOn(push, 'deleteToken').mockRejectedValueOnce(new Error('offline'))
+  await endSession({ stay: true })
+  await waitFor(() => expect(deleteToken).toHaveBeenCalledTimes(1))
+
+  const own = await ownPushToken()
+  expect(own).not.toBe(left)
+  expect(await ownPushToken()).toBe(own)
+
+  await endSession({ stay: true })
+  await waitFor(() => expect(store.getState().userFlow.notification?.token).not.toBe(left))
+  expect(store.getState().userFlow.notification?.token).toBe(await push.getToken())
+  expect(await push.getToken()).not.toBe(own)
 })
 
 describe('a token', () => {

@@ -34,6 +34,7 @@ const DEVICE_KEYS: readonly string[] = [
   StorageKeys.jorfBillReminder,
   StorageKeys.last_app_version,
   StorageKeys.greetedTiers,
+  StorageKeys.pushTokenLeft,
   StorageKeys.txStorage,
 ]
 /** Search data of a region, the same for everybody. */
@@ -52,13 +53,24 @@ export function forgetAnswers(): void {
   forgetQueries()
 }
 
+/** This phone's push token. One that somebody has left behind ends first: their chats still write to it. */
+export async function ownPushToken(): Promise<string> {
+  if (STORAGE.getSync(StorageKeys.pushTokenLeft))
+    await push.deleteToken().then(
+      () => STORAGE.remove(StorageKeys.pushTokenLeft),
+      // Without a network it can't end. Whoever asks next tries again.
+      () => {},
+    )
+  return push.getToken()
+}
+
 /** Messages for this person must not reach the phone any more: the next one registers it under a new token. */
 async function renewPushToken() {
-  await push.deleteToken()
+  await STORAGE.set(StorageKeys.pushTokenLeft, true)
+  const token = await ownPushToken()
   const { notification } = store.getState().userFlow
-  if (!notification?.token) return
-  const token = await push.getToken()
-  dispatch({ type: USER_FLOW.SET_DINAMIC, value: { notification: { ...notification, token } } })
+  if (notification?.token)
+    dispatch({ type: USER_FLOW.SET_DINAMIC, value: { notification: { ...notification, token } } })
 }
 
 /** Else the next sign-in with Google or Facebook would take the same account without asking. */

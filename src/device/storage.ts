@@ -32,6 +32,8 @@ export const StorageKeys = {
   last_app_version: 'last_app_version',
   /** The membership tier that each person was last welcomed to. */
   greetedTiers: 'greetedTiers',
+  /** Set while the push token still stands for somebody who has signed out. */
+  pushTokenLeft: 'pushTokenLeft',
 } as const
 
 export interface StorageResult {

@@ -4,6 +4,7 @@ import { rodanaPushNotification } from '@/data/push/display'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { hideModal, showModal } from '@/data/queue'
 import { type NotifAppState, type NotificationMessage, notifAppState } from '@/data/records/push'
+import { ownPushToken } from '@/data/session'
 import { useAppSelector } from '@/data/store'
 import { consoleWarn } from '@/device/log'
 import { type NotificationEvent, notifications } from '@/device/notifications'
@@ -42,7 +43,7 @@ async function askForNotifications() {
 async function register(tell: Props['notifPermission']) {
   let status = await push.getStatus()
   if (status === 'denied' || status === 'notDetermined') status = await push.requestPermission()
-  tell(await push.getToken(), status === 'authorized' || status === 'provisional')
+  tell(await ownPushToken(), status === 'authorized' || status === 'provisional')
 }
 
 /** The backend learns the push token of whoever is signed in. */
@@ -51,7 +52,7 @@ function useTokenUpload(tell: Props['notifPermission']) {
   const pushToken = useAppSelector(({ userFlow }) => userFlow.notification?.token)
   const upload = useEffectEvent(async (known: string) => {
     // The one that is known may have ended with the session before.
-    const current = await push.getToken()
+    const current = await ownPushToken()
     if (current !== known) tell(current, true)
     else await FETCH.firebaseToken({ requestName: 'firebaseToken', forceLogoutDisabled: true }, { token: current })
   })
