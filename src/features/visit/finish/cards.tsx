@@ -12,6 +12,7 @@ import { LineHorizontal } from '@/ui/LineHorizontal'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Fact, FactRow } from '../components/Fact'
+import { isBillPaid } from '../rules/booking'
 import { mileageText, placeOf } from '../rules/motor'
 
 /** What was done, by whom, and what the mechanic advises. */
@@ -24,9 +25,11 @@ export function ServiceCard({ booking, isWalkIn }: { booking: BookingRecord; isW
         <Text bold size18 black center role="heading" aria-level={1}>
           Servis Telah Selesai
         </Text>
-        <Text size14 center>
-          {'Harap datang ke kasir untuk\nmelakukan pembayaran'}
-        </Text>
+        {isBillPaid(booking) ? null : (
+          <Text size14 center>
+            {'Harap datang ke kasir untuk\nmelakukan pembayaran'}
+          </Text>
+        )}
       </View>
       <Heading text="Detail Servis" />
       {isWalkIn ? null : (

@@ -8,12 +8,16 @@ import { normalizeBoolean } from '@/helpers/params'
 export const isNewFlow = (config?: MdConfig, booking?: Pick<BookingRecord, 'new_booking_flow'> | null): boolean =>
   normalizeBoolean(config?.new_booking_flow || booking?.new_booking_flow)
 
-/** The first free service takes no voucher; any other booking does at one point of its way. */
+/** Nothing of the service is left to pay. */
+export const isBillPaid = ({ status, payment }: Pick<BookingRecord, 'status' | 'payment'>): boolean =>
+  status === BookingStatus.FINISHED && payment?.type !== 'dp' && payment?.status === 'Settlement'
+
+/** The first free service takes no voucher; any other booking does at one point of its way, until it is paid. */
 export function canChangeVoucher(
-  booking: Pick<BookingRecord, 'new_booking_flow' | 'status' | 'kpb'> | null | undefined,
+  booking: Pick<BookingRecord, 'new_booking_flow' | 'status' | 'kpb' | 'payment'> | null | undefined,
   config?: MdConfig,
 ): boolean {
-  if (!booking || booking.kpb?.type === 'KPB1') return false
+  if (!booking || booking.kpb?.type === 'KPB1' || isBillPaid(booking)) return false
   if (!isNewFlow(config, booking)) return booking.status === BookingStatus.CHECKED_IN
   return (
     booking.status === BookingStatus.IN_SERVICE ||

@@ -28,7 +28,7 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
     from: 'BookingDetail',
   })
   useVoucherNotices(record, vouchers, !isNewFlow)
-  useScanPrompt(navigation.navigate)
+  useScanPrompt(target.id, navigation.navigate)
 
   return (
     <BaseTemplate
@@ -63,10 +63,11 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
 }
 
 /** Whoever comes from a list while the work is going on scans the labels of oil and parts first. */
-function useScanPrompt(navigate: (name: string, params: object) => void) {
+function useScanPrompt(id: string, navigate: (name: string, params: object) => void) {
   const { qtrust, scan_oil_required } = useMdConfig()
   const ask = useEffectEvent(() => {
-    if (!normalizeBoolean(qtrust?.isShow) || store.getState().booking.status !== BookingStatus.IN_SERVICE) return
+    const { booking_number, status } = store.getState().booking
+    if (!normalizeBoolean(qtrust?.isShow) || booking_number !== id || status !== BookingStatus.IN_SERVICE) return
     navigate('BookingScanQrConfirmation', {
       scanType: normalizeBoolean(scan_oil_required) ? 'oil' : 'default',
       isGoBackToBookingDetail: true,

@@ -13,9 +13,11 @@ import { FooterBar } from '@/ui/templates/FooterBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { type PaymentParams, usePayment } from '../payment/usePayment'
+import { useBookingInSlice } from '../useBookingInSlice'
 
 /** How a booking's down payment or its bill is to be paid. */
 export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps<PaymentParams>) {
+  useBookingInSlice(navigation, route.params?.booking_number)
   const payment = usePayment(route.name, route.params)
   const { query, torveInfo } = payment
   const isDownPayment = payment.part === 'dp'
