@@ -64,17 +64,22 @@ function Page({ isFirst, isSheet, isInSight, isOnTop, children }: PageProps) {
 }
 
 /** The browser moves the page by itself, also while its content is still being drawn. */
-const entrance = (transform: string) =>
+const from = (transform: string) => ({ from: { opacity: 0, transform }, to: { opacity: 1, transform: 'none' } })
+/** The second tap of a double one isn't meant for a button that has just come under the finger. */
+const DEAF = { from: { pointerEvents: 'none' }, to: { pointerEvents: 'none' } }
+
+const entrance = (...animationKeyframes: object[]) =>
   ({
-    animationKeyframes: { from: { opacity: 0, transform }, to: { opacity: 1, transform: 'none' } },
-    animationDuration: '200ms',
+    animationKeyframes,
+    animationDuration: '200ms, 300ms',
     animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)',
   }) as ViewStyle
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  fromRight: entrance('translateX(28px)'),
-  fromBelow: entrance('translateY(28px)'),
+  fromRight: entrance(from('translateX(28px)'), DEAF),
+  // Through a deaf sheet the tap would reach the page beneath.
+  fromBelow: entrance(from('translateY(28px)')),
   // Unlike `display: none` it keeps the layout beneath, which else would be measured and drawn anew on every way.
   hidden: { contentVisibility: 'hidden' } as ViewStyle,
 })
