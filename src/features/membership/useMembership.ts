@@ -26,7 +26,7 @@ export function useMembership() {
 
 /** The same for the older programme. */
 export function useMembershipOld() {
-  const { data: profile } = useProfile({ withPoint: false })
+  const { data: profile, profileQuery } = useProfile({ withPoint: false })
   const tierPointQuery = useTierPointQuery()
   const tierLists = wholeTiers(tierPointQuery.data?.data ?? [])
   const position = Number(profile?.rank?.position) || 1
@@ -37,5 +37,10 @@ export function useMembershipOld() {
     nextTier: tierLists[position],
     pointOld: profile?.point,
     profile,
+    /** What failed together comes back together. */
+    retry: () => {
+      tierPointQuery.refetch()
+      if (!profile) profileQuery.refetch()
+    },
   }
 }

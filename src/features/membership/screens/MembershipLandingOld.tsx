@@ -20,7 +20,7 @@ const HEADER = { back: true, title: 'Membership' }
 
 /** The membership page of the older programme, which counts the points of one calendar year. */
 export function MembershipLandingOld() {
-  const { tierPointQuery, profile, pointOld, ...tiers } = useMembershipOld()
+  const { tierPointQuery, profile, pointOld, retry, ...tiers } = useMembershipOld()
   const { pointConverted } = useProfile()
   const { top } = useInsets()
   const [scrollY] = useState(() => new Animated.Value(0))
@@ -43,7 +43,7 @@ export function MembershipLandingOld() {
         <View style={styles.sections}>
           {tierPointQuery.isError && !tierPointQuery.data ? (
             <Card>
-              <LoadFailed error={tierPointQuery.error} onRetry={tierPointQuery.refetch} style={styles.failed} />
+              <LoadFailed error={tierPointQuery.error} onRetry={retry} style={styles.failed} />
             </Card>
           ) : (
             <MembershipProgressSectionOld {...tiers} profile={profile} />

@@ -29,7 +29,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
   const [chosen, setChosen] = useState<number>()
   const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
   const tier = tiers[index]
-  const { error, isPending, refetch } = loaded.tierPointQuery
+  const { error, isPending } = loaded.tierPointQuery
 
   return (
     <PageFrame>
@@ -60,7 +60,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
         </TierStage>
         <View style={styles.divider} />
         {error && !tiers.length ? (
-          <LoadFailed error={error} onRetry={refetch} />
+          <LoadFailed error={error} onRetry={loaded.retry} />
         ) : (
           <ProfitMember
             isBenefitShow

@@ -29,8 +29,8 @@ const LINKS = [
 
 /** The person's tier in the older programme, the points, and where they lead. */
 export function TierLanding() {
-  const { tierPointQuery, tierLists, currentTier, nextTier, profile } = useMembershipOld()
-  const { error, isPending, refetch } = tierPointQuery
+  const { tierPointQuery, tierLists, currentTier, nextTier, profile, retry } = useMembershipOld()
+  const { error, isPending } = tierPointQuery
   useFreshPoints()
 
   return (
@@ -49,7 +49,7 @@ export function TierLanding() {
           <List items={LINKS} />
         </View>
         <View style={styles.divider} />
-        {error && !tierLists.length ? <LoadFailed error={error} onRetry={refetch} /> : <Rewards tier={currentTier} />}
+        {error && !tierLists.length ? <LoadFailed error={error} onRetry={retry} /> : <Rewards tier={currentTier} />}
       </ScrollView>
       <View style={styles.bar}>
         <AppHeader back transparent title=" " />

@@ -16,6 +16,7 @@ import { CardSkeletons } from '../components/VoucherList'
 import { openDeal } from '../openers'
 import type { DealTabsParams } from '../params'
 import { getVoucherCategoryOld } from '../rules/categories'
+import { lastDayOf } from '../rules/entries'
 import { noDealsText, withTab } from '../rules/tabs'
 import { TopupPulsaContainer } from '../topup/components/TopupPulsaContainer'
 import { TopupWalletContainer } from '../topup/components/TopupWalletContainer'
@@ -95,7 +96,7 @@ const DealCards = ({ query, deals, name }: { query: Query; deals?: DealRecord[];
           imgPromo={deal.image}
           vendor={deal.logo}
           point={deal.point}
-          expiryDate={deal.expiry_date || '-'}
+          expiryDate={lastDayOf(deal)}
           btnText="Beli"
           btnAction={() => openDeal(deal)}
           actionCard={() => openDeal(deal)}

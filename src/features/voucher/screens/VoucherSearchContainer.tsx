@@ -1,7 +1,6 @@
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
-import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardPromo } from '@/ui/CardPromo'
 import { Img } from '@/ui/Img'
@@ -9,6 +8,7 @@ import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { lastDayOf } from '../rules/entries'
 import { takingOf } from '../rules/found'
 import { takeDeal } from '../taking'
 import { useCodeSearch } from '../useCodeSearch'
@@ -69,7 +69,7 @@ function FoundDeal({ deal, code }: { deal: DealRecord; code: string }) {
       title={deal.name}
       imgPromo={deal.image}
       vendor={deal.logo}
-      expiryDate={deal.expiry_date ? formatDate(deal.expiry_date, 'DD MMM YYYY') : '-'}
+      expiryDate={lastDayOf(deal)}
       btnText={btnText}
       btnAction={() => takeDeal(deal, code, main)}
       saveBtnAction={save && (() => takeDeal(deal, code, save))}
