@@ -8,6 +8,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 import type { TorveRecord } from '@/data/records/torve'
 import { bookingAction, userAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
@@ -51,7 +52,13 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     torveSelected: TorveRecord | null = null,
     schedule: BookingSchedule | null = null,
   ): Promise<void> => {
+    const begin = async (booking: Partial<BookingState>) => {
+      if (reset) await bookingAction.reset()
+      await bookingAction.set(reset ? { torveSelected, schedule, ...booking } : booking)
+    }
     if (!normalizeBoolean(motor.is_validate)) {
+      // The booking goes on by itself once the data are complete.
+      await begin({})
       userAction.set({ autoNavToBooking: true })
       open('PopupPageNotification', {
         type: 'motor-validation',
@@ -69,8 +76,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     }
     // Nothing of a warranty claim or of a new motorcycle's road that was given up goes along.
     await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
-    if (reset) await bookingAction.reset()
-    await bookingAction.set(reset ? { motorSelected: motor, torveSelected, schedule } : { motorSelected: motor })
+    await begin({ motorSelected: motor })
     open('BookingForm')
   }
 

@@ -10,6 +10,7 @@ import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/calendar'
+import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { DatePicker } from '@/ui/DatePicker'
 import { InputTouch } from '@/ui/InputTouch'
@@ -36,8 +37,13 @@ const move = blocking(async (date: string, slot: Partial<TimeSlot>) => {
 /** Another day and time: for a booking that exists, or for whoever asked for one. */
 export function BookingDateContainer({ navigation, route }: ScreenProps<ScheduleParams>) {
   const booking = useAppSelector((state) => state.booking)
-  const [start] = useState(() => ({ isMove: Boolean(booking.isReschedule), schedule: booking.schedule }))
-  const { isMove, schedule } = start
+  const [start] = useState(() => ({
+    isMove: Boolean(booking.isReschedule),
+    schedule: booking.schedule,
+    torve: booking.torveSelected,
+  }))
+  const { isMove, schedule, torve } = start
+  useNeeded(navigation, torve)
   const [isOpen, setOpen] = useState(false)
   const [day, setDay] = useState(schedule?.date || undefined)
   const [picked, setPicked] = useState<Partial<TimeSlot> | null>(isMove ? null : slotOf(schedule))

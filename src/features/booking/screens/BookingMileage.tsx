@@ -6,7 +6,7 @@ import { alert } from '@/data/popups'
 import { useAppSelector } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { useUpdateMileageMutation } from '@/features/motor'
+import { useNeeded, useUpdateMileageMutation } from '@/features/motor'
 import { onlyNumber } from '@/helpers/numbers'
 import { Input } from '@/ui/Input'
 import { Text } from '@/ui/kit/Text'
@@ -18,6 +18,9 @@ export function BookingMileage({ navigation }: ScreenProps) {
   const { torveSelected, motorSelected, contractSvcPackageSelected } = useAppSelector(({ booking }) => booking)
   const [mileage, setMileage] = useState(String(motorSelected?.mileage ?? ''))
   const { mutateAsync: saveMileage } = useUpdateMileageMutation()
+  // As it was opened: saving empties the booking for a moment.
+  const [isFilledIn] = useState(Boolean(motorSelected))
+  useNeeded(navigation, isFilledIn)
   const id = motorSelected?.id ?? null
   useEffect(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.inputKmBooking, { id, id_motor: id })

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { buildConfig } from '@/device/build'
+import { useNeeded } from '@/features/motor'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { RecommendationParams } from '../params'
@@ -12,6 +13,7 @@ const WITHOUT_PRIORITY = 'QVK'
 export function BookingRecommendationLanding({ navigation, route }: ScreenProps<RecommendationParams>) {
   const { torve = null, motor, booking_date } = route.params ?? {}
   const { handleBooking } = useBooking({ navigationDef: navigation })
+  useNeeded(navigation, motor)
   const title = (
     <Text center bold size20 black marginBottomSmall role="heading" aria-level={1}>
       {'Kamu dapat jadwal servis\n'}
@@ -36,7 +38,6 @@ export function BookingRecommendationLanding({ navigation, route }: ScreenProps<
           {
             text: 'Lanjut Konfirmasi',
             full: true,
-            disabled: !motor,
             onPress: () => motor && handleBooking(motor, true, torve, { date: booking_date }),
           },
         ],

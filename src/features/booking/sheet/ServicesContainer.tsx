@@ -4,8 +4,9 @@ import { FETCH } from '@/data/fetch'
 import { customNavigate, refuseAddMotor } from '@/data/navigationHelpers'
 import { afterModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
+import type { TorveRecord } from '@/data/records/torve'
 import { useAppSelector } from '@/data/store'
-import { servicesAction, userAction } from '@/data/store/actions'
+import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
 import { useMotorQuery } from '@/features/motor'
 import { NavType } from '@/helpers/enums'
 import { motorListData } from '@/helpers/lists'
@@ -23,9 +24,11 @@ import { useBooking } from '../useBooking'
 import { isAddEntry, type MotorEntry, MotorLists } from './MotorLists'
 
 /** The way to a registered motorcycle, which leads on to a booking. */
-async function addMotor() {
+async function addMotor(torveSelected: TorveRecord | null) {
   try {
     await FETCH.getValidAddMotor({ requestName: 'getValidAddMotor', showLoading: true })
+    await bookingAction.reset()
+    await bookingAction.set({ torveSelected })
     await userAction.set({ autoNavToBooking: true })
     customNavigate(undefined, { navType: NavType.ADD, nextPage: 'Motor_SearchEngine' })
   } catch (error) {
@@ -44,7 +47,9 @@ export function ServicesContainer() {
 
   const choose = (entry?: MotorEntry) => {
     servicesAction.hide()
-    afterModal(() => (!entry || isAddEntry(entry) ? addMotor() : handleBooking(entry, true, torve ?? null)))
+    afterModal(() =>
+      !entry || isAddEntry(entry) ? addMotor(torve ?? null) : handleBooking(entry, true, torve ?? null),
+    )
   }
   const slide = {
     opacity: shown,

@@ -1,3 +1,4 @@
+import { voucherQueryKeys } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { fetchAction } from '@/data/store/actions'
 
@@ -29,8 +30,14 @@ export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 export const CERTIFICATION_KEY = ['motorCertification'] as const
 /** What the home page reminds of, motorcycles among it. */
 const REMINDERS_KEY = ['quickAccess'] as const
-/** Everything that a change to a motorcycle may have changed. */
-export const MOTOR_DATA_KEYS = [motorKeys.all, DEALER_MOTORS_KEY, CERTIFICATION_KEY, REMINDERS_KEY] as const
+/** Everything that a change to a motorcycle may have changed; its mileage decides which free services are left. */
+export const MOTOR_DATA_KEYS = [
+  motorKeys.all,
+  DEALER_MOTORS_KEY,
+  CERTIFICATION_KEY,
+  REMINDERS_KEY,
+  voucherQueryKeys.kpb(),
+] as const
 
 /**
  * A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again, and
