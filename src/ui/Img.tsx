@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import {
-  Image,
   ImageBackground,
   type ImageProps,
   type ImageSourcePropType,
@@ -10,6 +9,7 @@ import {
   View,
   type ViewProps,
 } from 'react-native'
+import { Picture } from '@/ui/Picture'
 import { imageList } from '@/ui/pictures'
 
 export type ImgProps = Omit<ImageProps, 'source' | 'src'> & {
@@ -38,7 +38,7 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   if (isURL) source = { uri: name }
   else if (uri) source = { uri }
   else if (!name) return <View {...(rest as ViewProps)}>{children}</View>
-  return <Image {...rest} source={source} />
+  return <Picture {...rest} source={source} />
 }
 
 // A listed picture has a size of its own, which is right on one width of screen only.

@@ -1,0 +1,33 @@
+import { Image, type ImageProps, Platform, StyleSheet, View } from 'react-native'
+
+/** What only the platform's own component can do. */
+const SPECIAL = ['tintColor', 'blurRadius', 'defaultSource', 'onLoad', 'onLoadStart', 'onLoadEnd', 'ref'] as const
+const FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
+
+/**
+ * A picture. In the browser the platform's own component loads it once before it is drawn, and draws it twice: a page
+ * with many of them opens late. Where nothing special is asked the browser's picture does.
+ */
+export function Picture(props: ImageProps) {
+  const { source, resizeMode, style, alt, accessibilityLabel, onError, ...box } = props
+  const look = StyleSheet.flatten(style) ?? {}
+  const fit = FIT[(resizeMode ?? look.resizeMode ?? 'cover') as keyof typeof FIT]
+  const { uri, width, height } = (typeof source === 'object' && !Array.isArray(source) && source) || {}
+  const isPlain = uri && fit && !uri.startsWith('data:') && !look.tintColor && !look.shadowColor
+  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((name) => name in props)) return <Image {...props} />
+
+  const label = accessibilityLabel ?? alt ?? ''
+  return (
+    <View {...box} style={[styles.box, { width, height }, style]}>
+      <img
+        alt={label}
+        src={uri}
+        draggable={false}
+        onError={() => onError?.({ nativeEvent: { error: uri } } as never)}
+        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } })
