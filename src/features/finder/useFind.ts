@@ -37,8 +37,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const places = usePlaces(map.user)
   const { tabData, field } = places
   const textInputFocus = useFieldOnReturn(field)
-  // Stations have no details but those of the list.
-  const shown = useShownPlace({ hasDetails: !isGas(tabData) })
+  const shown = useShownPlace()
 
   useEffect(() => {
     userAction.getLocation().catch(() => undefined)
@@ -78,7 +77,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const handleList = (place: TorveRecord) => {
     leaveList()
     map.endWay()
-    shown.open(place)
+    // Stations have no details but those of the list.
+    shown.open(place, !isGas(tabData))
     map.centreOn(place, NEAR, SHEETNORMAL - HEADER)
   }
   /** A workshop with outlets lets one of them be chosen first. */

@@ -12,7 +12,7 @@ import { usePlaceQuery } from '../api'
 import { FinderMap, pinOf } from '../components/FinderMap'
 import { ContactButtons, PLACE_SHEET, PlaceSheet } from '../components/PlaceSheet'
 import type { TorveDetailMapParams } from '../params'
-import { WIDE } from '../rules'
+import { coordinateOf, WIDE } from '../rules'
 import { useFinderMap } from '../useFinderMap'
 
 /** Where the workshop or dealer of an order is, and how to get there. */
@@ -27,20 +27,24 @@ function OnePlace({ torve, onBack }: { torve: TorveRecord; onBack: () => void })
   const { data, error, refetch } = usePlaceQuery(torve.id)
   const map = useFinderMap()
   // The order may know no more of the place than its id.
-  const place = { ...data, ...torve }
+  const place = coordinateOf(torve) ? torve : data
+  const isPlaced = Boolean(coordinateOf(place))
 
+  const show = () => map.centreOn(place, WIDE, PLACE_SHEET)
+  const placed = useEffectEvent(show)
+  useEffect(() => {
+    if (isPlaced) placed()
+  }, [isPlaced])
   const open = () => {
     map.endWay()
     setOpen(true)
-    map.centreOn(place, WIDE, PLACE_SHEET)
+    show()
   }
-  const opened = useEffectEvent(open)
-  useEffect(() => opened(), [])
 
   return (
     <View style={styles.page}>
       <StatusBar barStyle="dark-content" backgroundColor={appColors.collection.white} />
-      <FinderMap map={map} markers={pinOf(place, { isChosen: true, onPress: open })} />
+      <FinderMap map={map} markers={place ? pinOf(place, { isChosen: true, onPress: open }) : []} />
       <BaseTouch accessibilityLabel="Kembali" onPress={onBack} style={[styles.back, { top: top + gutter.base }]}>
         <Img name="arrowLeft" style={styles.arrow} />
       </BaseTouch>
