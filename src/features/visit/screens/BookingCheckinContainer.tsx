@@ -6,6 +6,7 @@ import { bookingService } from '@/data/services/bookingService'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { useBack } from '@/device/back'
+import { LeavePage } from '@/ui/LeavePage'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { VisitRecord } from '../api/visit'
 import { useCheckInVoucherConfirmation } from '../checkin/useCheckInVoucherConfirmation'
@@ -40,7 +41,7 @@ export function BookingCheckinContainer({ navigation, route }: ScreenProps<Visit
     if (target.id) bookingService.saveCheckInOpened(target.id)
   }, [target.id])
 
-  const isLost = Boolean(error) || !target.id
+  if (!target.id) return <LeavePage />
   return (
     <ConfirmationTemplate
       imgName="iconMotorSuccess"
@@ -50,7 +51,7 @@ export function BookingCheckinContainer({ navigation, route }: ScreenProps<Visit
       footerOptions={{
         button: [
           ...(error ? [{ text: 'Coba Lagi', full: true, bordered: true, onPress: () => refetch() }] : []),
-          ...(isLost ? [{ text: 'Selesai', full: true, onPress: openActivity }] : getFooterOptions()),
+          ...(error ? [{ text: 'Selesai', full: true, onPress: openActivity }] : getFooterOptions()),
         ],
       }}
     />

@@ -9,6 +9,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/LeavePage'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -28,8 +29,11 @@ import {
 } from '../rules/rating'
 
 /** The work is done: where it was, what it costs, and the way to the rating. */
-export function RatingLanding({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) {
-  const { id, type = 'booking', bookingType, orderType } = route.params ?? {}
+export const RatingLanding = ({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) =>
+  route.params?.id ? <Closing navigation={navigation} route={{ ...route, params: route.params }} /> : <LeavePage />
+
+function Closing({ navigation, route }: ScreenProps<RatingRouteParams>) {
+  const { id, type = 'booking', bookingType, orderType } = route.params
   const params = { id, type, bookingType, orderType }
   const kind = ratedKind(params)
   const { data: record, error, refetch } = useRatedRecordQuery(params)
