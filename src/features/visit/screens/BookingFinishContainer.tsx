@@ -35,6 +35,8 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
   const reminder = useReminder()
   const points = usePoints(target.id, record)
   const { handleSelectPayment } = useBillPayment(record, points)
+  /** As it stands with the points that are typed in. */
+  const bill = record && { ...record, prices: points.prices ?? record.prices }
   const vouchers = useVisitVouchers(isWalkIn ? undefined : record, { state: 'checkout', from: 'BookingFinish' })
   const isBillOpen = normalizeBoolean(record?.is_pending_payment)
   useVoucherNotices(record, vouchers, isBillOpen)
@@ -77,7 +79,7 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
           <CardEmpty imageName="iconFail" text="Nomor booking tidak ditemukan" />
         ) : error ? (
           <LoadFailed error={error} onRetry={refetch} />
-        ) : !record ? (
+        ) : !record || !bill ? (
           <VisitSkeleton picture="bookingHeaderBG2" />
         ) : (
           <HeaderPanel picture="bookingHeaderBG2">
@@ -87,7 +89,7 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
             <PointsCard {...points} />
             {isWalkIn ? null : (
               <Card>
-                <Prices booking={{ ...record, prices: points.prices ?? record.prices }} />
+                <Prices booking={bill} />
                 {isNewFlow && (vouchers.canChange || vouchers.vouchers.length > 0) ? (
                   <VisitVoucherCard {...vouchers} />
                 ) : null}
@@ -101,8 +103,8 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
           </HeaderPanel>
         )}
       </FormTemplate>
-      {record ? (
-        <BookingFinishDetailSheet ref={sheet} booking={record} type={isWalkIn ? 'walk-in' : 'default'} />
+      {bill ? (
+        <BookingFinishDetailSheet ref={sheet} booking={bill} type={isWalkIn ? 'walk-in' : 'default'} />
       ) : null}
       <LocalCalendarModalComponent
         label="Pilih Kalender Untuk Pengingat Next Service"
