@@ -12,6 +12,7 @@ import { BannerList } from '@/ui/BannerList'
 import { Card } from '@/ui/Card'
 import { InfoTnc_v2 } from '@/ui/InfoTnc_v2'
 import { Button } from '@/ui/kit/Button'
+import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { MainDealerContact } from '@/ui/MainDealerContact'
 import { appMetrics } from '@/ui/theme'
@@ -65,10 +66,17 @@ export function OrderCard({ booking }: Props) {
       </View>
       <LineHorizontal style={styles.line} />
       <View style={styles.issue}>
-        <Fact label="Keluhan" value={order?.additional_issue} style={styles.grow} />
-        {hasHelp ? (
-          <Button small bordered text="Butuh bantuan lebih?" onPress={() => openChatMoreHelp(booking, navigation)} />
-        ) : null}
+        <View style={styles.help}>
+          <Text size12 style={styles.grow}>
+            Keluhan
+          </Text>
+          {hasHelp ? (
+            <Button small bordered text="Butuh bantuan lebih?" onPress={() => openChatMoreHelp(booking, navigation)} />
+          ) : null}
+        </View>
+        <Text size14 medium black>
+          {order?.additional_issue || '-'}
+        </Text>
       </View>
       <Fact label="Nama Mekanik" value={mechanic?.name} />
     </Card>
@@ -109,7 +117,8 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   line: { marginVertical: 0 },
   facts: { gap: 12 },
-  issue: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  issue: { gap: 4 },
+  help: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   grow: { flex: 1 },
   contact: { marginHorizontal: 10 },
   banners: { marginHorizontal: -gutter.base },

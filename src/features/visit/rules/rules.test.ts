@@ -1,7 +1,7 @@
 import type { MdConfig } from '@/data/records/config'
 import { initialBooking } from '@/data/store/booking'
 import { canChangeVoucher, isDownPaymentPending, withVisitFee } from './booking'
-import { visitTarget } from './target'
+import { atWorkshop, visitTarget } from './target'
 
 const slice = { ...initialBooking, booking_number: 'BK1', isBookingRegular: true, bookingType: 'bengkel' }
 
@@ -16,6 +16,13 @@ it.each([
   ],
   ['the list, which has filled the slice', undefined, slice, { id: 'BK1', kind: 'booking' }],
   ['the list, with a walk-in', undefined, { ...slice, bookingType: 'walk-in' }, { id: 'BK1', kind: 'walk-in' }],
+  ['a message about a bill', atWorkshop({ id: 'BK2', type: 'final' }), slice, { id: 'BK2', kind: 'booking' }],
+  [
+    'a message about the bill of a walk-in',
+    atWorkshop({ id: 'W7', type: 'final', bookingType: 'walk-in' }),
+    slice,
+    { id: 'W7', kind: 'walk-in' },
+  ],
   ['nobody', undefined, initialBooking, { id: '', kind: 'emergency' }],
 ] as const)('knows which booking was asked for by %s', (_, params, known, target) => {
   expect(visitTarget(params, known)).toEqual(target)

@@ -22,6 +22,15 @@ export interface VisitTarget {
 const WALK_IN = 'walk-in'
 const BOOKED: unknown[] = [BookingTypeValue.WORKSHOP, BookingTypeValue.HOME]
 
+/**
+ * For pages that only a workshop's own bookings and visits have. A message that opens them may use `type` for something
+ * else: what was paid, or what it is about.
+ */
+export const atWorkshop = ({ id, type, bookingType }: NonNullable<VisitParams> = {}): VisitParams => ({
+  id,
+  type: type === WALK_IN || bookingType === WALK_IN ? WALK_IN : BookingTypeValue.WORKSHOP,
+})
+
 type Known = Pick<BookingState, 'booking_number' | 'isBookingRegular' | 'bookingType'>
 
 /** The booking that a page is about. What the page was opened with counts before what the slice holds. */

@@ -10,7 +10,7 @@ import { LeavePage } from '@/ui/LeavePage'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { VisitRecord } from '../api/visit'
 import { useCheckInVoucherConfirmation } from '../checkin/useCheckInVoucherConfirmation'
-import type { VisitParams } from '../rules/target'
+import { atWorkshop, type VisitParams } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** What the claim of a free service and the scan of the labels go on with. An answer to the check-in has it already. */
@@ -28,7 +28,7 @@ function useCheckInRecord(record?: VisitRecord) {
 
 /** The workshop has checked the motorcycle in. */
 export function BookingCheckinContainer({ navigation, route }: ScreenProps<VisitParams>) {
-  const { record, target, error, refetch } = useVisit({ type: 'bengkel', ...route.params })
+  const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   useCheckInRecord(record)
   const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation)
   useBack(() => {

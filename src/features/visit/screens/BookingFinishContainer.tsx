@@ -18,7 +18,7 @@ import { PointsCard } from '../finish/PointsCard'
 import { useBillPayment } from '../finish/useBillPayment'
 import { usePoints } from '../finish/usePoints'
 import { useReminder } from '../finish/useReminder'
-import type { VisitParams } from '../rules/target'
+import { atWorkshop, type VisitParams } from '../rules/target'
 import { useVisit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
@@ -28,7 +28,7 @@ type Params = (VisitParams & { previousScreen?: string }) | undefined
 
 /** The work is done: the bill, the mechanic's advice, and the way to payment or rating. */
 export function BookingFinishContainer({ navigation, route }: ScreenProps<Params>) {
-  const visit = useVisit({ type: 'bengkel', ...route.params }, 'FINISH')
+  const visit = useVisit(atWorkshop(route.params), 'FINISH')
   const { record, target, error, refetch, pull, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'
   const sheet = useRef<{ open: () => void; close: () => void }>(null)
@@ -103,9 +103,7 @@ export function BookingFinishContainer({ navigation, route }: ScreenProps<Params
           </HeaderPanel>
         )}
       </FormTemplate>
-      {bill ? (
-        <BookingFinishDetailSheet ref={sheet} booking={bill} type={isWalkIn ? 'walk-in' : 'default'} />
-      ) : null}
+      {bill ? <BookingFinishDetailSheet ref={sheet} booking={bill} type={isWalkIn ? 'walk-in' : 'default'} /> : null}
       <LocalCalendarModalComponent
         label="Pilih Kalender Untuk Pengingat Next Service"
         isVisible={reminder.isVisibleCalendars}

@@ -10,7 +10,7 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import type { VisitParams } from '../rules/target'
+import { atWorkshop, type VisitParams } from '../rules/target'
 import { useBookingInSlice } from '../useBookingInSlice'
 import { useVisit } from '../useVisit'
 
@@ -19,7 +19,7 @@ const PATIENCE = 10_000
 /** Waits until the workshop's till has confirmed the payment. */
 export function BookingLoadingContainer({ navigation, route }: ScreenProps<VisitParams>) {
   useBookingInSlice(navigation, route.params?.id)
-  const { record, target, refetch } = useVisit({ type: 'bengkel', ...route.params }, 'FINISH')
+  const { record, target, refetch } = useVisit(atWorkshop(route.params), 'FINISH')
   const [since] = useState(() => Date.now())
   const showNextButton = useCountdown(since + PATIENCE) === 0
   const isPaid = record?.payment?.status === 'Settlement'

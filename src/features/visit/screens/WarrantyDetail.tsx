@@ -49,7 +49,7 @@ const ClaimSteps = ({ title, content }: WarrantyRecord['warranty_claim_step']) =
     <Heading text={title} />
     {(content ?? []).map(({ name }, at) => (
       <View key={name} style={styles.step}>
-        <Text size12 semibold black>{`${at + 1}.`}</Text>
+        <Text size12 semibold black style={styles.number}>{`${at + 1}.`}</Text>
         <Text size12 black style={styles.grow}>
           {name}
         </Text>
@@ -80,7 +80,7 @@ function WarrantyTable({ title, content }: WarrantyRecord['warranty_claim_detail
                 </Text>
               </View>
               <View style={styles.details}>
-                {detail.map(({ component, warranty_periods, maximum_km }, at) => (
+                {(detail ?? []).map(({ component, warranty_periods, maximum_km }, at) => (
                   <View key={component} role="row" style={[styles.detail, at % 2 === 0 && styles.shaded]}>
                     <Text black size10 style={[styles.cell, WITHIN[0]]}>
                       {component}
@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
   heading: { gap: gutter.small },
   line: { marginVertical: 0 },
   step: { flexDirection: 'row', gap: gutter.small },
+  number: { minWidth: 18 },
   grow: { flex: 1 },
   table: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },
   row: { flexDirection: 'row' },
