@@ -1,7 +1,12 @@
-import { act, renderHook, waitFor } from '@testing-library/react'
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
 import { type ChatMessage, qiscus } from '@/device/chat'
 import { reset, state } from '../../../../demo/state'
 import { connectApp } from '../../../../demo/testing'
+import { chatRequest } from '../rules'
+import { openSupportChat } from './launch'
+import { Bubble } from './messages/Bubble'
 import { type ChatOptions, chatSession, endSession, initiateChat } from './session'
 import { type PickedFile, useComposer } from './useComposer'
 import { useRoom } from './useRoom'
@@ -82,4 +87,30 @@ it('sends the picture that was chosen last, and no picture before it is uploaded
   const payload = { url: 'https://files/b.jpg', caption: '', file_name: 'b.jpg', file_type: 'image/jpeg' }
   expect(send).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'file_attachment', payload }))
   expect(result.current.attachment).toBeUndefined()
+})
+
+it('starts no chat when the question for an open one ends the session', async () => {
+  await userAction.setToken('no-longer-valid', true)
+  const navigate = jest.fn()
+  await openSupportChat(chatRequest({}), { navigate } as unknown as ScreenNavigation)
+  expect((await userAction.getProfile()).isLogin).toBe(false)
+  expect(chatSession().roomId).toBeNull()
+  expect(navigate).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['text', null],
+  ['card', { title: 'Ada', image: null, description: null, buttons: null }],
+  ['carousel', { cards: [{ title: 'Ada', description: null, buttons: null }] }],
+  ['carousel', { cards: null }],
+  ['buttons', { text: null, buttons: null }],
+  ['custom', { type: 'link', content: { url: 'https://a.b', meta: null, caption: null } }],
+  ['custom', { type: 'product', content: { title: null, price: null } }],
+  ['reply', { replied_comment_type: 'file_attachment', replied_comment_payload: null }],
+  ['file_attachment', { url: null, caption: null }],
+])('draws a message of the kind %s whose fields were sent empty', (type, payload) => {
+  const item = { id: 1, type, payload, message: null, timestamp: new Date().toISOString() } as unknown as ChatMessage
+  render(<Bubble item={item} />)
+  expect(screen.getByText('Hari ini')).toBeTruthy()
+  expect(screen.queryByText(/Rp/)).toBeNull()
 })

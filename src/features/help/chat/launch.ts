@@ -4,6 +4,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { ChatRequest, ChatTicket } from '@/data/records/help'
 import { qiscusTwekaService } from '@/data/services/qiscusTwekaService'
+import { sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { profileSelector, remoteConfigSelector } from '@/data/store/selectors'
@@ -76,7 +77,10 @@ export const openExistingChat = blocking(
 
 /** Goes on with the open chat about the same topic, or begins a new one. */
 export async function openSupportChat(item: ChatRequest, navigation: ScreenNavigation) {
+  const session = sessionNumber()
   const active = await qiscusTwekaService.checkActiveChat(item).catch(() => undefined)
+  // The question may have ended the session: the login page is no place for a chat.
+  if (session !== sessionNumber()) return
   return active?.data ? openExistingChat(active.data, navigation) : openChat(item, navigation)
 }
 

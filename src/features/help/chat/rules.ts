@@ -63,12 +63,15 @@ export function refusalOf(size?: number): string | undefined {
 const NAMED: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
 
 /** The chat service sends some texts with their signs written as entities. */
-export const parseHtmlText = (text = '') =>
-  text.replace(/&(?:#x([\da-f]{1,6})|#(\d{1,7})|([a-z]+));/gi, (entity, hex?: string, decimal?: string, name = '') => {
-    const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
-    if (code <= 0x10ffff) return String.fromCodePoint(code)
-    return NAMED[name.toLowerCase()] ?? entity
-  })
+export const parseHtmlText = (text?: string | null) =>
+  (text ?? '').replace(
+    /&(?:#x([\da-f]{1,6})|#(\d{1,7})|([a-z]+));/gi,
+    (entity, hex?: string, decimal?: string, name = '') => {
+      const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
+      if (code <= 0x10ffff) return String.fromCodePoint(code)
+      return NAMED[name.toLowerCase()] ?? entity
+    },
+  )
 
 /** A text and the web addresses in it, in turn. */
 export function splitLinks(text: string): { text: string; url?: string }[] {

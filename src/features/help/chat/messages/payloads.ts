@@ -43,4 +43,6 @@ export interface CardPayload {
   buttons?: PostbackButton[]
 }
 
-export const payloadOf = <Payload>({ payload }: Pick<ChatMessage, 'payload'>) => (payload ?? {}) as Payload
+/** Fields that were sent empty are missing too. */
+export const payloadOf = <Payload>({ payload }: Pick<ChatMessage, 'payload'>): Payload =>
+  JSON.parse(JSON.stringify(payload ?? {}), (_, value) => value ?? undefined)
