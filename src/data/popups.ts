@@ -1,5 +1,6 @@
 import { hideModal, showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
+import { isGatewayTalk, NETWORK_FAILURE } from '@/data/request/exchange'
 import { getErrorMsg } from '@/helpers/params'
 
 /** A popup with one button that closes it. */
@@ -18,9 +19,10 @@ const isTechnical = (error: unknown) => error instanceof Error && error.name !==
 /** What the popup for an error says: its own title and message, or general ones. */
 export function errorTexts(error?: unknown): { title: string; text: string; buttonText: string } {
   const given: ShownError = typeof error === 'object' && error !== null ? error : {}
+  const readable = isTechnical(error) ? undefined : isGatewayTalk(given) ? NETWORK_FAILURE : error
   return {
     title: given.title || 'Terjadi kesalahan',
-    text: given.customMessage && given.msg ? given.msg : getErrorMsg(isTechnical(error) ? undefined : error),
+    text: given.customMessage && given.msg ? given.msg : getErrorMsg(readable),
     buttonText: given.buttonText || 'OK',
   }
 }

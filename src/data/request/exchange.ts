@@ -69,6 +69,10 @@ async function httpError(response: Response): Promise<Failure> {
     : { ...failure, message, status }
 }
 
+/** Whether a failure only says "Bad Gateway" or the like: the words of something on the way, which help no reader. */
+export const isGatewayTalk = ({ status, type }: Failure): boolean =>
+  Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
+
 /** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
 export async function checkStatus(response: Response): Promise<Record<string, unknown>> {
   const { status } = response
