@@ -106,3 +106,29 @@ test('a prepaid package chooses its services, until somebody chooses others', as
   expect(booking.regularServiceSelected?.[0]?.package_meta?.name).toBe('Paket Hemat 1 Tahun')
   expect(booking).toMatchObject({ mileage: '1300', kpbSelected: null, homeService: null })
 })
+
+test('a mileage that was typed wrong costs no free service once it is corrected', async () => {
+  const [motorSelected] = await signIn('budi')
+  await bookingAction.set({
+    motorSelected,
+    torveSelected: MENTENG,
+    schedule: { date: openDayIn(5), time: { id: 2, time: '09:00', is_available: true } },
+    regularServiceSelected: [{ id: 1, name: 'Servis Ringan' }],
+    mileage: '20000',
+  })
+  open()
+  const next = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
+  const opened = (name: string) => navigation.navigate.mock.calls.filter(([route]) => route === name)
+  await waitFor(() => expect(asked('kpbCheck')).toBe(1))
+  await next()
+  await screen.findByLabelText('Kilometer Saat Ini')
+  await next()
+  await waitFor(() => expect(opened('KpbConfirmation')).toHaveLength(1))
+  await act(() => opened('KpbConfirmation')[0]?.[1].nextAction())
+  expect(opened('BookingConfirmation')).toHaveLength(1)
+
+  fireEvent.change(screen.getByLabelText('Kilometer Saat Ini'), { target: { value: '9000' } })
+  await next()
+  await waitFor(() => expect(opened('BookingConfirmation')).toHaveLength(2))
+  expect(await screen.findByText(/Servis Gratis 4 \(KPB 4\) motor kamu masih tersedia/)).toBeVisible()
+})
