@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { openMyVoucher } from '@/features/voucher'
 import { newFormatCurr } from '@/helpers/numbers'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Direction } from '@/ui/Direction'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -15,12 +16,10 @@ const CheckPoints = () => <Direction title="Cek poin" onPress={openKirava} />
 const Balance = ({ point }: { point?: number }) => (
   <>
     <Img name="iconCoinRed" style={styles.coin} />
-    <Text size20 black numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
-      <Text bold size20>
-        {newFormatCurr(point)}
-      </Text>
-      {' Poin'}
-    </Text>
+    <AutoSizeText black fontSize={20} numberOfLines={1} style={styles.balance}>
+      <Text bold>{newFormatCurr(point)}</Text>
+      <Text>{' Poin'}</Text>
+    </AutoSizeText>
   </>
 )
 
