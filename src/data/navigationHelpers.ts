@@ -2,7 +2,7 @@ import { CommonActions, type NavigationAction, type NavigationState, StackAction
 import { FETCH } from '@/data/fetch'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { PopupAction } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile'
@@ -15,7 +15,7 @@ import { Link } from '@/device/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { formatDate } from '@/helpers/dates'
 import { LinkType, NavType, popupButtonActionType, SurveyStatus, SurveyTrxType, TipsType } from '@/helpers/enums'
-import { getErrorMsg, normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
+import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 
 /** The navigation object of a screen. Without one the navigation goes to the root. */
@@ -155,7 +155,7 @@ async function linkWallet(navigation: Navigator) {
     if (!url) throw reply
     customNavigate(navigation, { navType: NavType.ADD, nextPage: 'OrvelPayContainer', nextParams: { url } })
   } catch (error) {
-    alert('Info', getErrorMsg(error), 'iconImportant')
+    alert('Info', errorTexts(error).text, 'iconImportant')
   }
 }
 

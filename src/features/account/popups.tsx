@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { alert } from '@/data/popups'
+import { alert, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { getErrorMsg } from '@/helpers/params'
 import { InfoSticker } from '@/ui/InfoSticker'
 import { appMetrics } from '@/ui/theme'
 import { showPopupExtraOtp } from './otpNotices'
@@ -61,4 +60,4 @@ export const showPopupCommonPassword = (title?: string | null, body?: { msg?: st
 export const loginSocMedError = (error: unknown) =>
   /cancel/i.test(String(error))
     ? alert('Login Dibatalkan', 'Kamu belum memilih akun. Silakan coba lagi.', 'iconFail')
-    : alert('Login Gagal', getErrorMsg(error), 'iconFail')
+    : alert('Login Gagal', errorTexts(error).text, 'iconFail')

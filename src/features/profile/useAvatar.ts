@@ -1,17 +1,16 @@
 import { useState } from 'react'
 import { useMedia } from '@/data/media'
-import { alert } from '@/data/popups'
+import { alert, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { requestPermissions } from '@/device/permissions'
 import { showToast } from '@/device/toast'
-import { getErrorMsg } from '@/helpers/params'
 import { useChangeAvatarMutation } from './api/avatar'
 import { usePerson } from './usePerson'
 
 const TOO_LARGE = 'invalid format'
 
 function tellFailure(error: unknown) {
-  const reason = getErrorMsg(error)
+  const reason = errorTexts(error).text
   alert('Error', reason === TOO_LARGE ? 'Image size too Large' : reason)
 }
 

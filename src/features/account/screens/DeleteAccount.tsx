@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { errorTexts } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { ProfileRecord } from '@/data/records/profile'
 import { useAppSelector } from '@/data/store'
-import { getErrorMsg } from '@/helpers/params'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
@@ -35,7 +35,7 @@ export function DeleteAccount() {
         {profile ? (
           <Account {...profile} />
         ) : error ? (
-          <Failed reason={getErrorMsg(error)} onPress={() => refetch()} />
+          <Failed reason={errorTexts(error).text} onPress={() => refetch()} />
         ) : (
           <CardWideSkeleton width={WIDTH} height={88} radius={rounded.large} />
         )}

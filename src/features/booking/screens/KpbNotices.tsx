@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { updateKPBCopywriting } from '@/helpers/dates'
-import { getErrorMsg } from '@/helpers/params'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
@@ -80,7 +80,7 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
     if (!error) return
     showModal({
       title: 'Terjadi Kesalahan',
-      text: getErrorMsg(error),
+      text: errorTexts(error).text,
       iconName: 'iconFail',
       buttonText: 'OK',
       onButtonPress: () => afterModal(() => navigation.navigate('Dashboard')),

@@ -2,12 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked, walletLinkAddress } from '@/features/visit'
 import { formatPrice } from '@/helpers/numbers'
-import { getErrorMsg } from '@/helpers/params'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -77,7 +76,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
       const params = { transaction_id: flow.transaction_id, type: 'cs' }
       openWallet(await linkAddress({ source_page: 'payment_cs', params }), route.name)
     } catch (error) {
-      alert('Info', getErrorMsg(error), 'iconImportant')
+      alert('Info', errorTexts(error).text, 'iconImportant')
     }
   }
 

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { alert } from '@/data/popups'
-import { getErrorMsg } from '@/helpers/params'
+import { alert, errorTexts } from '@/data/popups'
 import { Button } from '@/ui/kit/Button'
 import { useEmailVerificationMutation } from '../api/email'
 
@@ -15,7 +14,7 @@ export function VerifyEmail() {
       await mutateAsync()
       alert('Email Terkirim', OPEN_MAIL, 'iconDone')
     } catch (failure) {
-      alert('Terjadi kesalahan', getErrorMsg(failure))
+      alert('Terjadi kesalahan', errorTexts(failure).text)
     }
   }
   return <Button small bordered light={isSuccess} text="Kirim Email Verifikasi" onPress={send} style={styles.verify} />

@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { bookingsChanged } from '@/features/booking'
-import { getErrorMsg } from '@/helpers/params'
 import { payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
 import { amountToPay, type PaymentPart, partOfRoute, payable } from '../rules/payment'
 
@@ -105,7 +104,7 @@ export function usePayment(routeName: string, { pin, point, ...given }: NonNulla
       const url = await link(part, booking)
       RootNavigation.navigate('OrvelPayContainer', { url, backTo: routeName })
     } catch (error) {
-      alert('Info', getErrorMsg(error), 'iconImportant')
+      alert('Info', errorTexts(error).text, 'iconImportant')
     }
   }
 
