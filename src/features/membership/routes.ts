@@ -9,7 +9,8 @@ export const membershipFeature = feature(() => import('./screens'), {
   TierLanding: screen(),
   TierDetail: screen<TierDetailParams>(),
   OrvelPayContainer: screen<WalletPageParams>({ internal: true }),
-  OrvelpayHistoryDetail: screen<PaymentParams>(),
+  // A link could show a payment that never was.
+  OrvelpayHistoryDetail: screen<PaymentParams>({ internal: true }),
   KiravaPointHelp: screen(),
   PointExpired: screen(),
   StarterTierMembership: screen(),

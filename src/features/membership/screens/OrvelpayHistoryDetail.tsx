@@ -10,7 +10,7 @@ import { useOrvelpayQris } from '@/device/wallet'
 import { BoldHtmlText } from '@/ui/BoldHtmlText'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { LeavePage } from '@/ui/LeavePage'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterButtons } from '@/ui/templates/FooterButtons'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -20,11 +20,14 @@ import { OrvelpayQris } from '../wallet/OrvelpayQris'
 import { getContentByStatus } from '../wallet/rules'
 
 /** What became of one payment. */
-export const OrvelpayHistoryDetail = (props: ScreenProps<PaymentParams>) => (
-  <OrvelpayQris>
-    <Payment {...props} />
-  </OrvelpayQris>
-)
+export const OrvelpayHistoryDetail = (props: ScreenProps<PaymentParams>) =>
+  props.route.params?.data?.trx_num ? (
+    <OrvelpayQris>
+      <Payment {...props} />
+    </OrvelpayQris>
+  ) : (
+    <LeavePage />
+  )
 
 function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
   const { data, previousScreen, previousTabIndex, previousMainTabIndex } = route.params ?? {}
@@ -64,7 +67,7 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
         ) : null
       }
     >
-      {transaction?.trx_num ? <Result {...transaction} /> : <LoadingOverlay visible />}
+      {transaction ? <Result {...transaction} /> : null}
     </BaseTemplate>
   )
 }
