@@ -133,10 +133,12 @@ export function bookingRecord(booking: Booking): BookingRecord {
     is_rating: booking.rating ? 1 : 0,
     is_has_rating: booking.rating ? 1 : 0,
     isRated: booking.rating ? 1 : 0,
-    additional_info:
-      booking.type === BookingTypeValue.HOME
-        ? 'Mekanik menghubungimu sebelum berangkat.'
-        : 'Datang 10 menit lebih awal ya.',
+    ...(isBooked && {
+      additional_info:
+        booking.type === BookingTypeValue.HOME
+          ? 'Mekanik menghubungimu sebelum berangkat.'
+          : 'Datang 10 menit lebih awal ya.',
+    }),
   }
 }
 

@@ -25,6 +25,8 @@ interface Props {
   paddingBottom?: number
   /** What is sent along with the code; the message when absent. */
   shareTexts?: Pick<ShareContainerProps, 'shareableTitle' | 'shareableSubtitle' | 'shareableMessage' | 'shareableLink'>
+  /** What the buttons say. */
+  buttonTexts?: { share: string; download: string }
   onClose?: () => void
 }
 
@@ -35,6 +37,7 @@ export function QRCheckInSheet({
   message = QR_CHECKIN_MESSAGE_1,
   paddingBottom = 50,
   shareTexts,
+  buttonTexts = { share: 'Bagikan', download: 'Unduh' },
   onClose,
 }: Props) {
   const sheet = useRef<FormSheetHandle>(null)
@@ -87,12 +90,12 @@ export function QRCheckInSheet({
           <View style={styles.buttons}>
             <View style={styles.half}>
               <Button full bordered disabled={Boolean(action)} onPress={() => run('share', captureView)}>
-                {action === 'share' ? <Spinner size={24} color={main} /> : 'Bagikan'}
+                {action === 'share' ? <Spinner size={24} color={main} /> : buttonTexts.share}
               </Button>
             </View>
             <View style={styles.half}>
               <Button full disabled={Boolean(action)} onPress={() => run('download', captureViewAndSaveToDevice)}>
-                {action === 'download' ? <Spinner size={24} color={white} /> : 'Unduh'}
+                {action === 'download' ? <Spinner size={24} color={white} /> : buttonTexts.download}
               </Button>
             </View>
           </View>

@@ -26,6 +26,7 @@ export function BookingQRCheckInSheet({ ref, bookingCode }: Props) {
       ref={ref}
       value={bookingCode ?? ''}
       message={CONSENT}
+      buttonTexts={{ share: 'BAGIKAN', download: 'UNDUH' }}
       shareTexts={{
         shareableTitle: 'Yuk Bagikan Sekarang',
         shareableSubtitle: 'Kamu bisa bagikan ke teman dan komunitas kamu lho!',
