@@ -33,10 +33,16 @@ const slowed = Number(process.env.SLOWED ?? 1)
 
 /** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
 before(async () => {
-  const port = await freePort(4400 + Math.floor(Math.random() * 4000))
-  address = `http://localhost:${port}`
-  backend = start('npx', ['tsx', 'demo/server.ts'], { env: { ...process.env, PORT: String(port) } })
-  ;[browser] = await Promise.all([launchBrowser(), waitFor(`${address}/demo/outbox`, 60, backend)])
+  const starting = launchBrowser()
+  // Another file may take the same port at the same moment: then its backend ends at once.
+  for (let tries = 0; tries < 5; tries++) {
+    const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
+    address = `http://localhost:${port}`
+    backend = start('npx', ['tsx', 'demo/server.ts'], { env: { ...process.env, PORT: String(port) } })
+    if (await waitFor(`${address}/demo/outbox`, 60, backend)) break
+    stop(backend)
+  }
+  browser = await starting
 })
 
 after(async () => {
