@@ -52,7 +52,7 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
       onNoCode={chooseAgain}
       title={torveSelected?.name || booking.booking_detail?.torve || '-'}
       description={`Booking ${day}, ${time}`}
-      expires={`Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}
+      expires={expired_at && `Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}
       payment={payment}
       total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}
       howToPay={howToPay}
