@@ -18,7 +18,8 @@ const styles = StyleSheet.create({
   panel: {
     flexGrow: 1,
     gap: gutter.base,
-    marginTop: -gutter.base,
+    // The picture's lower edge is curved: the panel's round corners lie above it, on the colour.
+    marginTop: -(gutter.base + rounded.extraLarge),
     padding: gutter.base,
     paddingTop: gutter.large,
     paddingBottom: gutter.large,

@@ -60,7 +60,7 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
           <Block key={`${title}${at}`} title="Detail Yang Kamu Bayarkan">
             {data.map(({ text, value, min, is_final }, line) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
-              <View key={line}>
+              <View key={line} style={styles.price}>
                 {normalizeBoolean(is_final) ? <LineHorizontal style={styles.line} /> : null}
                 <FactLine label={text ?? ''} value={formatPrice(value, 'Rp ', '0')} isRed={normalizeBoolean(min)} />
               </View>
@@ -93,5 +93,6 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: appColors.collection.verySoftGray,
   },
-  line: { marginTop: 0, marginBottom: 12 },
+  price: { gap: 12 },
+  line: { marginVertical: 0 },
 })
