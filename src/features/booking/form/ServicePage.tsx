@@ -92,7 +92,7 @@ export function ServicePage({ form, navigation }: Props) {
 function Chosen({ title, services }: { title: string; services: ServiceItem[] | null }) {
   if (!services?.length) return null
   return (
-    <View>
+    <View style={styles.chosen}>
       <Text size12 style={styles.group}>
         {title}
       </Text>
@@ -146,6 +146,7 @@ const styles = StyleSheet.create({
   },
   couponText: { flex: 1, color: green_v3 },
   services: { flex: 1, gap: gutter.small },
+  chosen: { gap: 4 },
   group: { color: softblack },
   placeholder: { color: gray },
   issue: { marginBottom: 0 },

@@ -125,7 +125,8 @@ const styles = StyleSheet.create({
   // The icons stand in line with the text below, their touch areas reach beyond.
   first: { marginLeft: -12 },
   last: { marginRight: -13 },
-  name: { flex: 1 },
+  // A long name keeps clear of the lines around it.
+  name: { flex: 1, paddingVertical: 10 },
   bubble: { marginBottom: gutter.small, padding: 12, borderRadius: 12, backgroundColor: black },
   tip: {
     position: 'absolute',
