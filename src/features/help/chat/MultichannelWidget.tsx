@@ -61,7 +61,8 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
     onDownload: Link.url,
     onClickLink: Link.url,
     onClickProduct: ({ url }) => (url ? Link.url(url) : undefined),
-    btnCallback: ({ label }) => (label ? send(label) : undefined),
+    // Where nothing can be written any more, no answer can be chosen either.
+    btnCallback: ({ label }) => (label && !hideInput ? send(label) : undefined),
   }
 
   if (!isReady) return <View style={styles.room}>{loginMessage ? <NotReady /> : null}</View>
@@ -96,7 +97,7 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
       <MessageMenu
         message={chosen}
         isOwn={chosen?.email === currentUser.email}
-        onReply={composer.reply}
+        onReply={hideInput ? undefined : composer.reply}
         onDelete={room.remove}
         onClose={() => setChosen(undefined)}
       />

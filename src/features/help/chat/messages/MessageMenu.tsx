@@ -10,7 +10,8 @@ import type { ShownMessage } from '../useRoom'
 interface Props {
   message?: ShownMessage
   isOwn: boolean
-  onReply: (message: ShownMessage) => void
+  /** Missing where nothing can be written any more. */
+  onReply?: (message: ShownMessage) => void
   onDelete: (message: ShownMessage) => Promise<void>
   onClose: () => void
 }
@@ -25,7 +26,7 @@ export function MessageMenu({ message, isOwn, onReply, onDelete, onClose }: Prop
   }
   const entries = [
     { text: 'Copy', run: choose((chosen) => clipboard.setText(chosen.message)) },
-    ...(message && message.id > 0 ? [{ text: 'Reply', run: choose(onReply) }] : []),
+    ...(onReply && message && message.id > 0 ? [{ text: 'Reply', run: choose(onReply) }] : []),
     ...(isOwn ? [{ text: 'Delete', run: choose((chosen) => onDelete(chosen).catch(defaultError)), isRed: true }] : []),
     { text: 'Cancel', run: choose() },
   ]
