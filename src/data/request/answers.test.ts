@@ -32,6 +32,7 @@ test.each<[string, object, object]>([
   ['a refusal without a word', { status: 0 }, { message: LOST }],
   ['a refusal with a list of messages', { status: 0, message: ['a', 'b'] }, { message: 'a' }],
   ['a refusal whose message is a record', { status: 0, message: { phone: ['x'] }, msg: 'y' }, { message: 'y' }],
+  ['a refusal by form field', { status: 0, msg: { email: ['Sudah dipakai'] } }, { message: 'Sudah dipakai' }],
   ['a status that is no number', { status: 'error', msg: 'x' }, { message: 'x' }],
   ['an empty status', { status: null, data: [] }, { message: LOST }],
 ])('%s is a failure with a text to show', async (_, body, expected) => {

@@ -49,10 +49,13 @@ function parse(text: string): unknown {
   }
 }
 
+/** The first complaint of a refusal that lists them by form field. */
+const complaint = (value: unknown) => (isRecord(value) ? Object.values(value).find(isMessage) : undefined)
+
 /** The failure record of a refused request: whatever the backend sent along, and a message that can be shown. */
 function refusal(body: Record<string, unknown>): Failure {
-  const { error_message, message, msg } = body
-  return { ...body, message: [error_message, message, msg].find(isMessage) ?? NETWORK_FAILURE }
+  const words = [body.error_message, body.message, body.msg]
+  return { ...body, message: [...words, ...words.map(complaint)].find(isMessage) ?? NETWORK_FAILURE }
 }
 
 async function httpError(response: Response): Promise<Failure> {
