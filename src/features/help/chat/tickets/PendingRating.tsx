@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/data/store'
 import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
 import { useFormSheet } from '@/ui/FormSheet'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
+import { hasChatbot } from '../../openHelp'
 import { useChatTicketHistoryQuery } from './api'
 import { CustomerVoiceRatingSheet } from './CustomerVoiceRatingSheet'
 import { mayRate } from './TicketCard'
@@ -10,13 +12,14 @@ import { mayRate } from './TicketCard'
 /** Asks at the foot of a page for the rating of a chat that has ended. */
 export function PendingRating() {
   const { data } = useChatTicketHistoryQuery()
+  const besideChatbot = useAppSelector(hasChatbot)
   const rating = useFormSheet()
   const ticket = data?.data?.findLast(mayRate)
   return (
     <>
       {ticket ? (
         <View style={styles.panel}>
-          <Text semibold size14 black numberOfLines={1}>
+          <Text semibold size14 black numberOfLines={1} style={besideChatbot && styles.besideChatbot}>
             {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
           </Text>
           <Text size12 softBlack style={styles.number}>
@@ -43,4 +46,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   number: { marginBottom: 12 },
+  // Its button reaches into the panel.
+  besideChatbot: { paddingRight: 72 },
 })
