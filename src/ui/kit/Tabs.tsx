@@ -130,7 +130,7 @@ export function Tabs({
           style={styles.page}
         >
           {pages.map((tab, at) => (
-            <View key={tab.key} style={{ width }}>
+            <View key={tab.key} style={[styles.side, { width }]}>
               {draw(tab, at)}
             </View>
           ))}
@@ -142,5 +142,7 @@ export function Tabs({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // The browser's pager puts a box around each page, in which it must not grow beyond the screen: it couldn't scroll.
+  side: { flexGrow: 1, flexShrink: 1 },
   hidden: { display: 'none' },
 })
