@@ -26,11 +26,11 @@ import { topupKindOf } from '../topup/rules'
 export function DealTabs({ route }: ScreenProps<DealTabsParams>) {
   const query = useOldDealsQuery()
   const categories = withTab(getVoucherCategoryOld(query.data?.data) ?? [])
-  const wanted = Number(route.params?.tabIndex) || 0
+  const wanted = Math.min(Math.max(0, Number(route.params?.tabIndex) || 0), categories.length - 1)
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Voucher', back: true, hasTabs: true }}>
       {categories.length ? (
-        <Tabs initialPage={Math.min(Math.max(0, wanted), categories.length - 1)}>
+        <Tabs initialPage={wanted} page={wanted}>
           {categories.map((category) => (
             <Tab key={category.id} heading={category.name}>
               {category.id ? <CategoryPage category={category} /> : <LatestPage category={category} />}

@@ -35,6 +35,9 @@ const TITLE = buildConfig.MDCode === 'QVX' ? 'Tukar Poin' : 'Rewards Voucher'
 
 type Voucher = ReturnType<typeof useVoucher>
 
+/** Nobody is corrected in the middle of a number; after that the button must not stay grey without a word. */
+const isWritten = (phoneNumber: string) => phoneNumber.length >= 10
+
 /** The catalogue: what points buy, by category. */
 export function VoucherLanding() {
   const voucher = useVoucher()
@@ -73,7 +76,7 @@ export function VoucherLanding() {
         data={providers}
         phoneNumber={emoney.phoneNumber}
         onChangePhoneNumber={emoney.setPhoneNumber}
-        errorMsg={emoney.errorMsg}
+        errorMsg={emoney.errorMsg || (isWritten(emoney.phoneNumber) ? emoney.mistake : '')}
         selectedItem={emoney.selectedEmoney}
         setSelectedEmoney={emoney.setSelectedEmoney}
       />

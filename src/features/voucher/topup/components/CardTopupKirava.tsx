@@ -40,7 +40,7 @@ export function CardTopupKirava({
       style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >
       <Img background name={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.content}>
-        <Text bold size20 style={colour}>
+        <Text bold size18 style={colour}>
           {formatPrice(nominal, '')}
         </Text>
         <View style={styles.price}>
@@ -49,7 +49,7 @@ export function CardTopupKirava({
           ) : (
             <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
           )}
-          <Text semibold size12 style={colour}>
+          <Text semibold size11 style={colour}>
             {`${formatPrice(poin, '', '0')} poin`}
           </Text>
         </View>
@@ -64,8 +64,9 @@ const { white, gray, black } = appColors.collection
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
   ground: { width: '100%', height: '100%', borderRadius: rounded.large },
-  content: { minHeight: 92, justifyContent: 'center', gap: gutter.extraSmall, padding: gutter.base },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // In the form of its picture, whose object stands in the right third.
+  content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: 12 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   coin: { width: 16, height: 16 },
   onPicture: { color: white },
   plain: { color: black },
