@@ -63,6 +63,8 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   const isTestRide = from === 'RidingTest'
   const isHome = booking_type === BookingTypeCode.HOME
   const home = isHome ? coordinateOf(user_address) : undefined
+  /** A prepaid package is good at a few workshops only, and they may be far away. */
+  const isLimited = Boolean(torve_code?.length)
   const motorId = useAppSelector(({ booking }) => booking.motorSelected?.id)
   const variantId = useAppSelector(({ userFlow }) => userFlow.ridingTest?.motor?.variant_id)
 
@@ -76,7 +78,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
     maxZoom: 13,
     trace: 'ScreenFind',
     onLocated: (position) => {
-      if (!isHome && !shown.isOpen) map.centreOn(position)
+      if (!isHome && !isLimited && !shown.isOpen) map.centreOn(position)
     },
   })
   // Whoever keeps their position to themselves picks among the workshops around the dealer.
@@ -110,6 +112,12 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   const chosen = shown.isOpen ? shown.entry : map.destination
   const nearest = setMarkerDistance(query.data, latitude, longitude).slice(0, MARKERS)
   const { entry, details } = shown
+
+  const showNearest = useEffectEvent(() => map.centreOn(nearest[0], WIDE))
+  const isFound = isLimited && nearest.length > 0
+  useEffect(() => {
+    if (isFound) showNearest()
+  }, [isFound])
 
   return {
     map,
