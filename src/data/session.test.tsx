@@ -83,8 +83,9 @@ test('what is sent to the last person no longer reaches the phone, also when the
   await endSession({ stay: true })
   await waitFor(() => expect(deleteToken).toHaveBeenCalledTimes(1))
 
-  const own = await ownPushToken()
+  const [own, same] = await Promise.all([ownPushToken(), ownPushToken()])
   expect(own).not.toBe(left)
+  expect(same).toBe(own)
   expect(await ownPushToken()).toBe(own)
 
   await endSession({ stay: true })

@@ -53,14 +53,22 @@ export function forgetAnswers(): void {
   forgetQueries()
 }
 
+let ending: Promise<void> | undefined
+
 /** This phone's push token. One that somebody has left behind ends first: their chats still write to it. */
 export async function ownPushToken(): Promise<string> {
-  if (STORAGE.getSync(StorageKeys.pushTokenLeft))
-    await push.deleteToken().then(
-      () => STORAGE.remove(StorageKeys.pushTokenLeft),
-      // Without a network it can't end. Whoever asks next tries again.
-      () => {},
-    )
+  if (STORAGE.getSync(StorageKeys.pushTokenLeft)) {
+    // Whoever signs in right after asks at the same time: a second end would take the new token.
+    ending ??= push
+      .deleteToken()
+      .then(() => STORAGE.remove(StorageKeys.pushTokenLeft))
+      // Without a network it can't end. The next one who asks tries again.
+      .catch(() => {})
+      .finally(() => {
+        ending = undefined
+      })
+    await ending
+  }
   return push.getToken()
 }
 
