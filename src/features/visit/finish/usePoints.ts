@@ -5,6 +5,7 @@ import { useDebounce } from '@/data/hooks/useDebounce'
 import { errorTexts } from '@/data/popups'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import type { VisitRecord } from '../api/visit'
+import { pointsOffer } from '../rules/booking'
 
 /** The backend works the bill out anew with every number of points. */
 const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
@@ -25,34 +26,35 @@ const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
 
 /** Kirava points that pay a part of the bill. */
 export function usePoints(number: string, record?: VisitRecord) {
-  const [isUsingLoyalty, setUsing] = useState(false)
+  const offer = pointsOffer(record)
+  const [isSwitchedOn, setSwitchedOn] = useState(false)
+  const isUsingLoyalty = isSwitchedOn && Boolean(offer)
   const [totalPointRedeem, setText] = useState('')
   const [isTouched, setTouched] = useState(false)
   const settled = useDebounce(totalPointRedeem, 500)
   const points = Number(totalPointRedeem) || 0
-  const check = useKiravaDiscount(number, Number(settled) || 0, isTouched && Boolean(record?.user_kirava))
+  const check = useKiravaDiscount(number, Number(settled) || 0, isTouched && Boolean(offer))
   const isPointChecking = settled !== totalPointRedeem || check.isFetching
   const isRefused = check.isError || Number(check.data?.status_kirava ?? 1) === 0
 
   return {
-    /** What the offer allows; without one there are no points to speak of. */
-    offer: record?.user_kirava,
+    offer,
     isUsingLoyalty,
     totalPointRedeem,
     points: isUsingLoyalty && points ? points : undefined,
     isPointChecking,
     isRefused,
     message: check.isError ? errorTexts(check.error).text : check.data?.message_kirava,
-    canPay: !record?.user_kirava || !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
+    canPay: !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
     /** The bill with the points. */
-    prices: isTouched && !check.isError ? check.data?.prices : undefined,
+    prices: offer && isTouched && !check.isError ? check.data?.prices : undefined,
     changePoints: (text: string) => {
       setTouched(true)
       setText(text.replace(/\D/g, ''))
     },
     /** Without the switch no points count, whatever was typed. */
     toggleLoyalty: () => {
-      setUsing(!isUsingLoyalty)
+      setSwitchedOn(!isUsingLoyalty)
       setText('')
     },
   }

@@ -45,3 +45,7 @@ export function withVisitFee(groups: PriceGroup[] | null | undefined, booking?: 
 /** The person still has to make the down payment. */
 export const isDownPaymentPending = ({ payment }: Pick<BookingRecord, 'payment'>): boolean =>
   payment?.type === 'dp' && payment.status === 'Pending'
+
+/** The points that could pay a part of the bill. The till takes none. */
+export const pointsOffer = (booking?: Pick<BookingRecord, 'user_kirava' | 'payment_is_available'>) =>
+  normalizeBoolean(booking?.payment_is_available) ? booking?.user_kirava : undefined

@@ -1,6 +1,6 @@
 import type { MdConfig } from '@/data/records/config'
 import { initialBooking } from '@/data/store/booking'
-import { canChangeVoucher, isDownPaymentPending, withVisitFee } from './booking'
+import { canChangeVoucher, isDownPaymentPending, pointsOffer, withVisitFee } from './booking'
 import { atWorkshop, visitTarget } from './target'
 
 const slice = { ...initialBooking, booking_number: 'BK1', isBookingRegular: true, bookingType: 'bengkel' }
@@ -63,4 +63,10 @@ it('waits for a down payment only while it is one, and open', () => {
   expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Pending' } })).toBe(true)
   expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Settlement' } })).toBe(false)
   expect(isDownPaymentPending({ payment: { type: 'final', status: 'Pending' } })).toBe(false)
+})
+
+it('offers points only where they can be used: for a bill that is paid by phone', () => {
+  const user_kirava = { max_redeem: 500 }
+  expect(pointsOffer({ user_kirava, payment_is_available: 1 })).toBe(user_kirava)
+  expect(pointsOffer({ user_kirava, payment_is_available: 0 })).toBeUndefined()
 })
