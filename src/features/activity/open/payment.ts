@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
+import { getCurrentRoute, getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { usePendingBookingPaymentQuery } from '@/data/queries/transactions'
 import type { PendingBookingPayment } from '@/data/records/orders'
@@ -31,6 +32,18 @@ export async function handlePendingPayment(payment: PendingBookingPayment, navig
   if (payment.booking_number && target) await openWithBooking(payment.booking_number, navigation, target)
 }
 
+const PAYMENT_PAGES = [
+  'BookingFinish',
+  'BookingSelectPayment',
+  'BookingDpSelectPayment',
+  'BookingPayment',
+  'BookingDp',
+  'BookingLoading',
+]
+
+/** Whoever has just left a payment doesn't want it back. The new route may not have been told yet. */
+const hasLeftPayment = () => [getCurrentRoute(), getPrevRoute()].some((route) => PAYMENT_PAGES.includes(route))
+
 const offered = new Set<string>()
 
 /** A payment that waits comes up by itself, but only once: the page under it must stay within reach. */
@@ -44,6 +57,7 @@ export function usePendingPayment(navigation: ScreenNavigation) {
     const key = `${waiting.booking_number} ${waiting.type}`
     if (offered.has(key)) return
     offered.add(key)
+    if (hasLeftPayment()) return
     // Nobody asked for it: when it can't be loaded, nothing is missed.
     handlePendingPayment(waiting, navigation).catch(() => undefined)
   }, [isFocused, waiting, isStale, navigation])

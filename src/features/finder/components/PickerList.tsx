@@ -60,10 +60,12 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
         >
           <SvgIcon name="iconLocationMini" size={18} />
           <View style={[styles.fill, styles.texts]}>
-            <Text bold size14 black numberOfLines={1} ellipsizeMode="tail">
-              {place.name}
-              {place.distance ? <Text regular size12 softBlack>{` (${setMeterToKm(place.distance)} Km)`}</Text> : null}
-            </Text>
+            <View style={styles.facts}>
+              <Text bold size14 black numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+                {place.name}
+              </Text>
+              {place.distance ? <Text size12 softBlack>{`(${setMeterToKm(place.distance)} Km)`}</Text> : null}
+            </View>
             <View style={styles.facts}>
               <Figures place={place} />
               {hasRibbons && hasBadge ? <Ribbon place={place} /> : null}
@@ -132,6 +134,7 @@ const styles = StyleSheet.create({
     borderBottomColor: newSoftGray,
   },
   texts: { gap: 3 },
+  name: { flexShrink: 1 },
   facts: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   rating: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   ribbon: { paddingHorizontal: gutter.small, paddingVertical: 1, borderRadius: rounded.small },
