@@ -81,6 +81,16 @@ it('believes no price, coupon, package or voucher that the app names', async () 
   expect(await estimate({ motor_id: MOTORS.dewisLumo })).toMatchObject({ status: 0 })
 })
 
+it('lists what a prepaid package pays for at no price, to its owner only', async () => {
+  const list = async (person: 'dewi' | 'budi', engine_number: string) => {
+    const question = { engine_number, torve_id: torve, contract_service_code: 'HEMAT12', mileage: '20000' }
+    const { data } = await ask('getByRecommendationV2', question, { token: tokenOf(person) })
+    return data[0].service.map(({ total_price }: { total_price: number }) => total_price)
+  }
+  expect(await list('dewi', 'LM11E1000303')).toEqual([0, 0, 0])
+  expect(await list('budi', SORA)).toEqual([65_000, 73_000])
+})
+
 it('moves a booking once', async () => {
   const token = tokenOf('budi')
   const { number } = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string }

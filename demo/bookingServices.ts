@@ -156,15 +156,22 @@ part('priceRanges', () => ({ on: false }))
 const isDue = ({ every }: Service, mileage: number) =>
   Boolean(every) && mileage % (every as number) >= (every as number) - 1000
 
-function itemOf(service: Service, coupon?: string | null, isRecommended = false): ServiceItem {
+interface Question {
+  mileage: number
+  coupon?: string | null
+  /** Services that a prepaid package pays for. */
+  prepaid?: { name: string; services: number[] }
+}
+
+function itemOf(service: Service, { mileage, coupon, prepaid }: Partial<Question>): ServiceItem {
   const { id, name, about, parts, work, group, onSale } = service
-  const price = priceOf(service, coupon)
+  const price = prepaid?.services.includes(id) ? 0 : priceOf(service, coupon)
   const { least, most } = rangeOf(price)
   return {
     id,
     name,
     description: about,
-    is_recommendation: isRecommended ? 1 : 0,
+    is_recommendation: mileage !== undefined && isDue(service, mileage) ? 1 : 0,
     on_sale: onSale ? 1 : 0,
     spareparts: parts.map((part) => ({ sparepart_number: part.number, sparepart_name: part.name })),
     total_price: price,
@@ -176,21 +183,15 @@ function itemOf(service: Service, coupon?: string | null, isRecommended = false)
   }
 }
 
-const itemsOf = (ids: number[], coupon?: string | null, mileage?: number) =>
+const itemsOf = (ids: number[], question: Partial<Question> = {}) =>
   ids.flatMap((id) => {
     const service = serviceById(id)
-    return service ? itemOf(service, coupon, mileage !== undefined && isDue(service, mileage)) : []
+    return service ? itemOf(service, question) : []
   })
 
-interface Question {
-  mileage: number
-  coupon?: string | null
-  /** Services that a prepaid package pays for. */
-  prepaid?: { name: string; services: number[] }
-}
-
 /** The regular services, packages first. */
-export function regularServices({ mileage, coupon, prepaid }: Question): RecommendationEntry[] {
+export function regularServices(question: Question): RecommendationEntry[] {
+  const { prepaid } = question
   const packages = prepaid
     ? [{ id: 101, name: prepaid.name, about: 'Sudah dibayar dengan paket servismu.', services: prepaid.services }]
     : [
@@ -203,14 +204,14 @@ export function regularServices({ mileage, coupon, prepaid }: Question): Recomme
       name,
       description: about,
       is_package: 1 as const,
-      service: itemsOf(services, coupon, mileage),
+      service: itemsOf(services, question),
     })),
     ...SERVICES.filter(({ group }) => !group).map((service) => ({
       id: service.id,
       name: service.name,
       description: service.about,
       is_package: 0 as const,
-      service: itemsOf([service.id], coupon, mileage),
+      service: itemsOf([service.id], question),
     })),
   ]
 }
