@@ -1,15 +1,11 @@
-import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
 import { Helpers } from '@/data/helpers'
 import { useMedia } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
 import { store, useAppSelector } from '@/data/store'
-import { Camera, type CameraHandle } from '@/device/camera'
-import { BaseTouch } from '@/ui/BaseTouch'
+import type { PickedPicture } from '@/device/files'
+import { CameraPage } from '@/ui/CameraPage'
 import { FullWidthImage } from '@/ui/FullWidthImage'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FooterBar } from '@/ui/templates/FooterBar'
@@ -21,39 +17,24 @@ import { type KpbCameraPreviewParams, uploadKpbType } from '../params'
 
 /** Takes the photo of the odometer, which belongs into the green box. */
 export function KpbCamera({ navigation }: ScreenProps) {
-  const camera = useRef<CameraHandle>(null)
-  const [isReady, setReady] = useState(false)
-
-  const take = blocking(async () => {
-    const quality = Helpers.getCameraQualityConfig(store.getState())
-    try {
-      const picture = await camera.current?.takePicture({ quality, width: 1000 })
-      if (!picture) throw new Error('Device not support')
-      await changeClaim({ camera: { ...picture } })
-      navigation.navigate('KpbCameraPreview', { uploadKpbType: uploadKpbType.CAMERA })
-    } catch (error) {
-      alert('Terjadi kesalahan', (error as Error).message || 'Device not support')
-    } finally {
-      camera.current?.resumePreview()
-    }
-  })
-
+  const keep = async (camera: PickedPicture) => {
+    await changeClaim({ camera: { ...camera } })
+    navigation.navigate('KpbCameraPreview', { uploadKpbType: uploadKpbType.CAMERA })
+  }
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Ambil Foto', back: true }} style={styles.dark}>
-      <Camera ref={camera} onReady={() => setReady(true)} style={styles.fill}>
-        <View style={styles.band}>
-          <Text center white size16>
-            {'Pastikan angka spedometer kamu di\n dalam kotak hijau'}
-          </Text>
-        </View>
-        <View style={styles.guide} />
-        {isReady ? (
-          <BaseTouch accessibilityLabel="Ambil foto" onPress={take} style={styles.shutter}>
-            <Img name="snapCamera" style={styles.snap} />
-          </BaseTouch>
-        ) : null}
-      </Camera>
-    </BaseTemplate>
+    <CameraPage
+      navigation={navigation}
+      title="Ambil Foto"
+      options={{ quality: Helpers.getCameraQualityConfig(store.getState()), width: 1000 }}
+      onPicture={keep}
+    >
+      <View style={styles.band}>
+        <Text center white size16>
+          {'Pastikan angka spedometer kamu di\n dalam kotak hijau'}
+        </Text>
+      </View>
+      <View style={styles.guide} />
+    </CameraPage>
   )
 }
 
@@ -125,12 +106,10 @@ const PhotoPage = ({ navigation, uri, size, buttons }: PhotoPageProps) => (
 )
 
 const { gutter, screenHeight, screenWidth } = appMetrics
-const { dark, green } = appColors.collection
+const { green } = appColors.collection
 const GUIDE = { width: 200, height: 60 }
 
 const styles = StyleSheet.create({
-  dark: { backgroundColor: dark },
-  fill: { flex: 1 },
   band: { paddingVertical: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   guide: {
     ...GUIDE,
@@ -141,8 +120,6 @@ const styles = StyleSheet.create({
     borderColor: green,
     pointerEvents: 'none',
   },
-  shutter: { position: 'absolute', bottom: gutter.large, alignSelf: 'center' },
-  snap: { width: 72, height: 72 },
   hint: { padding: gutter.base },
   middle: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
 })
