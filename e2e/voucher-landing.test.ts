@@ -83,6 +83,17 @@ journey('finds the catalogue in tabs, from a category to a deal and to what is h
   await phone.tap(/5\.000, 100/)
   await phone.tap('Ubah')
   await phone.back()
+
+  await phone.tap('Hiburan')
+  await phone.sees('850 poin')
+  const last = phone.page.getByText('Tiket Nonton Perdana').last()
+  await phone.page.mouse.move(195, 600)
+  for (let turn = 0; turn < 20 && ((await last.boundingBox())?.y ?? 9999) > 800; turn++) {
+    await phone.page.mouse.wheel(0, 500)
+    await phone.page.waitForTimeout(200)
+  }
+  assert.ok(((await last.boundingBox())?.y ?? 9999) < 800)
+  await phone.back()
   await phone.tap('Voucher Saya')
   await phone.sees('Digunakan sebelum')
 })
