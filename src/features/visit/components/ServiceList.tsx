@@ -11,6 +11,8 @@ const GROUPS = [
   { name: 'additional', title: 'Servis Tambahan' },
 ] as const
 
+const textsOf = (entries?: unknown[]) => (entries ?? []).filter((entry) => typeof entry === 'string')
+
 interface Group {
   title: string
   service?: string[]
@@ -22,8 +24,8 @@ export function ServiceListCard({ booking }: { booking: BookingRecord }) {
   const { contract_service_package: prepaid, booking_detail } = booking
   const work = booking_detail?.work_list ?? {}
   const groups: Group[] = GROUPS.flatMap(({ name, title }) => {
-    const { service, sparepart } = work[name] ?? {}
-    return service || sparepart ? [{ title, service, sparepart }] : []
+    const [service, sparepart] = [textsOf(work[name]?.service), textsOf(work[name]?.sparepart)]
+    return service.length || sparepart.length ? [{ title, service, sparepart }] : []
   })
   if (isHomeBooking(booking)) groups.push({ title: 'Servis Kunjung', service: ['Servis kunjung'] })
   if (!prepaid && !groups.length) return null
@@ -42,8 +44,8 @@ export function ServiceListCard({ booking }: { booking: BookingRecord }) {
       {groups.map(({ title, service, sparepart }) => (
         <View key={title} style={styles.group}>
           <Title text={title} />
-          <Band label="Jasa" entries={service} />
-          <Band label="Sparepart" entries={sparepart} />
+          <Band label="Jasa" texts={service} />
+          <Band label="Sparepart" texts={sparepart} />
         </View>
       ))}
     </Card>
@@ -56,9 +58,8 @@ const Title = ({ text }: { text: string }) => (
   </Text>
 )
 
-function Band({ label, entries }: { label: string; entries?: unknown[] }) {
-  const texts = (entries ?? []).filter((entry) => typeof entry === 'string')
-  if (!texts.length) return null
+function Band({ label, texts }: { label: string; texts?: string[] }) {
+  if (!texts?.length) return null
   return (
     <View style={styles.band}>
       <Text size12>{label}</Text>

@@ -1,13 +1,12 @@
+import { CommonActions } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import { store } from '@/data/store'
 import APPCONST from '@/device/constants'
 import { bookingsChanged, bookingTypeValue, timeOf } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
-import { NavType } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
 import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
@@ -15,6 +14,15 @@ import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
 import { deadlineOf, paymentRoute } from '../rules/payment'
+
+const PAYMENT_PAGES = ['BookingSelectPayment', 'BookingDpSelectPayment', 'BookingPayment', 'BookingDp']
+
+/** Opens the next page in place of the payment's own: nobody steps back to pay once more. */
+const goOnPaid = (navigation: ScreenNavigation, name: string, params: object) =>
+  navigation.dispatch((state) => {
+    const routes = [...state.routes.filter((route) => !PAYMENT_PAGES.includes(route.name)), { name, params }]
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+  })
 
 /** The code that pays a booking's down payment or its bill. */
 export function BookingQrContainer({ navigation }: ScreenProps) {
@@ -29,15 +37,16 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
   const ewallets = useEwalletsQuery().data
 
   const handleBackPress = () => navigation.navigate('Activity', { tabIndex: 0 })
-  const chooseAgain = () => customNavigate(navigation, { navType: NavType.REPLACE, nextPage: paymentRoute(type ?? '') })
+  /** The choice lies beneath, or takes the place of this page. */
+  const chooseAgain = () => navigation.popTo(paymentRoute(type ?? ''), undefined, { merge: true })
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
     check: () => checkQRPayment({ type, booking_number }),
     onPaid: () => {
       void bookingsChanged()
       // The service is still to come: there is nothing to rate yet.
-      if (isDownPayment) navigation.replace('BookingSuccess', { screenData: store.getState().booking })
-      else navigation.replace('BookingPaymentSuccessAndRating', { id: booking_number, bookingType, type: 'booking' })
+      if (isDownPayment) goOnPaid(navigation, 'BookingSuccess', { screenData: store.getState().booking })
+      else goOnPaid(navigation, 'BookingPaymentSuccessAndRating', { id: booking_number, bookingType, type: 'booking' })
     },
     onExpired: chooseAgain,
   })
