@@ -31,7 +31,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
         {
           engine_number: motor?.engine_number ?? '',
           torve_vtk_code: torve?.torve_vtk_code ?? '',
-          request_reason: reason,
+          request_reason: reason.trim(),
         },
       )
       showToast({
@@ -57,7 +57,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
             {
               text: 'Lanjut',
               full: true,
-              disabled: !motor || !torve || reason.length < SHORTEST_REASON || isSending,
+              disabled: !motor || !torve || reason.trim().length < SHORTEST_REASON || isSending,
               onPress: send,
             },
           ],

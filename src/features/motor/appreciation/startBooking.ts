@@ -6,6 +6,8 @@ import { bookingAction } from '@/data/store/actions'
 export const bookingFor = (motorData?: MotorRecord) =>
   motorData &&
   (async () => {
+    // Nothing of an earlier, unfinished booking goes along.
+    await bookingAction.reset()
     await bookingAction.set({ motorSelected: motorData })
     RootNavigation.navigate('BookingForm')
   })
