@@ -25,6 +25,8 @@ journey(
     await phone.open()
     await phone.sees('Scan QR')
 
+    // Closed first: what the open page still asks for would end the session there.
+    await phone.page.goto('about:blank')
     await phone.backend('/demo/expire', { method: 'POST' })
     await phone.open()
     await phone.sees('Session kamu telah habis')
