@@ -59,6 +59,9 @@ journey(
     await phone.sees('Rekomendasi Servis Untukmu')
     await phone.tap('Lewati')
     await phone.sees('+ 50 kirava')
+    // Nothing leads back to what is paid.
+    await phone.back()
+    await phone.sees('DETAIL')
   },
   'booking-finished',
 )
@@ -122,6 +125,8 @@ journey(
     await phone.sees('Pembayaran Gagal', 30_000)
     await phone.tap('OK')
     await phone.sees('Pilih Metode Pembayaran')
+    await phone.back()
+    await phone.sees('BAYAR')
   },
   'short-qris',
 )
