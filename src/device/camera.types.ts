@@ -10,8 +10,8 @@ export interface PictureOptions {
 }
 
 export interface CameraHandle {
-  /** Takes a picture and freezes the preview; nothing when none could be taken. */
-  takePicture: (options?: PictureOptions) => Promise<PickedPicture | undefined>
+  /** Takes a picture and freezes the preview; nothing when none could be taken, null when none was wanted after all. */
+  takePicture: (options?: PictureOptions) => Promise<PickedPicture | null | undefined>
   pausePreview: () => void
   resumePreview: () => void
 }

@@ -82,8 +82,10 @@ export default function CameraView({ ref, onRead, onReady, style, children }: Ca
 
   useImperativeHandle(ref, () => ({
     async takePicture({ quality = 1, width = 1000 } = {}) {
-      if (state !== 'running' || !video.current?.videoWidth)
-        return (await pickPicture({ quality, maxWidth: width })).picture
+      if (state !== 'running' || !video.current?.videoWidth) {
+        const { picture, cancelled } = await pickPicture({ quality, maxWidth: width })
+        return cancelled ? null : picture
+      }
       const picture = await pictureOf(frameOf(video.current, width), quality)
       video.current.pause()
       return picture

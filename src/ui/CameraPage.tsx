@@ -51,8 +51,8 @@ function Viewfinder({ options, onPicture, guide, children }: ViewfinderProps) {
   const take = blocking(async () => {
     try {
       const picture = await camera.current?.takePicture(options)
-      if (!picture) throw new Error(UNSUPPORTED)
-      await onPicture(picture)
+      if (picture === undefined) throw new Error(UNSUPPORTED)
+      if (picture) await onPicture(picture)
     } catch (error) {
       alert('Terjadi kesalahan', (error as Error).message || UNSUPPORTED)
     }

@@ -124,7 +124,7 @@ function usePhoto(inFront: boolean) {
     try {
       const picture = await camera.current?.takePicture({ quality: qualityOfDealer(), width: LONGEST })
       if (picture) setPhoto(picture.uri)
-      else fail('Gagal mengambil gambar')
+      else if (picture === undefined) fail('Gagal mengambil gambar')
     } catch {
       fail('Device not supported')
     }
