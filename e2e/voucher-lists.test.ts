@@ -100,11 +100,12 @@ journey('reads on through the deals, also after the network was gone', async (ph
   await phone.tap('Coba Lagi')
   await phone.sees('Kopi Gratis Satu Gelas')
   await page.mouse.move(195, 600)
-  for (const distance of [200, 400, 3000]) {
-    await page.mouse.wheel(0, distance)
+  const onNextPage = page.getByText('Gratis Ongkos Antar')
+  for (let turn = 0; turn < 40 && !(await onNextPage.count()); turn++) {
+    await page.mouse.wheel(0, 400)
     await page.waitForTimeout(300)
   }
-  await page.getByText('Gratis Ongkos Antar').waitFor({ state: 'attached' })
+  await onNextPage.waitFor({ state: 'attached' })
   await phone.openPage('VoucherMerchantList', { title: 'Toko Baru', id: 999 })
   await phone.sees('Maaf, belum ada voucher Toko Baru tersedia')
 })
