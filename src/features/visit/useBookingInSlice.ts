@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 
@@ -6,8 +7,10 @@ import { store } from '@/data/store'
 export function useBookingInSlice(navigation: ScreenNavigation, given?: number | string): string {
   const [number] = useState(() => String(given || store.getState().booking.booking_number || ''))
   // Without a booking the page has nothing to show.
-  useEffect(() => {
-    if (!number) navigation.goBack()
-  }, [number, navigation])
+  useFocusEffect(
+    useCallback(() => {
+      if (!number) navigation.goBack()
+    }, [number, navigation]),
+  )
   return number
 }

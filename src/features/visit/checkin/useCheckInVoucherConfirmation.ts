@@ -13,17 +13,17 @@ import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 
 /** What follows a check-in: vouchers while they can be changed, a free service, the labels of oil and parts. */
 export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, navigation: ScreenNavigation) {
-  const { qtrust } = useMdConfig()
+  const config = useMdConfig()
   const { vouchers, canChange, pickerParams } = useVisitVouchers(record, { state: 'checkin', from: 'BookingCheckin' })
   const checkIn = useAppSelector(({ booking }) => booking.checkIn)
   const coupon = checkIn?.kpb
-  const isNew = isNewFlow(useMdConfig(), record)
+  const isNew = isNewFlow(config, record)
   // The work is about to begin: from then on they can be changed on the booking's own page.
   const canStillChange = canChange || (isNew && record?.status === BookingStatus.CHECKED_IN && coupon?.type !== 'KPB1')
   const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
 
   const handlePopUpQr = () => {
-    if (!normalizeBoolean(qtrust?.isShow) || !record) return openActivity()
+    if (!normalizeBoolean(config.qtrust?.isShow) || !record) return openActivity()
     offerLabelScan(navigation, record, openActivity)
   }
 
