@@ -133,7 +133,8 @@ journey('renews an insurance', async (phone) => {
   await phone.tap('Lanjut')
   await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
   await phone.tap('Lanjut')
-  await phone.tap('Perpanjang')
+  // The other kind of insurance may lie ready beside this one.
+  await phone.page.getByRole('button', { name: 'Perpanjang' }).filter({ visible: true }).first().click()
   await phone.sees('Asuransi Telah diperpanjang')
 })
 
