@@ -195,7 +195,7 @@ journey('pays an installment with the wallet, and finds it in the history', asyn
   await phone.tap('Lanjut')
   await phone.sees('Pemilik Nomor Kontrak')
   await phone.tap('Bayar')
-  const page = phone.page.frameLocator('iframe')
+  const page = await phone.frame()
   await page.getByRole('button', { name: 'QRIS' }).waitFor()
   await page.getByRole('button', { name: 'OrvelPay' }).click()
   await page.getByRole('button', { name: 'Bayar' }).click()

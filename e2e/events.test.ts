@@ -95,7 +95,7 @@ journey('pays with the wallet, on the page of the wallet', async (phone) => {
   await phone.tap('Bayar')
   await phone.page.getByRole('radio', { name: 'OrvelPay', exact: true }).click()
   await phone.tap('Lanjut Bayar')
-  await phone.page.frameLocator('iframe').last().getByRole('button', { name: 'Bayar' }).click()
+  await (await phone.frame()).getByRole('button', { name: 'Bayar' }).click()
   // The message about it leads there.
   await phone.sees('Ke Tiket Saya')
 })

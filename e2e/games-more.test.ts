@@ -89,10 +89,10 @@ journey('answers the survey about a service once', async (phone) => {
 })
 
 journey('guesses a score for points, and answers an online survey', async (phone) => {
-  const form = phone.page.locator('iframe').contentFrame()
   await phone.openAs('budi')
   await phone.openPage('ZiruzDetail', { id: 16 })
   await phone.tap('LANJUT TEBAK SKOR')
+  const form = await phone.frame()
   await form.getByLabel('Garuda Jaya').fill('2')
   await form.getByLabel('Rajawali FC').fill('1')
   await form.getByText('Kirim').click()
@@ -101,8 +101,9 @@ journey('guesses a score for points, and answers an online survey', async (phone
 
   await phone.openPage('OnlineSurveyLanding', { id: 1 })
   await phone.tap('Klik Untuk Isi Survey!')
-  await form.getByLabel('Apa yang ingin kamu sampaikan?').fill('Lebih banyak touring')
-  await form.getByText('Kirim').click()
+  const survey = await phone.frame()
+  await survey.getByLabel('Apa yang ingin kamu sampaikan?').fill('Lebih banyak touring')
+  await survey.getByText('Kirim').click()
   await phone.sees('+ 150 kirava')
   await phone.tap('Selesai')
   await phone.sees('Survei telah selesai')

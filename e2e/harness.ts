@@ -83,6 +83,13 @@ export class Phone {
     await found.click()
   }
 
+  /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */
+  async frame() {
+    const frame = this.page.locator('iframe').last()
+    await frame.click({ trial: true })
+    return frame.contentFrame()
+  }
+
   async fill(label: string | RegExp, value: string) {
     const { page } = this
     await this.visible(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(value)

@@ -25,7 +25,7 @@ journey('links the wallet on the way to the first payment, and pays', async (pho
   await openCodes(phone)
   await phone.sees('Hubungkan Akun orvelpay untuk Gunakan Fitur QRIS')
   await phone.tap('Hubungkan')
-  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Hubungkan' }).click()
+  await (await phone.frame()).getByRole('button', { name: 'Hubungkan' }).click()
 
   await phone.sees('Rp 500.000')
   await phone.tap('QRIS Orvelpay')

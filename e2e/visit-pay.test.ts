@@ -89,7 +89,7 @@ journey(
     await openMethods(phone)
     await choose(phone, 'OrvelPay')
     await phone.tap('Bayar')
-    const wallet = phone.page.frameLocator('iframe').last()
+    const wallet = await phone.frame()
     await wallet.getByRole('button', { name: 'Bayar' }).click()
     await phone.sees('Servis Telah Selesai')
   },
