@@ -9,18 +9,17 @@ const FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
  * with many of them opens late. Where nothing special is asked the browser's picture does.
  */
 export function Picture(props: ImageProps) {
-  const { source, resizeMode, style, alt, accessibilityLabel, onError, ...box } = props
+  const { source, resizeMode, style, alt, accessibilityLabel, 'aria-label': name, onError, ...box } = props
   const look = StyleSheet.flatten(style) ?? {}
   const fit = FIT[(resizeMode ?? look.resizeMode ?? 'cover') as keyof typeof FIT]
   const { uri, width, height } = (typeof source === 'object' && !Array.isArray(source) && source) || {}
   const isPlain = uri && fit && !uri.startsWith('data:') && !look.tintColor && !look.shadowColor
-  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((name) => name in props)) return <Image {...props} />
+  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((ability) => ability in props)) return <Image {...props} />
 
-  const label = accessibilityLabel ?? alt ?? ''
   return (
     <View {...box} style={[styles.box, { width, height }, style]}>
       <img
-        alt={label}
+        alt={name ?? accessibilityLabel ?? alt ?? ''}
         src={uri}
         draggable={false}
         onError={() => onError?.({ nativeEvent: { error: uri } } as never)}

@@ -73,7 +73,8 @@ describe('before an order', () => {
   test('whoever would rather not may try again', async () => {
     await order(601, bonusesOf(601))
     await answer('onButtonPressNo')
-    expect([goOn, onCancel].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+    await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1))
+    expect(goOn).not.toHaveBeenCalled()
     expect(getMotorCatalog().bundleIds).toBeUndefined()
   })
 
