@@ -72,14 +72,17 @@ for (let run = 0; run < 5; run++) {
 console.log(`First usable screen ${(middle(times) / 1000).toFixed(2)} s (at most 1.50)`)
 
 const page = await browser.newPage(PHONE)
-const isHome = () => page.waitForFunction(() => globalThis.rodana?.currentRoute() === 'Landing')
 await page.goto(address)
 await page.waitForFunction(() => globalThis.rodana?.currentRoute())
 const person = await (await fetch(`${address}/demo/session/sari`, { method: 'POST' })).json()
 await page.evaluate((given) => globalThis.rodana.signIn(given), person)
 await page.goto(address)
-await isHome()
+await page.waitForFunction(() => globalThis.rodana?.currentRoute() === 'Landing')
 await page.waitForTimeout(3000)
+const isAt = (name) => page.waitForFunction((route) => globalThis.rodana.currentRoute() === route, name)
+await page.evaluate(() => globalThis.rodana.open('ComponentColection'))
+await isAt('ComponentColection')
+await page.waitForTimeout(1000)
 await slowDown(page)
 const openings = []
 // The first one also loads the gallery and doesn't count.
@@ -94,7 +97,7 @@ for (let run = 0; run < 8; run++) {
   if (run) openings.push(time)
   await page.waitForTimeout(1000)
   await page.evaluate(() => history.back())
-  await isHome()
+  await isAt('ComponentColection')
   await page.waitForTimeout(1000)
 }
 console.log(`Sixty components open in ${middle(openings).toFixed(0)} ms (at most 100)`)

@@ -1,4 +1,9 @@
+import { atom } from 'jotai'
 import { appStore, currentRouteAtom, disablePushNotifRedirectAtom, prevRouteAtom } from '@/data/atoms'
+import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+
+/** Whether the page on display is one for signed-in people. */
+export const isProtectedRouteAtom = atom((get) => !UNPROTECTED_ROUTE_LIST.includes(get(currentRouteAtom)))
 
 export const getCurrentRoute = () => appStore.get(currentRouteAtom)
 export const getPrevRoute = () => appStore.get(prevRouteAtom)

@@ -1,7 +1,6 @@
 import { useAtomValue } from 'jotai'
 import { useSyncExternalStore } from 'react'
-import { currentRouteAtom } from '@/data/atoms'
-import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { isProtectedRouteAtom } from '@/data/navigation/atoms'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Boundary } from '@/ui/Boundary'
@@ -15,8 +14,8 @@ const PARTS = [{ route: 'Services', name: 'ServicesContainer' }]
 /** Only for signed-in people, on pages that need them. */
 export function FeatureParts() {
   const { isLogin } = useAuthRedux()
-  const route = useAtomValue(currentRouteAtom)
-  if (!isLogin || UNPROTECTED_ROUTE_LIST.includes(route)) return null
+  const isProtected = useAtomValue(isProtectedRouteAtom)
+  if (!isLogin || !isProtected) return null
   return PARTS.map((part) => <FeaturePart key={part.name} {...part} />)
 }
 

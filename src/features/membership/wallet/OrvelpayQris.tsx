@@ -1,7 +1,8 @@
 import { useAtomValue } from 'jotai'
 import type { ReactNode } from 'react'
-import { appStore, currentRouteAtom, popupSelectQrAtom } from '@/data/atoms'
-import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { appStore, popupSelectQrAtom } from '@/data/atoms'
+import { isProtectedRouteAtom } from '@/data/navigation/atoms'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
@@ -19,7 +20,7 @@ const NO_ANSWER = error('Status transaksi belum bisa dipastikan. Silakan coba la
 
 /** Everything inside can pay with the linked wallet, and ask what became of a payment. */
 export function OrvelpayQris({ children }: { children?: ReactNode }) {
-  const isProtected = !UNPROTECTED_ROUTE_LIST.includes(useAtomValue(currentRouteAtom))
+  const isProtected = useAtomValue(isProtectedRouteAtom)
   const { data: credential, isEnabled } = useOrvelpayCredentialQuery({ enabled: isProtected })
   const { mutate: saveTransaction } = useOrvelpayCallbackMutation()
   const { mutate: updateStatus } = useOrvelpayQrisUpdateStatusMutation()
