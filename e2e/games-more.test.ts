@@ -60,6 +60,7 @@ journey('fulfils a quest, exchanges game points on the way, and takes the reward
   await phone.tap('Check In Hari Ini')
   await phone.sees('Check-in Berhasil')
   await phone.tap('OK')
+  await phone.sees('Check-in Harian')
   await phone.openPage('PromoQuestDetail', { id: 61 })
   await phone.tap('klaim')
   await phone.sees('Selamat! Kamu mendapatkan 500 Kirava Poin')
