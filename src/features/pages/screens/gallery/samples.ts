@@ -18,6 +18,7 @@ import { pieces } from './pieces'
 import { places } from './places'
 import { popups } from './popups'
 import { products } from './products'
+import { promotions } from './promotions'
 import { records } from './records'
 import { rough } from './rough'
 import { sharing } from './sharing'
@@ -44,6 +45,7 @@ export const samples = {
   ...activities,
   ...ordering,
   ...records,
+  ...promotions,
 }
 
 /** These fill the whole screen. */
