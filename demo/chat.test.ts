@@ -31,8 +31,10 @@ it('carries a question to the agent and the answer back, each message once', asy
   const sent = await chat.sendComment(room, message.message, message.unique_temp_id)
   expect(sent).toMatchObject({ unique_temp_id: message.unique_temp_id, email: chat.userData?.email })
 
-  for (let second = 0; second < 8; second++) await settle(1000)
-  const received = receive.mock.calls.flatMap(([messages]) => messages)
+  const texts = () => receive.mock.calls.flatMap(([messages]) => messages)
+  for (let second = 0; second < 60 && texts().length < 2; second++) await settle(1000)
+  await settle(5000)
+  const received = texts()
   expect(received.map(({ username }) => username)).toEqual(['Budi', 'Dita'])
   expect(new Set(received.map(({ id }) => id)).size).toBe(received.length)
   expect((await chat.loadComments(room)).map(({ username }) => username)).toEqual(['Dita', 'Budi', 'Dita'])

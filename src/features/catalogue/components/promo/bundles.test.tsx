@@ -23,12 +23,8 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </Provider>
 )
 const modal = () => appStore.get(modalAtom)
-const answer = async (button: 'onButtonPressNo' | 'onButtonPressYes') => {
-  await act(async () => {
-    modal().data?.[button]?.()
-    await new Promise((resolve) => setTimeout(resolve, 5))
-  })
-}
+const question = (title: string) => waitFor(() => expect(modal()).toMatchObject({ visible: true, data: { title } }))
+const answer = (button: 'onButtonPressNo' | 'onButtonPressYes') => act(() => modal().data?.[button]?.())
 
 beforeEach(async () => {
   reset()
@@ -40,6 +36,7 @@ beforeEach(async () => {
 afterEach(() => act(() => hideModal()))
 
 describe('before an order', () => {
+  const GONE = 'Salah Satu Bonus Bundling\nTelah Habis'
   const goOn = jest.fn()
   const onCancel = jest.fn()
   beforeEach(() => {
@@ -62,7 +59,7 @@ describe('before an order', () => {
 
   test('the person decides about those that are gone', async () => {
     await order(601, bonusesOf(601))
-    expect(modal().data?.title).toBe('Salah Satu Bonus Bundling\nTelah Habis')
+    await question(GONE)
     expect(modal().data?.text).toContain('Sarung Tangan Touring')
     expect(goOn).not.toHaveBeenCalled()
     await answer('onButtonPressYes')
@@ -72,6 +69,7 @@ describe('before an order', () => {
 
   test('whoever would rather not may try again', async () => {
     await order(601, bonusesOf(601))
+    await question(GONE)
     await answer('onButtonPressNo')
     await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1))
     expect(goOn).not.toHaveBeenCalled()
@@ -83,9 +81,9 @@ describe('before an order', () => {
       throw new TypeError('Failed to fetch')
     }
     await order(302, bonusesOf(302))
-    await waitFor(() => expect(modal().data?.title).toBe('Terjadi Kesalahan'))
+    await question('Terjadi Kesalahan')
     await answer('onButtonPressYes')
-    expect(goOn).toHaveBeenCalledTimes(1)
+    await waitFor(() => expect(goOn).toHaveBeenCalledTimes(1))
   })
 
   test('the bonuses of an earlier motorcycle are dropped', async () => {
