@@ -107,6 +107,18 @@ describe('one-time codes', () => {
     expect(state.outbox).toHaveLength(8)
   })
 
+  it('proves an address by mail alone, the last time and for people without SMS too', async () => {
+    const clock = jest.spyOn(Date, 'now')
+    const request = { email: 'tiket@example.id', event: 'event-email-verification' }
+    for (const person of ['budi', 'rina'] as const)
+      for (const minute of [1, 2, 3, 4]) {
+        clock.mockReturnValue(new Date(2026, 0, 5, person === 'budi' ? 6 : 9, minute).getTime())
+        const { info, setting } = (await ask('sendOtp', request, { token: tokenOf(person) })).data
+        expect([info.type, setting.default_otp]).toEqual(['email', 'email'])
+      }
+    expect(state.outbox.map(({ channel }) => channel)).toEqual(Array(8).fill('email'))
+  })
+
   it('finds the first code still good when it is asked for again at once', async () => {
     await ask('sendOtp', { msisdn: BUDI, event: 'login' })
     const { rules } = (await ask('sendOtp', { msisdn: BUDI, event: 'login' })).data

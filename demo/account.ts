@@ -106,7 +106,7 @@ const signInHandlers = handlers<typeof accountEndpoints>({
 
   checkEmailVerifiedForOtp: open(({ headers, body, user }) => {
     const person = findAccount(body.msisdn)
-    if (!person?.emailVerified) return null
+    if (!person?.emailVerified || person.whatsappOnly) return null
     const email = person.id === user?.id ? person.email : hide(person.email)
     return sealFor(headers, { otp_with_email: 1 as const, email })
   }),

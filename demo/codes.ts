@@ -107,8 +107,10 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const { event, person, about = person.phone } = request
   const series = seriesOf(request)
   const isLast = series.sends >= CODE_RULES.series
-  const channel = person.whatsappOnly ? 'whatsapp' : isLast ? 'sms' : (request.channel ?? 'sms')
-  const isUsedUp = series.sends >= CODE_RULES.series + (person.whatsappOnly ? 0 : 1)
+  // Only a mail proves an address, and some people are reached by WhatsApp alone: those codes know no other way.
+  const lastWay = about.includes('@') ? 'email' : person.whatsappOnly ? 'whatsapp' : 'sms'
+  const channel = isLast || lastWay !== 'sms' ? lastWay : (request.channel ?? 'sms')
+  const isUsedUp = series.sends >= CODE_RULES.series + (lastWay === 'whatsapp' ? 0 : 1)
   const isDayOver = series.today >= CODE_RULES.daily
   const isOwnSms = channel === 'sms' && state.smsProvider === 'dartmedia'
   const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
@@ -131,7 +133,7 @@ export function sendCode(request: CodeRequest): OtpSendResult {
     setting: {
       sms_third_party: state.smsProvider,
       is_whatstapp_only: person.whatsappOnly ? 1 : 0,
-      default_otp: person.whatsappOnly ? 'whatsapp' : 'sms',
+      default_otp: lastWay,
     },
     rules: {
       attempt: {

@@ -1,6 +1,6 @@
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
@@ -22,10 +22,9 @@ export const handleLogin = blocking(async (values: LoginValues) => {
     const answer = await accountRequests.requestLogin(loginRequest(values))
     await handleLoginResponse(answer as TokenAnswer)
   } catch (error) {
-    const { title, msg } = error as Failure
     showModal({
-      title: title || 'Terjadi Kesalahan',
-      text: msg || 'Silakan coba lagi',
+      title: (error as Failure).title || 'Terjadi Kesalahan',
+      text: errorTexts(error).text,
       iconName: 'iconFail',
       buttonNo: 'Lupa Password',
       onButtonPressNo: handleForgetPassword,
@@ -97,6 +96,7 @@ export async function navigateToDashboard(): Promise<void> {
       disabled: !(isPinEnabled && pinSetting.pinLogin),
       usecase: 'login',
       successCallback: openDashboard,
+      withLoading: true,
     })
   } catch (error) {
     defaultError(error)

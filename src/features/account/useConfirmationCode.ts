@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import { OTPConfig } from '@/helpers/codes'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -38,7 +38,7 @@ export function useConfirmationCode(params: ConfirmationCodeParams) {
       await road.check(code, params)
     } catch (error) {
       setOtp('')
-      if (params.type === type.voucher) setErrorMessage(String((error as Failure).message))
+      if (params.type === type.voucher) setErrorMessage(errorTexts(error).text)
       else defaultError(error)
     }
   })
@@ -62,14 +62,14 @@ export function useConfirmationCode(params: ConfirmationCodeParams) {
   const requestResendOtp = () => {
     const { attempts } = series
     if (attempts < MAX_ATTEMPTS) return requestNewOtp({ attempts: attempts + 1 })
-    const usedUp = { nextAt: after(LONG_WAIT) }
+    const usedUp = () => ({ nextAt: after(LONG_WAIT) })
     if (params.isWhatsappOnly) {
-      setSeries({ ...series, ...usedUp })
+      setSeries({ ...series, ...usedUp() })
       return showMaxOTPAttempts()
     }
-    const lastTry = { ...usedUp, lastTry: 1, messagingType: messagingType.SMS }
-    setSeries({ ...series, ...lastTry })
-    showMaxOTPAttempts_V2(() => requestNewOtp(lastTry))
+    const lastTry = { lastTry: 1, messagingType: messagingType.SMS }
+    setSeries({ ...series, ...usedUp(), ...lastTry })
+    showMaxOTPAttempts_V2(() => requestNewOtp({ ...usedUp(), ...lastTry }))
   }
 
   return {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
 import { puzzles } from '@/ui/pictures/generated/puzzles'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { SlideVerification } from '../components/SlideVerification'
@@ -29,7 +29,7 @@ export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>)
     } catch (error) {
       showModal({
         title: 'Terjadi Kesalahan',
-        text: (error as Failure).msg,
+        text: errorTexts(error).text,
         iconName: 'iconFail',
         buttonText: 'OK',
         onButtonPress: () => navigation.goBack(),

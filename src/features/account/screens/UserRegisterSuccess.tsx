@@ -55,6 +55,7 @@ async function handleNext() {
       disabled: !(isPinEnabled && pinSetting.pinRegister),
       usecase: 'register',
       successCallback: openDashboard,
+      withLoading: true,
     })
   } catch (error) {
     defaultError(error)
