@@ -102,6 +102,7 @@ for (const width of widths) {
   let types = wanted
   if (!types.length) {
     await show(page, 'Component collection List', 'ComponentColection', {}, 30_000)
+    await page.getByText('<Text>', { exact: true }).waitFor({ timeout: 60_000 })
     types = await page.evaluate(() => [...document.body.textContent.matchAll(/<(\w+)>/g)].map(([, type]) => type))
   }
   for (const type of types) {

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from '@/ui/kit/Text'
 import { Img } from './Img'
 import { SourceImg } from './SourceImg'
@@ -40,6 +40,14 @@ test.each([
 ])('a picture of %j shows %j', (props, addresses) => {
   render(<Img {...props} />)
   expect(shown()).toEqual(addresses)
+})
+
+test('a picture that is missing leaves its place empty, until there is another one', () => {
+  const { rerender } = render(<Img isURL name="https://velmo.example/gone.png" accessibilityLabel="Motor" />)
+  fireEvent.error(screen.getByAltText('Motor'))
+  expect(screen.getByAltText('Motor')).not.toBeVisible()
+  rerender(<Img isURL name="https://velmo.example/a.png" accessibilityLabel="Motor" />)
+  expect(screen.getByAltText('Motor')).toBeVisible()
 })
 
 test('a background without a picture still holds its children', () => {

@@ -108,7 +108,7 @@ const text = { flex: 1, fontSize: Theme.input.fontSize, fontFamily: appFonts.fam
 const styles = StyleSheet.create({
   label: { marginBottom: 0, fontSize: Theme.label.activeFontSize, color: Theme.label.activeColor },
   row: { flexDirection: 'row', alignItems: 'center' },
-  value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: gutter.small },
   text: { ...text, color: Theme.input.color },
   placeholder: { ...text, color: Theme.input.disableColor },
   error: {

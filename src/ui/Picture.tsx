@@ -19,10 +19,15 @@ export function Picture(props: ImageProps) {
   return (
     <View {...box} style={[styles.box, { width, height }, style]}>
       <img
+        key={uri}
         alt={name ?? accessibilityLabel ?? alt ?? ''}
         src={uri}
         draggable={false}
-        onError={() => onError?.({ nativeEvent: { error: uri } } as never)}
+        onError={({ currentTarget }) => {
+          // A browser draws a torn page where it finds no picture.
+          currentTarget.style.opacity = '0'
+          onError?.({ nativeEvent: { error: uri } } as never)
+        }}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
       />
     </View>

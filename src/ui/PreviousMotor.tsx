@@ -22,7 +22,7 @@ export function PreviousMotor({ onBack }: { onBack?: () => void }) {
         </BaseTouch>
       ) : null}
       <Img name={photo_url} isURL={isUrl(photo_url)} resizeMode="contain" style={styles.picture} />
-      <View>
+      <View style={styles.name}>
         <Text size12>Motor Sebelumnya</Text>
         <Text bold size14 black>
           {type}
@@ -44,4 +44,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   picture: { width: 64, height: 48 },
+  name: { flex: 1 },
 })

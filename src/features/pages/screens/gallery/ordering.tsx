@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { BuyerSection } from '@/ui/BuyerSection'
 import { CardDetailMotorOrder } from '@/ui/CardDetailMotorOrder'
@@ -7,6 +9,7 @@ import { Button } from '@/ui/kit/Button'
 import { MotorField } from '@/ui/MotorField'
 import { OrderTerms } from '@/ui/OrderTerms'
 import { PaymentOptions } from '@/ui/PaymentOptions'
+import { PreviousMotor } from '@/ui/PreviousMotor'
 import { ListFields } from '@/ui/product/ListFields'
 import { Quantity } from '@/ui/product/Quantity'
 import { SearchBar } from '@/ui/product/SearchBar'
@@ -96,6 +99,19 @@ function Rate() {
   )
 }
 
+/** It is drawn from the credit application under way: each of these has one of its own. */
+const applications = [{ type: 'Velmo Sora 125 CBS' }, { type: LONG_TITLE }].map((motorSelected) =>
+  createStore(() => ({ jorfReducer: { motorSelected } })),
+)
+
+const Previous = () =>
+  applications.map((store, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
+    <Provider key={index} store={store}>
+      <PreviousMotor onBack={index ? undefined : () => {}} />
+    </Provider>
+  ))
+
 function Order() {
   const [name, setName] = useState('Raden Mas Aryo Bagus Wicaksono Kusumadiningrat')
   const [phone, setPhone] = useState('0812')
@@ -111,6 +127,7 @@ function Order() {
   } as const)
   return (
     <View style={GAP}>
+      <Previous />
       <CardDetailMotorOrder motorName={LONG_TITLE} qty={12} color="Merah Metalik" price={AMOUNT} isShowReferral />
       <BuyerSection
         name={name}

@@ -96,6 +96,6 @@ const Offers = () => (
   </View>
 )
 
-const Failed = () => <LoadFailed error={new Error('Network')} onRetry={noop} />
+const Failed = () => <LoadFailed error={new Error('Network request failed')} onRetry={noop} />
 
 export const records: Samples = { Steps, Records, Offers, Failed }

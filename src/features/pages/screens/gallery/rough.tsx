@@ -1,5 +1,8 @@
 import { View } from 'react-native'
 import { Accordion } from '@/ui/Accordion'
+import { BlockWrapper } from '@/ui/BlockWrapper'
+import { BlockWrapperV2 } from '@/ui/BlockWrapperV2'
+import { BoldHtmlText } from '@/ui/BoldHtmlText'
 import { CardBase } from '@/ui/CardBase'
 import { CardCommunity } from '@/ui/CardCommunity'
 import { CardDetail } from '@/ui/CardDetail'
@@ -8,14 +11,24 @@ import { CardGrade } from '@/ui/CardGrade'
 import { CardPrice } from '@/ui/CardPrice'
 import { CardQr } from '@/ui/CardQr'
 import { CardWide } from '@/ui/CardWide'
+import Chip from '@/ui/Chip'
 import { Chips } from '@/ui/Chips'
+import { Direction } from '@/ui/Direction'
+import { DisplayField } from '@/ui/DisplayField'
 import { FoldabSegment } from '@/ui/FoldabSegment'
+import { HeaderBase } from '@/ui/HeaderBase'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { InfoSticker } from '@/ui/InfoSticker'
 import { InfoTnc } from '@/ui/InfoTnc'
+import { Input } from '@/ui/Input'
+import { InputTouch } from '@/ui/InputTouch'
+import { Button } from '@/ui/kit/Button'
 import { LineContent } from '@/ui/LineContent'
+import { MultiButton } from '@/ui/MultiButton'
 import { PriceList } from '@/ui/PriceList'
+import { SimpleListItem } from '@/ui/SimpleListItem'
 import { Status } from '@/ui/Status'
+import { Textarea } from '@/ui/Textarea'
 import type { Samples } from './basics'
 
 const ENDLESS = 'B4821KXT'.repeat(250)
@@ -58,4 +71,31 @@ const Rough = () => (
   </View>
 )
 
-export const rough: Samples = { Rough }
+const PART = ENDLESS.slice(0, 90)
+
+/** The same for what every page is made of. */
+const RoughBasics = () => (
+  <View style={{ gap: 16 }}>
+    <HeaderBase back title={PART} rightIcon="icon-qr" />
+    <BlockWrapper title={PART} rightText={PART} />
+    <BlockWrapperV2 titleFirstWord={PART} titleNextWord={PART} rightText={PART} />
+    <Input label={PART} value={PART} error={PART} tag="Terverifikasi" />
+    <Input label="Harga" value="9999999999999" formated info={PART} iconButton="Ubah" />
+    <InputTouch label={PART} value={PART} error={PART} iconName="iconBottomArrow" />
+    <DisplayField label={PART} value={PART} />
+    <Textarea label={PART} value={ENDLESS} maxLength={2000} showCounter />
+    <Button full text={PART} icon="icon-qr" isLoading />
+    <Chip title={PART} onPress={() => {}} />
+    <Direction title={PART} />
+    <MultiButton
+      buttons={[
+        { title: PART, value: AMOUNT, image: 'iconCoinRed' },
+        { title: 'Voucher', value: PART },
+      ]}
+    />
+    <BoldHtmlText html={`${PART} <b>${PART}</b>`} />
+    <SimpleListItem title={PART} />
+  </View>
+)
+
+export const rough: Samples = { Rough, RoughBasics }
