@@ -60,6 +60,8 @@ export function usePlaces(around?: Coordinate) {
     isFailed: list.isError && !list.places,
     isLoading: list.isFetching && !list.places,
     isLoadingMore: list.isFetchingNextPage,
+    /** Only the whole list goes on; what a text finds has an end. */
+    isMoreFailed: list.isFetchNextPageError && !textInput,
     loadMoreData: () => {
       if (!textInput) list.more()
     },

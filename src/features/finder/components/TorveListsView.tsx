@@ -5,10 +5,10 @@ import { printDirectionInKm } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Img } from '@/ui/Img'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { ListSkeleton } from '@/ui/ListSkeleton'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { useReveal } from '@/ui/motion'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -22,6 +22,7 @@ interface TorveListsViewProps {
   places?: TorveRecord[]
   error?: unknown
   isLoadingMore?: boolean
+  isMoreFailed?: boolean
   searchKey: string
   hideDistance?: boolean
   /** Where the list begins, below search box, kinds and categories. */
@@ -52,6 +53,7 @@ function Places({
   error,
   searchKey,
   isLoadingMore,
+  isMoreFailed,
   ...props
 }: Omit<TorveListsViewProps, 'isListView' | 'top'>) {
   if (!places?.length && error) return <LoadFailed error={error} onRetry={props.onRetry} style={styles.message} />
@@ -63,9 +65,9 @@ function Places({
       renderItem={({ item }) => <PlaceRow place={item} {...props} />}
       keyboardShouldPersistTaps="handled"
       onScrollBeginDrag={() => Keyboard.dismiss()}
-      onEndReached={props.handleLoadMore}
+      onEndReached={isMoreFailed ? undefined : props.handleLoadMore}
       onEndReachedThreshold={0.4}
-      ListFooterComponent={isLoadingMore ? <Spinner style={styles.more} /> : null}
+      ListFooterComponent={<More isLoading={isLoadingMore} isFailed={isMoreFailed} onRetry={props.handleLoadMore} />}
       ListEmptyComponent={
         <CardEmpty imageName="img-empty-result" text={`Tidak ada hasil ${searchKey}`} style={styles.message} />
       }
@@ -152,7 +154,6 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', inset: 0, backgroundColor: white },
   list: { borderTopWidth: 1, borderTopColor: newSoftGray },
   message: { minHeight: 0, padding: gutter.large },
-  more: { margin: gutter.base },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: newSoftGray },
   place: { flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 14, paddingLeft: gutter.base },
   icon: { width: 20, alignItems: 'center', paddingTop: 2 },

@@ -78,6 +78,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
         places={places.listed}
         error={places.error}
         isLoadingMore={places.isLoadingMore}
+        isMoreFailed={places.isMoreFailed}
         searchKey={places.textInput}
         hideDistance={isSet(dashboard?.findTorve?.hideDistance)}
         top={top + (hasCategory ? 180 : 140)}

@@ -7,9 +7,9 @@ import { Analytics } from '@/device/analytics'
 import { sanitizer } from '@/helpers/sanitizer'
 import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
 import { FilterButton, useFilterButton } from '@/ui/product/FilterButton'
 import { ListWaiting } from '@/ui/product/ListWaiting'
@@ -47,6 +47,10 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
     setPulled(true)
     await list.refetch()
     setPulled(false)
+  }
+
+  const more = () => {
+    if (list.hasNextPage && !list.isFetching) list.fetchNextPage()
   }
 
   const goToDetail = (article: CatalogH3Product, fromLastSeen = false) => {
@@ -95,10 +99,10 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
             />
           )
         }
-        ListFooterComponent={list.isFetchingNextPage ? <Spinner /> : null}
-        onEndReached={() => {
-          if (list.hasNextPage && !list.isFetchingNextPage) list.fetchNextPage()
-        }}
+        ListFooterComponent={
+          <More isLoading={list.isFetchingNextPage} isFailed={list.isFetchNextPageError} onRetry={more} />
+        }
+        onEndReached={list.isFetchNextPageError ? undefined : more}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
         onScroll={filterButton.onScroll}

@@ -55,6 +55,7 @@ export function EventListV2({ active = true }: { active?: boolean }) {
           onLoadMore={events.fetchNextPage}
           hasNextPage={events.hasNextPage}
           isFetchingNextPage={events.isFetchingNextPage}
+          isFetchNextPageError={events.isFetchNextPageError}
           renderEmpty={Empty}
         />
         <MyTicketFooter onPress={() => RootNavigation.navigate('LandingMyTicket', { tabIndex: 0 })} />

@@ -1,8 +1,9 @@
 import { type ComponentType, isValidElement, memo, type ReactElement, useMemo } from 'react'
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { More } from '@/ui/More'
 import { appColors, appMetrics } from '@/ui/theme'
 import { flatOrder } from '../../rules/event'
 import { type EventRow, ListItem, type ListItemProps } from './ListItem'
@@ -18,6 +19,7 @@ export interface ListProps {
   onLoadMore?: () => void
   hasNextPage?: boolean
   isFetchingNextPage?: boolean
+  isFetchNextPageError?: boolean
   renderEmpty?: ComponentType | ReactElement
   compCardType?: ListItemProps['compType']
   mode?: ListItemProps['mode']
@@ -28,7 +30,8 @@ const keyOf = ({ order_id, id, event_registration_id }: EventRow) => String(orde
 
 /** Events or orders below each other, page by page. */
 export const List = memo(function List({ items = [], loading = false, onRefresh, compCardType, ...list }: ListProps) {
-  const { onPressItem, onLoadMore, hasNextPage, isFetchingNextPage, renderEmpty: Empty, error } = list
+  const { onPressItem, onLoadMore, hasNextPage, isFetchingNextPage, isFetchNextPageError } = list
+  const { renderEmpty: Empty, error } = list
   const more = () => {
     if (hasNextPage && !isFetchingNextPage && !loading) onLoadMore?.()
   }
@@ -46,7 +49,7 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
       renderItem={({ item }) => (
         <ListItem item={item} compType={compCardType} mode={list.mode} onPress={() => onPressItem?.(item)} />
       )}
-      onEndReached={more}
+      onEndReached={isFetchNextPageError ? undefined : more}
       onEndReachedThreshold={0.4}
       refreshControl={
         <RefreshControl
@@ -56,7 +59,7 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
         />
       }
       ListEmptyComponent={nothing()}
-      ListFooterComponent={isFetchingNextPage ? <ActivityIndicator color={appColors.collection.main} /> : null}
+      ListFooterComponent={<More isLoading={isFetchingNextPage} isFailed={isFetchNextPageError} onRetry={more} />}
       initialNumToRender={10}
       maxToRenderPerBatch={10}
       windowSize={10}
