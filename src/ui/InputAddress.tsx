@@ -33,7 +33,8 @@ const asValue = (saved: UserAddress): AddressValue => ({
   label: saved.label,
 })
 
-const textOf = ({ label, address, note }: AddressValue) => [`${label} - ${address}`, note].filter(Boolean).join(', ')
+const textOf = ({ label, address, note }: AddressValue) =>
+  [[label, address].filter(Boolean).join(' - '), note].filter(Boolean).join(', ')
 
 /** One of the person's saved addresses. */
 export function InputAddress({ label, placeholder, value, disabled, onChange }: InputAddressProps) {

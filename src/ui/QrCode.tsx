@@ -9,7 +9,7 @@ import { appColors } from '@/ui/theme'
 const encoder = ahead(() => import('qr'))
 
 export interface QrCodeHandle {
-  /** Hands over the drawing as the Base64 text of a PNG. */
+  /** Hands over the drawing as the Base64 text of a PNG. Fails while there is no code to see. */
   toDataURL: (callback: (base64: string) => void) => Promise<void>
 }
 
@@ -46,11 +46,14 @@ export function QrCode({ ref, value, size, logo, colors, style }: QrCodeProps) {
   const encode = useAhead(encoder)?.default
   const box = useRef<View>(null)
   const gradient = useId()
+  const code = encode && value ? outline(encode, value) : undefined
   useImperativeHandle(ref, () => ({
-    toDataURL: async (callback) => callback(await captureView(box, { format: 'png', result: 'base64' })),
+    toDataURL: async (callback) => {
+      if (!code) throw new Error('Kode QR belum tersedia')
+      callback(await captureView(box, { format: 'png', result: 'base64' }))
+    },
   }))
 
-  const code = encode && value ? outline(encode, value) : undefined
   const [from = appColors.collection.dark, to = from] = colors ?? []
   return (
     <View ref={box} collapsable={false} role="img" accessibilityLabel="Kode QR" style={style}>

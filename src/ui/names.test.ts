@@ -13,22 +13,25 @@ function sources(folder: string): string[] {
   })
 }
 
-const used = (tag: string) =>
+const used = (tag: string, prop: string) =>
   sources(SRC).flatMap((path) =>
-    [...readFileSync(path, 'utf8').matchAll(new RegExp(`<${tag}\\b[^>]*?\\bname="([^"]+)"`, 'gs'))].map(
+    [...readFileSync(path, 'utf8').matchAll(new RegExp(`<${tag}\\b[^>]*?\\b${prop}="([^"]+)"`, 'gs'))].map(
       ([, name]) => `${name} in ${path.slice(SRC.length + 1)}`,
     ),
   )
 
 // An unknown name draws nothing at all, which nobody notices until a user does.
 test.each([
-  ['SvgIcon', iconNames],
-  ['Img', () => Object.keys(imageList)],
-  ['SourceImg', () => Object.keys(imageList)],
-])('every name that a %s is given has a drawing', async (tag, names) => {
+  ['SvgIcon', 'name', iconNames],
+  ['Img', 'name', () => Object.keys(imageList)],
+  ['SourceImg', 'name', () => Object.keys(imageList)],
+  ['CardEmpty', 'imageName', () => Object.keys(imageList)],
+  ['InputTouch', 'iconName', iconNames],
+  ['InputDate', 'rightIcon', iconNames],
+])('every name that a %s is given as %s has a drawing', async (tag, prop, names) => {
   await loadThings()
   const known = new Set(names())
-  expect(used(tag).filter((use) => !known.has(use.split(' ')[0] ?? ''))).toEqual([])
+  expect(used(tag, prop).filter((use) => !known.has(use.split(' ')[0] ?? ''))).toEqual([])
 })
 
 test('every picture of the list lies beside the page', () => {

@@ -41,7 +41,7 @@ export function PrivacyPolicyHistory({ navigation }: ScreenProps) {
           />
         </View>
       ) : versions ? (
-        <CardEmpty imageName="iconEmpty" text="Belum ada perubahan" />
+        <CardEmpty imageName="emptyServices" text="Belum ada perubahan" />
       ) : isError && !isFetching ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (

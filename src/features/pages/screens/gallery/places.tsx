@@ -25,7 +25,7 @@ const Places = () => {
       <InputMap label="Titik Lokasi" value={HOME} />
       <InputAddress label="Alamat Servis" placeholder="Pilih alamat" value={address} onChange={setAddress} />
       <InputAddress label="Alamat Servis" value={{ label: 'Rumah', address: LONG, note: 'pagar hijau' }} />
-      <InputDate label="Mulai" placeholder="Pilih tanggal" value={date} onChange={setDate} rightIcon="iconCalendar" />
+      <InputDate label="Mulai" placeholder="Pilih tanggal" value={date} onChange={setDate} rightIcon="iconCalender" />
       <InputDate label="Sampai" value="2024-05-01" formatValue="DD MMM YYYY" error="Tanggal sudah lewat" />
       <MapView
         initialRegion={BETWEEN}

@@ -19,9 +19,9 @@ const noop = () => {}
 
 const vehicle = { vehicle_number: 'B 4821 KXT' }
 const steps = [
-  { id: 1, icon: 'iconOrder', label: 'Diproses', active: true },
-  { id: 2, icon: 'iconTrackingOrder', label: 'Dikirim ke dealer', active: true, turning: true },
-  { id: 3, icon: 'iconStore', label: 'Siap diambil di dealer pilihan Kamu', active: false },
+  { id: 1, icon: 'iconStepCreditStatus', label: 'Diproses', active: true },
+  { id: 2, icon: 'iconStepDeliveryStatus', label: 'Dikirim ke dealer', active: true, turning: true },
+  { id: 3, icon: 'iconStepWaiting', label: 'Siap diambil di dealer pilihan Kamu', active: false },
 ]
 
 const Steps = () => (

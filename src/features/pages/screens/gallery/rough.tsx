@@ -67,7 +67,7 @@ const Rough = () => (
     <HtmlRender
       html={`<p>${ENDLESS}</p><img src="${NOWHERE}"><table><tr><td>${ENDLESS.slice(0, 90)}<td>1<td>2</table>`}
     />
-    <CardEmpty imageName="tidak-ada" text={ENDLESS} />
+    <CardEmpty imageName={ENDLESS.slice(0, 9)} text={ENDLESS} />
   </View>
 )
 
