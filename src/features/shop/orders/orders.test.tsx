@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { render, screen, waitFor } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { store } from '@/data/store'
@@ -86,6 +86,16 @@ describe('the page of a motorcycle order', () => {
     Object.assign(order?.record ?? {}, { transaction_status_name: 'Siap Diambil' })
     rerender(page({ data: { ...data } }))
     await waitFor(() => expect(screen.getByText('Siap Diambil')).toBeTruthy())
+  })
+})
+
+it('asks about an order of parts as it is now, and says which kind it is', async () => {
+  const data = { id: ORDERS.budisHelmet, transaction_type: 'catalogue', type: 'H3', transaction_status_name: 'Baru' }
+  render(page({ data, mode: 'complaint' }))
+  await screen.findAllByText('Pesanan Selesai')
+  fireEvent.click(screen.getByText('Tanya Status'))
+  expect(navigation.navigate).toHaveBeenCalledWith('OrderSuccessQuestion', {
+    data: expect.objectContaining({ type: 'H3', transaction_status_name: 'Pesanan Selesai' }),
   })
 })
 

@@ -21,7 +21,8 @@ export function useLatestOrder(order: Order): Order {
       ordersChanged()
     }, []),
   )
-  return [...(open ?? []), ...(over ?? [])].find(({ id }) => id === order.id) ?? order
+  // What the opener added, the lists don't know.
+  return { ...order, ...[...(open ?? []), ...(over ?? [])].find(({ id }) => id === order.id) }
 }
 
 const LAST_TO_CANCEL = 2
