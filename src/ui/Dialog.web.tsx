@@ -18,6 +18,9 @@ export function Dialog({ label, onEscape, style, children }: DialogProps) {
 
   const pressed = useEffectEvent((event: KeyboardEvent, node: HTMLElement) => {
     if (top() !== node) return
+    // A window of the platform's own may lie over this one.
+    const around = document.activeElement?.closest<HTMLElement>('[aria-modal="true"]')
+    if (around && !open.includes(around)) return
     if (event.key === 'Escape' && onEscape) {
       event.preventDefault()
       onEscape()
@@ -31,9 +34,10 @@ export function Dialog({ label, onEscape, style, children }: DialogProps) {
     const listen = (event: KeyboardEvent) => pressed(event, node)
     open.push(node)
     if (!node.contains(before)) node.focus({ preventScroll: true })
-    document.addEventListener('keydown', listen)
+    // Text fields keep their keys from whoever listens later.
+    document.addEventListener('keydown', listen, true)
     return () => {
-      document.removeEventListener('keydown', listen)
+      document.removeEventListener('keydown', listen, true)
       open.splice(open.indexOf(node), 1)
       const left = document.activeElement
       if (before instanceof HTMLElement && (left === document.body || node.contains(left))) {

@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { createRef, useState } from 'react'
+import { DatePicker } from '@/ui/DatePicker'
+import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet, type FormSheetHandle, type FormSheetProps } from './FormSheet'
 
 const pressBack = () => act(() => window.dispatchEvent(new PopStateEvent('popstate')))
 const gone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 2000 })
 
-function Owner({ onClose, ...props }: FormSheetProps) {
+function Owner({ onClose, children, ...props }: FormSheetProps) {
   const [visible, setVisible] = useState(true)
   const close = () => {
     setVisible(false)
@@ -20,6 +22,7 @@ function Owner({ onClose, ...props }: FormSheetProps) {
       onClose={close}
     >
       <Text>Isi</Text>
+      {children}
     </FormSheet>
   )
 }
@@ -34,12 +37,31 @@ test('is a dialog with the title as its name, and takes the focus', () => {
 test.each([
   ['the back button', pressBack],
   ['the Escape key', () => fireEvent.keyDown(document, { key: 'Escape' })],
+  ['the Escape key in a field', () => fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Escape' })],
 ])('%s closes it, and says so once', async (_, close) => {
   const onClose = jest.fn()
-  render(<Owner onClose={onClose} />)
+  render(
+    <Owner onClose={onClose}>
+      <Input placeholder="Catatan" />
+    </Owner>,
+  )
   close()
   await gone()
   expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('leaves the Escape key to a calendar above it', () => {
+  const sheet = (show: boolean) => (
+    <Owner>
+      <DatePicker show={show} onDateChange={() => {}} onClose={() => {}} />
+    </Owner>
+  )
+  const { rerender } = render(sheet(false))
+  rerender(sheet(true))
+  const day = screen.getByRole('button', { name: /^1 / })
+  act(() => day.focus())
+  fireEvent.keyDown(day, { key: 'Escape' })
+  expect(screen.getByRole('dialog', { name: 'Tambah Motor' })).toBeVisible()
 })
 
 test('leaves the back button to the screen when told so', () => {

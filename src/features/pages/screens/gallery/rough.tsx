@@ -77,8 +77,8 @@ const PART = ENDLESS.slice(0, 90)
 const RoughBasics = () => (
   <View style={{ gap: 16 }}>
     <HeaderBase back title={PART} rightIcon="icon-qr" />
-    <BlockWrapper title={PART} rightText={PART} />
-    <BlockWrapperV2 titleFirstWord={PART} titleNextWord={PART} rightText={PART} />
+    <BlockWrapper title={PART} rightText="Tampilkan Lebih" />
+    <BlockWrapperV2 titleFirstWord={PART} titleNextWord={PART} rightText="Lihat Semua" />
     <Input label={PART} value={PART} error={PART} tag="Terverifikasi" />
     <Input label="Harga" value="9999999999999" formated info={PART} iconButton="Ubah" />
     <InputTouch label={PART} value={PART} error={PART} iconName="iconBottomArrow" />
