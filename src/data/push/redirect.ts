@@ -50,7 +50,9 @@ export const notificationModal = (navigation: Opener, data: PushPayload) =>
     onButtonPressYes: () => {
       hideModal()
       const target = outsideTarget(data.navigate, data.navigateParams)
-      if (target) afterModal(() => navigation.navigate?.(target.name, target.params))
+      if (!target) return
+      servicesAction.hide()
+      afterModal(() => navigation.navigate?.(target.name, target.params))
     },
   })
 

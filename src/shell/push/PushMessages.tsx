@@ -1,3 +1,4 @@
+import { getDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
 import { handleGlobalPush } from '@/data/push/redirect'
 import { inboxChanged } from '@/data/queries/useCheckInbox'
@@ -20,7 +21,8 @@ export function PushMessages() {
     const { data } = message
     if (!data || typeof data !== 'object') return
     rodanaPushNotification
-      .showNotification(message, { handled: Boolean(data.navigate) })
+      // What may not lead away from an order now does so once it is tapped.
+      .showNotification(message, { handled: Boolean(data.navigate) && !getDisablePushNotifRedirect() })
       .catch((error) => consoleWarn('Notification not shown', error))
     handleGlobalPush(data.navigate, data.navigateParams ?? data.params, appState, data)
   }

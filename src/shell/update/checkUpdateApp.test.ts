@@ -33,3 +33,14 @@ test.each<[string, RemoteConfig | undefined, boolean, string | undefined]>([
   hideModal()
   reset.mockRestore()
 })
+
+test.each([
+  ['UpdateDefault', ['OnBoarding']],
+  ['Landing', undefined],
+])('once the service is open again, %s leads to %s', (page, expected) => {
+  jest.spyOn(RootNavigation, 'isScreenFocused').mockImplementation((name) => name === page)
+  const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
+  checkUpdateApp({ status: 'live', version: now })
+  expect(reset.mock.calls[0]).toEqual(expected)
+  jest.restoreAllMocks()
+})

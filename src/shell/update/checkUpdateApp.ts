@@ -1,7 +1,10 @@
+import { getInitialRoute } from '@/data/navigation/initial'
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
+import { getTokenFromRedux } from '@/data/request'
 import { store } from '@/data/store'
+import { servicesAction } from '@/data/store/actions'
 import { buildConfig } from '@/device/build'
 import { APPCONST } from '@/device/constants'
 import { Link } from '@/device/links'
@@ -22,6 +25,13 @@ const offerUpdate = () =>
     },
   })
 
+/** Nothing on the page that closed the app leads on, so whoever still looks at it is taken to the first page. */
+function reopen() {
+  if (!RootNavigation.isScreenFocused('UpdateDefault')) return
+  const state = store.getState()
+  RootNavigation.reset(getInitialRoute({ Intro: state.userFlow.isOpenOnBoarding, Token: getTokenFromRedux(state) }))
+}
+
 /** Closes the app for maintenance, asks for an update or demands it, as the settings say. */
 export function checkUpdateApp(config?: RemoteConfig | null): void {
   const versions = {
@@ -31,11 +41,17 @@ export function checkUpdateApp(config?: RemoteConfig | null): void {
     iosLastVersion: config?.version_ios || 0,
   }
   // Nothing may lie beneath these pages: going back leaves the app.
-  const close = (type: 'maintenance' | 'forceUpdate') => RootNavigation.reset('UpdateScreen', { ...versions, type })
+  const close = (type: 'maintenance' | 'forceUpdate') => {
+    servicesAction.hide()
+    RootNavigation.reset('UpdateScreen', { ...versions, type })
+  }
 
   const isOpen = (config?.status || 'live') === 'live'
   const kind = normalizeBoolean(store.getState().global.isCancelUpdate) ? null : compareVersion(versions)
   if (!isOpen) close('maintenance')
   else if (kind === 'forceUpdate') close('forceUpdate')
-  else if (kind === 'update') offerUpdate()
+  else {
+    reopen()
+    if (kind === 'update') offerUpdate()
+  }
 }

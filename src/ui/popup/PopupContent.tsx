@@ -8,6 +8,7 @@ import { BoldHtmlText } from '@/ui/BoldHtmlText'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
+import { imageList } from '@/ui/pictures'
 import { SliderButton } from '@/ui/SliderButton'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -71,6 +72,8 @@ function Picture({
   resizeMode?: ModalOptions['resizeMode']
 }) {
   const fromWeb = isUrl(name)
+  // A message may name a picture that this version of the app lacks.
+  if (!fromWeb && !imageList[name]) return null
   return (
     <Img
       name={name}

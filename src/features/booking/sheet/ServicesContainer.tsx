@@ -7,13 +7,14 @@ import type { MotorRecord } from '@/data/records/motor'
 import type { TorveRecord } from '@/data/records/torve'
 import { useAppSelector } from '@/data/store'
 import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { useBack } from '@/device/back'
 import { useMotorQuery } from '@/features/motor'
 import { NavType } from '@/helpers/enums'
 import { motorListData } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { Dialog } from '@/ui/Dialog'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
-import { Modal } from '@/ui/kit/Modal'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
@@ -36,12 +37,18 @@ async function addMotor(torveSelected: TorveRecord | null) {
   }
 }
 
-/** Asks from any page which motorcycle is to be serviced. */
+/** Asks from any page which motorcycle is to be serviced. No window of its own: the app's notices must lie above it. */
 export function ServicesContainer() {
   const { visible, torve } = useAppSelector(({ services }) => services)
   const motors = useMotorQuery()
   const { handleBooking } = useBooking()
   const shown = useReveal(visible, 200)
+  useBack(() => {
+    servicesAction.hide()
+    return true
+  }, visible)
+  if (!visible) return null
+
   const list = motors.data?.data ?? []
   const entries: MotorEntry[] = list.length ? (motorListData<MotorRecord>(list) as MotorEntry[]) : []
 
@@ -57,39 +64,32 @@ export function ServicesContainer() {
   }
 
   return (
-    <Modal
-      aria-label="Pilih motor untuk servis"
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={servicesAction.hide}
-    >
-      <View style={styles.window}>
-        <Pressable accessible={false} tabIndex={-1} onPress={servicesAction.hide} style={styles.backdrop} />
-        <Animated.View
-          testID="servicesContainer_id_e4s8kd2n"
-          style={[styles.sheet, { height: entries.length ? 400 : 450 }, slide]}
-        >
-          {entries.length ? (
-            <>
-              <MotorLists data={entries} handleMotorSelected={choose} />
-              <Close />
-            </>
-          ) : motors.isPending ? (
-            <Middle>
-              <Spinner />
-            </Middle>
-          ) : motors.isError ? (
-            <Middle>
-              <LoadFailed error={motors.error} onRetry={motors.refetch} />
-            </Middle>
-          ) : (
-            <Invitation onPress={() => choose()} />
-          )}
-        </Animated.View>
-      </View>
-    </Modal>
+    <Dialog label="Pilih motor untuk servis" onEscape={servicesAction.hide} style={styles.window}>
+      <Animated.View style={[styles.backdrop, { opacity: shown }]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={servicesAction.hide} style={styles.fill} />
+      </Animated.View>
+      <Animated.View
+        testID="servicesContainer_id_e4s8kd2n"
+        style={[styles.sheet, { height: entries.length ? 400 : 450 }, slide]}
+      >
+        {entries.length ? (
+          <>
+            <MotorLists data={entries} handleMotorSelected={choose} />
+            <Close />
+          </>
+        ) : motors.isPending ? (
+          <Middle>
+            <Spinner />
+          </Middle>
+        ) : motors.isError ? (
+          <Middle>
+            <LoadFailed error={motors.error} onRetry={motors.refetch} />
+          </Middle>
+        ) : (
+          <Invitation onPress={() => choose()} />
+        )}
+      </Animated.View>
+    </Dialog>
   )
 }
 
@@ -122,8 +122,9 @@ const { gutter } = appMetrics
 const { darkGray, main } = appColors.collection
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, .5)', cursor: 'auto' },
+  window: { justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  fill: { flex: 1, cursor: 'auto' },
   sheet: {
     overflow: 'hidden',
     justifyContent: 'space-between',
