@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
@@ -52,8 +52,17 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
     jorfAction.setIsJorfJourney(isFromJorf)
     if (!isFromJorf) void userAction.set({ tradeInFlow: tradeInStepType.T1 })
   }, [isFocused, isFromJorf])
-  useEffect(() => {
+  const reportCategory = (category: CatalogCategoryTab) => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: category.label })
+    if (!isJourney) Analytics.logEvent('ClickCatalogTopMenu', { ...category })
+  }
+  // Whoever opens the page may have chosen the category.
+  const reportOpening = useEffectEvent(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: MOTOR.label })
+    if (!isMotor && !isJourney) reportCategory(active)
+  })
+  useEffect(() => {
+    reportOpening()
     if (isJourney) return
     const trace = startTrace('ScreenCatalog')
     return () => void trace.then(traceStop)
@@ -62,8 +71,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
   const handleToggleCatalog = (category: CatalogCategoryTab) => {
     if (isMotor && category !== MOTOR) promotion.ask()
     setActive(category)
-    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: category.label })
-    if (!isJourney) Analytics.logEvent('ClickCatalogTopMenu', { ...category })
+    reportCategory(category)
   }
   const handleWishlist = () => {
     if (!isJourney) appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickWishlist)

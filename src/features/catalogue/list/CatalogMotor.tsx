@@ -10,7 +10,7 @@ import { Analytics } from '@/device/analytics'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 import { popupCategoryType } from '@/helpers/enums'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { NoRows } from '@/ui/NoRows'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
 import { FilterButton, useFilterButton } from '@/ui/product/FilterButton'
 import { ListWaiting } from '@/ui/product/ListWaiting'
@@ -130,12 +130,10 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           )
         }
         ListEmptyComponent={
-          isWaiting || list.isLoading ? (
-            <ListWaiting />
-          ) : list.isError ? (
-            <LoadFailed error={list.error} onRetry={list.refetch} />
-          ) : referenceId ? (
-            <NothingFound />
+          referenceId || isWaiting ? (
+            <NoRows query={list} waiting={<ListWaiting />}>
+              <NothingFound />
+            </NoRows>
           ) : (
             <NoPlace onChoose={() => locationPickerRef.current?.open()} />
           )

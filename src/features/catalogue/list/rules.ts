@@ -32,7 +32,7 @@ function passes(product: MotorCatalogProduct, filter: MotorFilter): boolean {
     (tab === 'ALL' || product.category === tab) &&
     (!minPrice || lower >= minPrice) &&
     (!maxPrice || upper <= maxPrice) &&
-    (!searchText || (product.name ?? '').toLowerCase().includes(searchText.toLowerCase())) &&
+    (product.name ?? '').toLowerCase().includes(searchText.trim().toLowerCase()) &&
     (!viewBy || Boolean(product.promo?.length)) &&
     (!filterTestRide || normalizeBoolean(product.is_riding_test))
   )

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -32,10 +33,12 @@ export function usePriceArea({ autofill, locationPickerRef }: Options) {
     isOpening.current = false
   }, [homeArea])
 
+  // While another page asks for a place, the province is chosen before its city.
+  const navigation = useNavigation()
   const isMissing = isLocating && !referenceId && !loading
   useEffect(() => {
-    if (isMissing) showPopupLocation(() => locationPickerRef.current?.open(), ASK)
-  }, [isMissing, locationPickerRef])
+    if (isMissing && navigation.isFocused()) showPopupLocation(() => locationPickerRef.current?.open(), ASK)
+  }, [isMissing, locationPickerRef, navigation])
 
   return { referenceId, isWaiting: !referenceId && loading }
 }

@@ -13,7 +13,7 @@ import { productCard } from '@/features/shop'
 import { normalizeBoolean } from '@/helpers/params'
 import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { NoRows } from '@/ui/NoRows'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
 import { ListWaiting } from '@/ui/product/ListWaiting'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -115,18 +115,14 @@ function Recommendations<Product extends { id: number | string }>({ list, render
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => renderCard(item)}
       ListEmptyComponent={
-        list.isPending ? (
-          <ListWaiting />
-        ) : list.isError ? (
-          <LoadFailed error={list.error} onRetry={list.refetch} />
-        ) : (
+        <NoRows query={list} waiting={<ListWaiting />}>
           <EmptyList
             iconName="iconEmptyMagnifierGlass"
             iconType="png"
             headerTextEmpty="Belum Ada Rekomendasi"
             textEmpty="Silakan coba lagi nanti."
           />
-        )
+        </NoRows>
       }
       refreshControl={<RefreshControl {...pull} />}
       contentContainerStyle={styles.list}

@@ -10,12 +10,13 @@ import { WISHLIST_QUERY_KEY } from '@/data/wishlist'
 import { Analytics } from '@/device/analytics'
 import { sanitizer } from '@/helpers/sanitizer'
 import { EmptyList } from '@/ui/EmptyList'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { NoRows } from '@/ui/NoRows'
 import { CardProductType, CardProductV2 } from '@/ui/product/CardProductV2'
 import { SearchBar } from '@/ui/product/SearchBar'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { PageLoading } from '../components/PageLoading'
+import { isInJourney } from '../openMotorDetail'
 import { askToRemove, openWish } from './actions'
 import { filterWishlist, wishCard } from './wishes'
 
@@ -23,15 +24,15 @@ const MAGNIFIER = { iconName: 'iconEmptyMagnifierGlass', iconType: 'png' }
 
 /** Everything the person wishes for: motorcycles, and what the parts shop sells. */
 export function CatalogWishlist({ navigation }: ScreenProps) {
-  const { data, error, refetch } = useQuery({
+  const wishes = useQuery({
     queryKey: WISHLIST_QUERY_KEY,
     queryFn: () => FETCH.getWishlist({ requestName: 'getWishlist' }),
   })
-  const dataWishlist = data?.data ?? []
+  const dataWishlist = wishes.data?.data ?? []
 
   // Hearts change on other pages.
   const onFocus = useEffectEvent(async () => {
-    const answer = await refetch({ cancelRefetch: false })
+    const answer = await wishes.refetch({ cancelRefetch: false })
     if (answer.error && answer.data) defaultError(answer.error)
   })
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
@@ -84,18 +85,16 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
             contentContainerStyle={styles.grid}
           />
         </>
-      ) : data ? (
-        <EmptyList
-          {...MAGNIFIER}
-          textEmpty="Belum ada produk di dalam Wishlist Kamu"
-          button
-          buttonText="Lihat Katalog Sekarang"
-          handleButton={() => navigation.navigate('CatalogV2Landing')}
-        />
-      ) : error ? (
-        <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <PageLoading />
+        <NoRows query={wishes} waiting={<PageLoading />}>
+          <EmptyList
+            {...MAGNIFIER}
+            textEmpty="Belum ada produk di dalam Wishlist Kamu"
+            button
+            buttonText="Lihat Katalog Sekarang"
+            handleButton={() => navigation.navigate(isInJourney() ? 'CatalogJorf' : 'CatalogV2Landing')}
+          />
+        </NoRows>
       )}
     </BaseTemplate>
   )

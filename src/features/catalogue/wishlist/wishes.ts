@@ -45,7 +45,7 @@ export function wishCard(wish: WishlistItem) {
 }
 
 export function filterWishlist(wishes: WishlistItem[], searchText: string): WishlistItem[] {
-  const wanted = searchText.toLowerCase()
+  const wanted = searchText.trim().toLowerCase()
   if (!wanted) return wishes
   return wishes.filter(({ description, item_name }) =>
     [description, item_name].some((text) => text?.toLowerCase().includes(wanted)),

@@ -6,7 +6,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { jorfAction, userAction } from '@/data/store/actions'
 import { PEOPLE } from '../../../../demo/people'
 import { reset, state } from '../../../../demo/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/testing'
@@ -19,6 +19,7 @@ const onFocus = new Set<() => unknown>()
 const navigation = {
   isFocused: () => true,
   canGoBack: () => true,
+  navigate: jest.fn(),
   addListener: (event: string, run: () => unknown) => {
     if (event === 'focus') onFocus.add(run)
     return () => onFocus.delete(run)
@@ -42,7 +43,10 @@ beforeEach(async () => {
   await screen.findByText(WISHED)
 })
 afterEach(() => {
-  act(() => hideModal())
+  act(() => {
+    hideModal()
+    jorfAction.setIsJorfJourney(false)
+  })
   jest.restoreAllMocks()
 })
 
@@ -74,4 +78,15 @@ it('opens an article in the shop', () => {
   const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
   fireEvent.click(screen.getByText('+ Tambah'))
   expect(open).toHaveBeenCalledWith('Catalog_Detail', { id: PLUG, category: 'sparepart' })
+})
+
+it.each([
+  ['CatalogV2Landing', false],
+  ['CatalogJorf', true],
+])('without any wish it leads to %s', async (catalogue, isInJourney) => {
+  state.wishes = []
+  await act(async () => onFocus.forEach((run) => void run()))
+  act(() => jorfAction.setIsJorfJourney(isInJourney))
+  fireEvent.click(await screen.findByText('Lihat Katalog Sekarang'))
+  expect(navigation.navigate).toHaveBeenLastCalledWith(catalogue)
 })

@@ -1,0 +1,35 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { setMotorCatalog } from '@/data/motorCatalog'
+import { store } from '@/data/store'
+import { showPopupLocation } from '@/features/location'
+import { usePriceArea } from './usePriceArea'
+
+jest.mock('@/features/location', () => ({
+  useLocationPicker: () => ({ data: undefined, loading: false }),
+  showPopupLocation: jest.fn(),
+}))
+
+const BANDUNG = { id: 3273, name: 'Bandung', reference_id: 2 }
+const isFocused = jest.fn()
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NavigationContext value={{ isFocused } as never}>
+    <Provider store={store}>{children}</Provider>
+  </NavigationContext>
+)
+
+it.each([
+  ['asks for a place when there is none', true, 1],
+  ['asks nothing while another page is choosing one', false, 0],
+])('%s', async (_, isOnTop, times) => {
+  jest.mocked(showPopupLocation).mockClear()
+  isFocused.mockReturnValue(isOnTop)
+  await setMotorCatalog({ citySelected: BANDUNG })
+  renderHook(() => usePriceArea({ autofill: true, locationPickerRef: { current: null } }), { wrapper })
+  expect(showPopupLocation).not.toHaveBeenCalled()
+  await act(() => setMotorCatalog({ citySelected: null }))
+  expect(showPopupLocation).toHaveBeenCalledTimes(times)
+})
