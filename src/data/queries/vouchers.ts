@@ -29,6 +29,13 @@ export const VOUCHER_HISTORY_QUERY_KEY = 'voucherHistory'
 export const vouchersChanged = () =>
   Promise.all([ALL, [VOUCHER_HISTORY_QUERY_KEY]].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
 
+export const DEAL = 'deal'
+export const FLASH_SALE = 'flashSale'
+
+/** A sale has started or ended, or what it offers has changed. */
+export const flashSalesChanged = () =>
+  Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
+
 export interface Callbacks<Value> {
   onSuccess?: (value: Value) => void
   onError?: (failure: Failure) => void

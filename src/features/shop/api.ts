@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { flashSalesChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
@@ -140,6 +141,7 @@ export const flashSaleRequests = {
       { requestName: 'setFlashSaleRememberMe', showAlertWhenError: false },
       { flashsale_id, item_id },
     )
-    await articlesChanged()
+    // The sale's own page offers the same reminder.
+    await Promise.all([articlesChanged(), flashSalesChanged()])
   },
 }

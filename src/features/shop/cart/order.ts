@@ -1,6 +1,7 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
@@ -37,6 +38,7 @@ export function orderPlaced(ordered: { catalogues_id: number }[]) {
   selectedVoucherAction.resetSelectedVoucher()
   cartChanged()
   ordersChanged()
+  vouchersChanged()
   forgetWishes(
     'H3',
     ordered.map(({ catalogues_id }) => catalogues_id),

@@ -12,6 +12,7 @@ import { Title } from '@/ui/Title'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { OrderQuestionParams } from '../params'
+import { Card } from './blocks'
 
 const validateQuestion = composeValidators(
   VALIDATION.required('Pertanyaan'),
@@ -64,23 +65,23 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
     >
       <Form form={form}>
         <View style={styles.page}>
-          <Title disableGutterTop text="Silakan isi form pertanyaan kamu" />
-          <Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
-          <Field
-            name="question_from_customer"
-            component={TextAreaField}
-            validate={validateQuestion}
-            label="Silakan isi pertanyaan kamu"
-            textAreaHeight={60}
-            maxLength={254}
-            onChangeCallback={sanitizer.sanitizeTextArea}
-          />
+          <Card>
+            <Title disableGutterTop text="Silakan isi form pertanyaan kamu" />
+            <Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
+            <Field
+              name="question_from_customer"
+              component={TextAreaField}
+              validate={validateQuestion}
+              label="Silakan isi pertanyaan kamu"
+              textAreaHeight={60}
+              maxLength={254}
+              onChangeCallback={sanitizer.sanitizeTextArea}
+            />
+          </Card>
         </View>
       </Form>
     </FormTemplate>
   )
 }
 
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { paddingVertical: gutter.base, paddingHorizontal: 2 * gutter.base } })
+const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

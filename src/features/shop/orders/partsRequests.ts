@@ -5,6 +5,7 @@ import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { ordersChanged, useTransactionHistoryQuery, useTransactionQuery } from '@/data/queries/transactions'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
@@ -41,6 +42,8 @@ async function cancel({ order_id = '' }: Order) {
     return defaultError(error)
   }
   ordersChanged()
+  // The order's voucher is the person's again.
+  vouchersChanged()
   showModal({
     title: 'Pesanan Dibatalkan',
     text: 'Pesanan kamu telah berhasil dibatalkan',

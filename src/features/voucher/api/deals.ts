@@ -1,15 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { vouchersChanged } from '@/data/queries/vouchers'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
-
-const DEAL = 'deal'
-const FLASH_SALE = 'flashSale'
 
 /** One deal. What is known of it already is shown until its answer comes. */
 export function useDeal(id?: Id, known?: DealRecord) {
@@ -20,10 +16,6 @@ export function useDeal(id?: Id, known?: DealRecord) {
   })
   return { ...query, deal: query.data ?? known }
 }
-
-/** A sale has started or ended, or what it offers has changed. */
-export const flashSalesChanged = () =>
-  Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
 
 /** Points went, vouchers came: all pages that show either ask again, and so do those that show what is left. */
 function dealsTraded() {
