@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 32,
+    paddingVertical: 6,
     paddingHorizontal: appMetrics.gutter.base,
     borderRadius: 24,
     backgroundColor: appColors.collection.white,

@@ -35,5 +35,5 @@ export function Direction({ title = '', titleStyle, svgIcon, testID, onPress }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { color: colour },
+  title: { flexShrink: 1, color: colour },
 })

@@ -205,6 +205,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: gutter.small,
     borderBottomWidth: 1,
     borderColor: Theme.input.borderColor,
   },

@@ -121,6 +121,8 @@ export function Button({
   const content = children ?? null
   const slop = props.hitSlop ?? (props.small ? 6 : undefined)
   const isLabel = Array.isArray(content) ? content.some(isText) : isText(content)
+  // A button no wider than its label has no room beside it: there the spinner takes the label's place.
+  const isTight = busy && isLabel && !props.full && !props.block
 
   return (
     <Enclosing value={look.inside}>
@@ -136,12 +138,18 @@ export function Button({
       >
         <Reach slop={slop} />
         {icon ? (
-          <View style={styles.icon}>
+          <View style={[styles.icon, isTight && styles.hidden]}>
             <NamedIcon name={icon} size={20} color={iconColor} />
           </View>
         ) : null}
-        {isLabel ? <Text {...textProps}>{content}</Text> : content}
-        {busy ? <Spinner size="small" style={styles.spinner} /> : null}
+        {isLabel ? (
+          <Text {...textProps} style={[textProps?.style, isTight && styles.hidden]}>
+            {content}
+          </Text>
+        ) : (
+          content
+        )}
+        {busy ? <Spinner size="small" style={[styles.spinner, !isTight && styles.beside]} /> : null}
       </Pressable>
     </Enclosing>
   )
@@ -150,5 +158,7 @@ export function Button({
 const styles = StyleSheet.create({
   pressed: { opacity: 0.75 },
   icon: { marginRight: 8 },
-  spinner: { position: 'absolute', right: 16 },
+  hidden: { opacity: 0 },
+  spinner: { position: 'absolute' },
+  beside: { right: 16 },
 })

@@ -85,6 +85,7 @@ const Buttons = () => (
     </Gutter>
     <View style={{ gap: 16 }}>
       <Button full isLoading text="Menyimpan..." />
+      <Button isLoading text="Coba Lagi" />
       <Button full bordered text="Kembali" />
       <Button full bordered disabled text="Kembali" />
       <Button full transparent text="Kembali ke Beranda" />
