@@ -2,8 +2,9 @@ import { useIsFetching } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDashboardState } from '@/data/dashboard'
 import { useModalQueue } from '@/data/modalQueue'
+import { Tracker } from '@/device/tracker'
 
-/** Lets the home page's waiting messages speak up once nothing loads any more. */
+/** Lets the home page's waiting messages speak up once nothing loads any more, and reports that the app is in use. */
 export function DashboardQueueManager() {
   const { isFocusedDashboard } = useDashboardState()
   const { startQueue } = useModalQueue()
@@ -11,5 +12,6 @@ export function DashboardQueueManager() {
   useEffect(() => {
     if (isFocusedDashboard && !isLoading) startQueue()
   }, [isFocusedDashboard, isLoading, startQueue])
+  useEffect(() => void Tracker.lastActive(), [])
   return null
 }
