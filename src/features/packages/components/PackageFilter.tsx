@@ -4,6 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { MotorRecord } from '@/data/records/motor'
 import { LocationPicker, showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { useMotorQuery } from '@/features/motor'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { MotorField } from '@/ui/MotorField'
@@ -20,7 +21,10 @@ interface Props {
 
 /** Packages are sold in a region, and for a motorcycle. */
 export function ContractServiceFilterContainer({ navigation, onSearch }: Props) {
-  const { provinceSelected: province, citySelected: city, motorSelected: motor } = useContractService()
+  const { provinceSelected: province, citySelected: city, motorSelected } = useContractService()
+  const motors = useMotorQuery().data?.data
+  // It may have been changed, deleted or given away since it was chosen.
+  const motor = motors ? motors.find(({ id }) => id === motorSelected?.id) : motorSelected
   const { data: home, loading } = useLocationPicker()
   const canAsk = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const picker = useRef<TriggerHandle>(null)
