@@ -13,9 +13,7 @@ export const AddedMotorCard = ({ motor }: { motor?: AddedMotor }) => (
     </Text>
     <View style={styles.band}>
       <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
-      {motor?.image ? (
-        <Img isURL={isUrl(motor.image)} name={motor.image} resizeMode="contain" style={styles.motor} />
-      ) : null}
+      <Img isURL={isUrl(motor?.image)} name={motor?.image || 'motorSample'} resizeMode="contain" style={styles.motor} />
     </View>
     <Row label="Nomor Polisi" value={printVehicle(motor?.vehicle_number)} />
     <View style={styles.line} />

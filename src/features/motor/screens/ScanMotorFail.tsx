@@ -8,8 +8,12 @@ export function ScanMotorFail({ navigation, route }: ScreenProps<ScanMotorFailPa
   const { type, title, description } = route.params ?? {}
   const needsProvince = type === 'check-engine-fail'
 
-  const scanAgain = () =>
-    navigation.canGoBack() ? navigation.goBack() : navigation.replace(NAVIGATION_LIST.SCANNER_ADD_MOTOR)
+  /** Back to the scanner, which may lie beneath the choice of a province. */
+  const scanAgain = () => {
+    const { routes, index } = navigation.getState()
+    if (index === 0) navigation.replace(NAVIGATION_LIST.SCANNER_ADD_MOTOR)
+    else navigation.pop(routes[index - 1]?.name === NAVIGATION_LIST.SELECT_PROVINCE ? 2 : 1)
+  }
   /** Back to the page with the field for it, past scanner and provinces. */
   const typeNumber = () => {
     const { routes, index } = navigation.getState()
