@@ -158,8 +158,8 @@ function Line({ line, value, onChange }: CartRow & { onChange: Cart['change'] })
       notesValue={notes}
       isPlusDisable={Boolean(value.is_active_flashsale)}
       onCheck={() => onChange(id, { check: !check })}
-      handleMinus={() => onChange(id, { qty: qty - 1 })}
-      handlePlus={() => onChange(id, { qty: qty + 1 })}
+      handleMinus={() => onChange(id, { more: qty - line.qty - 1 })}
+      handlePlus={() => onChange(id, { more: qty - line.qty + 1 })}
       onChangeText={(text) => onChange(id, { notes: text })}
       handelDelete={() => askToDelete({ line, value })}
     />

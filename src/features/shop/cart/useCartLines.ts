@@ -1,10 +1,8 @@
 import { useState } from 'react'
 import type { CartLine, CartLineValue } from '@/data/records/shop'
 import { useCart } from '../api'
-import { lineValue } from '../rules/order'
+import { type LineChanges, lineValue } from '../rules/order'
 import { orderTotal } from '../rules/prices'
-
-type Changes = Partial<Pick<CartLineValue, 'check' | 'qty' | 'notes'>>
 
 export interface CartRow {
   line: CartLine
@@ -14,12 +12,13 @@ export interface CartRow {
 /** The cart, with what the person has changed since the page opened. Only the order tells the backend of that. */
 export function useCartLines() {
   const cart = useCart()
-  const [changes, setChanges] = useState<Record<number, Changes>>({})
+  const [changes, setChanges] = useState<Record<number, LineChanges>>({})
   const rows: CartRow[] = (cart.data ?? []).map((line) => ({ line, value: lineValue(line, changes[line.id]) }))
   const values = rows.map(({ value }) => value)
   const isAllChecked = values.every(({ check }) => check)
 
-  const change = (id: number, changed: Changes) => setChanges((old) => ({ ...old, [id]: { ...old[id], ...changed } }))
+  const change = (id: number, changed: LineChanges) =>
+    setChanges((old) => ({ ...old, [id]: { ...old[id], ...changed } }))
   return {
     ...cart,
     rows,

@@ -6,15 +6,23 @@ import { voucherFlag, voucherType } from '@/helpers/enums'
 import { cleanTagHtml } from '@/helpers/texts'
 import { unitPrice } from './prices'
 
-/** A line as the person may change it. What was changed before stays so. */
-export const lineValue = (line: CartLine, before?: Partial<CartLineValue>): CartLineValue => ({
+/** What the person has changed in a line. */
+export interface LineChanges {
+  check?: boolean
+  /** Pieces on top of those that the cart holds, which may grow meanwhile. */
+  more?: number
+  notes?: string
+}
+
+/** A line as the person has changed it. */
+export const lineValue = (line: CartLine, { check = true, more = 0, notes = '' }: LineChanges = {}): CartLineValue => ({
   id: line.id,
   catalogues_id: line.catalogues_id,
-  check: before?.check ?? true,
-  qty: line.is_active_flashsale ? line.qty : (before?.qty ?? line.qty),
+  check,
+  qty: line.is_active_flashsale ? line.qty : Math.max(1, line.qty + more),
   price: unitPrice(line),
   size: line.size,
-  notes: before?.notes ?? '',
+  notes,
   part_number: line.catalogue.part_number ?? null,
   is_active_flashsale: line.is_active_flashsale,
   original_price: line.catalogue.price,

@@ -69,10 +69,10 @@ test.each([
   expect(shownPrice({ price: '100.00', ...line })).toMatchObject(price)
 })
 
-test('a cart loaded again keeps what was changed, at the new prices; only ticked lines count', () => {
+test('a cart loaded again keeps what was changed, at the new prices and with what was added; only ticked lines count', () => {
   const line = { id: 1, catalogues_id: 9, qty: 1, price: 100, promo, catalogue: { id: 9 } } as CartLine
-  const changed = { ...lineValue(line), qty: 3, notes: 'Merah' }
-  const again = lineValue({ ...line, promo: null }, changed)
-  expect(again).toMatchObject({ qty: 3, notes: 'Merah', price: 100 })
-  expect(orderTotal([again, { ...changed, check: false }])).toBe(300)
+  const changes = { more: 2, notes: 'Merah' }
+  const again = lineValue({ ...line, qty: 2, promo: null }, changes)
+  expect(again).toMatchObject({ qty: 4, notes: 'Merah', price: 100 })
+  expect(orderTotal([again, lineValue(line, { ...changes, check: false })])).toBe(400)
 })
