@@ -58,6 +58,8 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
     L.map(element, {
       zoomControl: false,
       attributionControl: false,
+      // Where the keys do nothing, they need not stop by.
+      keyboard: zoomEnabled,
       zoomSnap: 0,
       minZoom: props.minZoomLevel ?? 2,
       maxZoom: props.maxZoomLevel ?? 19,

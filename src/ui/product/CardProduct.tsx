@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -69,7 +70,7 @@ export const CardProduct = memo(function CardProduct({
           {isReduced ? `${promoPrice} ` : price}
           {isReduced ? (
             <Text size11 style={styles.before}>
-              {price}
+              {unbroken(price)}
             </Text>
           ) : null}
         </Text>

@@ -12,7 +12,7 @@ const REDUCED = { promo: true, promoPrice: 'Rp 199.000' }
 const FILTER = { name: 'Filter Udara Sora 125', part_number: '17210-SR1-125', price: 54_000 }
 
 const Products = () => (
-  <>
+  <View style={{ gap: 16 }}>
     <CardProductV2 {...HELMET} {...REDUCED} discountLabel="31" selected cartQty={2} />
     <CardProductV2 {...HELMET} title={LONG_TITLE} showRibbonNew customRibbonLabel="Terbaru" />
     <CardProductV2
@@ -41,7 +41,7 @@ const Products = () => (
       <CardProduct {...HELMET} {...REDUCED} category="Apparel" cartQty={2} selected style={{ flex: 1 }} />
       <CardProduct {...HELMET} title={LONG_TITLE} disable style={{ flex: 1 }} />
     </View>
-  </>
+  </View>
 )
 
 function Spareparts() {
