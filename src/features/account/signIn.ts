@@ -88,13 +88,17 @@ export async function handleLoginResponseNotVerify(options?: OtpRoadOptions) {
 
 /** From a token that is held already to the home page, past the PIN where this dealer asks for it at sign-in. */
 export async function navigateToDashboard(): Promise<void> {
-  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
   Tracker.lastLogin()
   appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.login)
+  await passPin('login', isPinEnabledFromSetting().pinSetting.pinLogin)
+}
+
+/** Opens the home page, once the PIN has been entered or created where it is wanted. */
+export async function passPin(usecase: 'login' | 'register', isWanted: boolean): Promise<void> {
   try {
     await navigateToKiravaPinWithValidation({
-      disabled: !(isPinEnabled && pinSetting.pinLogin),
-      usecase: 'login',
+      disabled: !(isPinEnabledFromSetting().isPinEnabled && isWanted),
+      usecase,
       successCallback: openDashboard,
       withLoading: true,
     })
@@ -104,7 +108,7 @@ export async function navigateToDashboard(): Promise<void> {
 }
 
 /** The end of every way in. From here on the person counts as signed in, after a restart too. */
-export async function openDashboard(): Promise<void> {
+async function openDashboard(): Promise<void> {
   const { token } = store.getState().userFlow
   try {
     if (token) await userAction.setToken(token, true)

@@ -85,7 +85,7 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
 }
 
 const TermsLabel = ({ onPress }: { onPress: () => void }) => (
-  <Text {...automationTesting.createAutomationProps('BtnRegisterTnc')} size14 onPress={onPress}>
+  <Text {...automationTesting.createAutomationProps('BtnRegisterTnc')} size14 role="link" onPress={onPress}>
     {'Saya Setuju dengan '}
     <Text main>{'syarat dan ketentuan '}</Text>
     {'dan '}

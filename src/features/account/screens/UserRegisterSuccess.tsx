@@ -1,14 +1,13 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
 import { useProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
 import { formatPrice } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
-import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from '../pin'
-import { openDashboard } from '../signIn'
+import { isPinEnabledFromSetting } from '../pin'
+import { passPin } from '../signIn'
 
 /** Welcomes whoever has just proven the number, with the first points. */
 export function UserRegisterSuccess({ navigation }: ScreenProps) {
@@ -49,17 +48,7 @@ const Welcome = ({ point }: { point?: number }) => (
 
 async function handleNext() {
   await userAction.set({ firstRegister: true })
-  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
-  try {
-    await navigateToKiravaPinWithValidation({
-      disabled: !(isPinEnabled && pinSetting.pinRegister),
-      usecase: 'register',
-      successCallback: openDashboard,
-      withLoading: true,
-    })
-  } catch (error) {
-    defaultError(error)
-  }
+  await passPin('register', isPinEnabledFromSetting().pinSetting.pinRegister)
 }
 
 const styles = StyleSheet.create({
