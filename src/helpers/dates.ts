@@ -75,6 +75,13 @@ export function readMoment(value: DateInput): Date {
 }
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
+
+/** A backend's "0000-00-00" is as good as none. */
+export function dateOrNone(value: DateInput): Date | undefined {
+  const date = readDate(value)
+  return isValid(date) ? date : undefined
+}
+
 const two = (value: number) => (value < 10 ? `0${value}` : String(value))
 
 type Write = (date: Date) => string | number | undefined

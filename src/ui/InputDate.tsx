@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { type DateInput, formatDate, readDate } from '@/helpers/dates'
+import { type DateInput, dateOrNone, formatDate } from '@/helpers/dates'
 import { DatePicker } from '@/ui/DatePicker'
 import { InputTouch } from '@/ui/InputTouch'
 
@@ -38,19 +38,20 @@ export function InputDate({
   ...field
 }: InputDateProps) {
   const [isOpen, setOpen] = useState(false)
+  const day = dateOrNone(value)
   const close = () => setOpen(false)
   return (
     <>
       <InputTouch
         {...field}
-        value={value ? formatDate(value, formatValue) : undefined}
+        value={day && formatDate(day, formatValue)}
         iconName={rightIcon}
         iconOnPress={iconPress}
         onPress={field.disabled || toggleLifetime ? undefined : () => setOpen(true)}
       />
       <DatePicker
         show={isOpen}
-        value={value ? readDate(value) : new Date()}
+        value={day ?? new Date()}
         minimumDate={minimumDate}
         maximumDate={maximumDate}
         onClose={close}

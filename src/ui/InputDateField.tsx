@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
-import { formatDate, readDate } from '@/helpers/dates'
+import { dateOrNone, formatDate } from '@/helpers/dates'
 import { DatePicker, type DatePickerProps } from '@/ui/DatePicker'
 import type { FormFieldProps } from '@/ui/Form'
 import { InputTouch } from '@/ui/InputTouch'
@@ -109,13 +109,13 @@ function DateField({
   toggleLifetime = false,
   ...rest
 }: DrawnProps) {
-  const { value } = field
+  const day = dateOrNone(field.value)
   return (
     <View testID={testID}>
       <InputTouch
         label={label}
         placeholder={placeholder}
-        value={value ? formatDate(value, formatValue) : undefined}
+        value={day && formatDate(day, formatValue)}
         iconName={rightIcon}
         iconOnPress={iconPress ?? null}
         disabled={disabled}
@@ -125,7 +125,7 @@ function DateField({
       <DatePicker
         {...(rest as Partial<DatePickerProps>)}
         show={picker.isOpen}
-        value={value ? readDate(value) : defaultDatepickerDate}
+        value={day ?? defaultDatepickerDate}
         minimumDate={minimumDate}
         maximumDate={maximumDate}
         onDateChange={picker.choose}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatDate, readDate } from '@/helpers/dates'
+import { dateOrNone, formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { DatePicker } from '@/ui/DatePicker'
 import type { FormFieldProps } from '@/ui/Form'
@@ -41,7 +41,8 @@ export function InputDateTimeField({
 }: InputDateTimeFieldProps) {
   const { name, value } = field
   const [picker, setPicker] = useState<'date' | 'time'>()
-  const present = value ? readDate(value) : new Date()
+  const moment = dateOrNone(value)
+  const present = moment ?? new Date()
   const error = value ? form.errors[name] : undefined
   const box = useWrongField(!!error)
 
@@ -70,10 +71,10 @@ export function InputDateTimeField({
       {label ? <Text style={styles.label}>{label}</Text> : null}
       <View style={[styles.row, !!error && styles.wrong]}>
         <View style={styles.value}>
-          {value ? (
+          {moment ? (
             <>
-              <Part text={formatDate(value, dayPattern)} hint="Ubah tanggal" onPress={() => open('date')} />
-              <Part text={formatDate(value, formatTime)} hint="Ubah jam" onPress={() => open('time')} />
+              <Part text={formatDate(moment, dayPattern)} hint="Ubah tanggal" onPress={() => open('date')} />
+              <Part text={formatDate(moment, formatTime)} hint="Ubah jam" onPress={() => open('time')} />
             </>
           ) : (
             <Part isHint text={placeholder} hint={label} onPress={() => open('date')} />

@@ -32,12 +32,20 @@ interface Props {
 }
 
 const dayNumber = (date: Date) => date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate()
+/** Where a day out of bounds would show a month without any to choose. */
+function nearest(day: Date, earliest?: Date, latest?: Date) {
+  if (earliest && day < earliest) return earliest
+  return latest && day > latest ? latest : day
+}
 /** Noon: the same day wherever the date is written down. */
 const dayOf = (year: number, month: number, day: number) => new Date(year, month, day, 12)
 
 /** One month to choose a day from, by way of its year and month where the day is far away. */
 export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
-  const [shown, setShown] = useState({ year: value.getFullYear(), month: value.getMonth() })
+  const [shown, setShown] = useState(() => {
+    const start = nearest(value, minimumDate, maximumDate)
+    return { year: start.getFullYear(), month: start.getMonth() }
+  })
   const [view, setView] = useState<'days' | 'months' | 'years'>('days')
   const { year, month } = shown
   const earliest = minimumDate ? dayNumber(minimumDate) : Number.NEGATIVE_INFINITY

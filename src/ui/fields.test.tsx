@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
 import { DatePicker } from './DatePicker'
 import { Input, type InputProps } from './Input'
+import { InputDate } from './InputDate'
 import { InputDateTimeField } from './InputDateTimeField'
 import { InputTouch } from './InputTouch'
 import { type MaskOptions, maskMoney } from './moneyMask'
@@ -125,6 +126,22 @@ describe('the date picker', () => {
     await userEvent.click(screen.getByLabelText('3 November 2026'))
     expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 10, 3).toDateString())
   })
+})
+
+test.each([
+  ['a day that has passed', '2024-05-01', 'Rabu, 01 Mei 2024'],
+  ['what the backend has for no date', '0000-00-00', 'Pilih tanggal'],
+])('a date field with %s opens where days can be chosen', async (_, value, shown) => {
+  render(
+    <InputDate
+      value={value}
+      placeholder="Pilih tanggal"
+      minimumDate={new Date(2026, 9, 5)}
+      maximumDate={new Date(2026, 9, 20)}
+    />,
+  )
+  await userEvent.click(screen.getByText(shown))
+  expect(screen.getByLabelText('6 Oktober 2026')).toBeEnabled()
 })
 
 test('a day whose time would pass the bounds stops at them', async () => {
