@@ -1,8 +1,9 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { flashSalesChanged } from '@/data/queries/vouchers'
+import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
@@ -105,6 +106,8 @@ const changingCart =
     await cartChanged()
   }
 
+const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order))
+
 export const cartRequests = {
   save: changingCart((id: number, qty: number, size: string) =>
     FETCH.catalogCartSave({ requestName: 'catalogCartSave' }, { items: [{ id, qty, size }] }),
@@ -112,7 +115,13 @@ export const cartRequests = {
   remove: changingCart((id: number) =>
     FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),
   ),
-  order: blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order)),
+  /** The pages ask again whatever comes back: after a lost answer nobody can tell whether it was ordered. */
+  order: (order: PostOrderCatalog) =>
+    placeOrder(order).finally(() => {
+      cartChanged()
+      ordersChanged()
+      vouchersChanged()
+    }),
 }
 
 /** Hearts are right again by the time the change is reported. */

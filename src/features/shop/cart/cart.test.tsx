@@ -232,3 +232,16 @@ test('a cart that could not be loaded is no empty one', async () => {
   expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(screen.queryByText('Pesanan kamu kosong')).toBeNull()
 })
+
+test('what was ordered has left the cart, even when the answer got lost', async () => {
+  await start('parts-direct')
+  await put(JACKET, 1, 'L')
+  await open()
+  const { orderCatalog } = FETCH
+  jest.spyOn(FETCH, 'orderCatalog').mockImplementationOnce(async (...asked) => {
+    await orderCatalog(...asked)
+    throw { type: 'network' }
+  })
+  await press('SUBMIT')
+  expect(await screen.findByText('Pesanan kamu kosong')).toBeVisible()
+})

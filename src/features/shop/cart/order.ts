@@ -1,7 +1,5 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
-import { ordersChanged } from '@/data/queries/transactions'
-import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
@@ -32,13 +30,10 @@ export const showOrderPlaced = () =>
     nextParams: ORDER_PLACED,
   })
 
-/** What an order leaves behind: no voucher, nothing in the cart, no wish for what was bought. */
+/** What an order leaves behind: no chosen voucher, and no wish for what was bought. */
 export function orderPlaced(ordered: { catalogues_id: number }[]) {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogSuccess)
   selectedVoucherAction.resetSelectedVoucher()
-  cartChanged()
-  ordersChanged()
-  vouchersChanged()
   forgetWishes(
     'H3',
     ordered.map(({ catalogues_id }) => catalogues_id),

@@ -1,6 +1,7 @@
-import { lazy, Suspense, useState } from 'react'
+import { Suspense, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CatalogH3Product } from '@/data/records/shop'
+import { lazyPart } from '@/device/lazyPart'
 import { checkImgUrlValid } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { PagedRow } from '@/ui/carousel/PagedRow'
@@ -10,7 +11,7 @@ import { useInsets } from '@/ui/kit/SafeArea'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
-const Gallery = lazy(() => import('@/ui/ZoomGallery'))
+const Gallery = lazyPart(() => import('@/ui/ZoomGallery'))
 
 const { windowWidth, gutter } = appMetrics
 

@@ -69,7 +69,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
               <EmptyList
                 iconName="iconEmptyMagnifierGlass"
                 iconType="png"
-                textEmpty="Belum ada rekomendasi untuk motor kamu"
+                textEmpty="Belum ada rekomendasi untuk motormu"
               />
             )}
           </View>
