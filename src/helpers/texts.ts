@@ -25,6 +25,9 @@ export function removeSpace(text: Text): string {
   return (text ?? '').replace(/\s/g, '')
 }
 
+/** A date, say, that no line's end may divide. */
+export const unbroken = (text = ''): string => text.replaceAll(' ', '\u00a0')
+
 export function haveSpace(text: Text): boolean {
   return /\s/.test(text ?? '')
 }

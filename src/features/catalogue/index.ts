@@ -1,4 +1,4 @@
-import { lazy } from 'react'
+import { lazyPart } from '@/device/lazyPart'
 
 export { resolveImageUrl } from './bundles'
 export { showPopupTradeInAfterRide } from './components/detail/popups'
@@ -15,15 +15,17 @@ export { useSimulation } from './simulation/useSimulation'
 export { useCatalog } from './useCatalog'
 
 /** The list of motorcycles, for the steps of other journeys. It comes in when it is drawn. */
-export const CatalogMotor = lazy(async () => ({ default: (await import('./list/CatalogMotor')).CatalogMotor }))
+export const CatalogMotor = lazyPart(async () => ({ default: (await import('./list/CatalogMotor')).CatalogMotor }))
 
 /** What still comes as a bonus with an ordered motorcycle, and the check that `orderWithBundleCheck` asks for. */
-export const OrderBundle = lazy(async () => ({ default: (await import('./components/promo/OrderBundle')).OrderBundle }))
+export const OrderBundle = lazyPart(async () => ({
+  default: (await import('./components/promo/OrderBundle')).OrderBundle,
+}))
 
 /** The promo programme, for the home page. */
-export const CatalogPromoSection = lazy(async () => ({
+export const CatalogPromoSection = lazyPart(async () => ({
   default: (await import('./components/promo/CatalogPromoSection')).CatalogPromoSection,
 }))
 
 /** Province and city, whose prices count. */
-export const AreaFields = lazy(async () => ({ default: (await import('./filter/AreaFields')).AreaFields }))
+export const AreaFields = lazyPart(async () => ({ default: (await import('./filter/AreaFields')).AreaFields }))

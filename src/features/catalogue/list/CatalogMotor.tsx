@@ -23,7 +23,7 @@ import { NoPlace, NothingFound } from './nothing'
 import { openFromList } from './openFromList'
 import { PlaceAndSearch } from './PlaceAndSearch'
 import { PlaceTrigger } from './PlaceTrigger'
-import { filterProducts, motorCard, TABS } from './rules'
+import { filterProducts, idOf, motorCard, seenAgain, TABS } from './rules'
 import { TabStrip } from './TabStrip'
 import { usePriceArea } from './usePriceArea'
 
@@ -50,7 +50,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const { filterTestRide, isTestRideMode = false, darkWhite = !host.hideHeader, hideSearchLocation } = host
   const isCompareMode = route.name === 'CatalogV2CompareMotor'
   const catalogue = useMotorCatalog()
-  const lastSeen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
+  const seen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
 
   const locationPickerRef = useRef<TriggerHandle>(null)
   // Both motorcycles of a comparison have the prices of one place.
@@ -84,8 +84,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => String(motor?.variant_id))
-  const isTaken = ({ variant_id, id }: MotorCatalogProduct) =>
-    isCompareMode && compared.includes(String(variant_id ?? id))
+  const isTaken = (product: MotorCatalogProduct) => isCompareMode && compared.includes(idOf(product))
+  const lastSeen = seenAgain(list.data, seen)
   const handleFilter = async () => {
     Analytics.logEvent('OpenCatalogFilter')
     await setMotorCatalog({ filterType: 'filter' })
@@ -117,7 +117,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
       <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
       <FlatList
         data={products}
-        keyExtractor={({ variant_id, id }) => String(variant_id ?? id)}
+        keyExtractor={idOf}
         renderItem={({ item }) => (
           <CardProductV2 {...motorCard(item)} disable={isTaken(item)} onPress={() => openMotor(item)} />
         )}

@@ -1,5 +1,5 @@
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
-import { filterProducts, type MotorFilter, motorCard } from './rules'
+import { filterProducts, type MotorFilter, motorCard, seenAgain } from './rules'
 
 const MILLION = 1_000_000
 const motor = (name: string, price: number | null, more: Partial<MotorCatalogProduct> = {}) => ({
@@ -30,6 +30,7 @@ it.each<[string, Partial<MotorFilter>, string[]]>([
   ['0 is no bound', { minPrice: 0, maxPrice: 0, tab: 'EV' }, ['Elva']],
   ['bounds the wrong way round leave nothing', { minPrice: 30 * MILLION, maxPrice: 20 * MILLION }, []],
   ['capitals find small letters', { searchText: 'SOR' }, ['Sora']],
+  ['the blank that a keyboard adds looks for nothing', { searchText: 'sora ' }, ['Sora']],
   ['promos only', { viewBy: 'promoOnly' }, ['Elva']],
   ['test rides only', { filterTestRide: true }, ['Elva']],
 ])('%s', (_about, filter, names) => expect(shown(products, filter)).toEqual(names))
@@ -55,3 +56,8 @@ it.each([
   ],
   ['without a price', motor('Tua', null), { price: 'Harga Belum Tersedia', ribbonType: 'coming-soon' }],
 ])('the card of a motorcycle %s', (_about, product, card) => expect(motorCard(product)).toMatchObject(card))
+
+it('a motorcycle that was seen in another city costs what it does here', () => {
+  expect(seenAgain(products, motor('Sora', 19))?.price).toBe(17 * MILLION)
+  expect(seenAgain(products, motor('Gone', 19))?.price).toBe(19 * MILLION)
+})

@@ -55,6 +55,12 @@ export function filterProducts(products: MotorCatalogProduct[], filter: MotorFil
   return shown.sort(byName)
 }
 
+export const idOf = ({ variant_id, id }: MotorCatalogProduct) => String(variant_id ?? id)
+
+/** A motorcycle that was seen earlier, with the price that it has in this list. */
+export const seenAgain = (products: MotorCatalogProduct[] = [], seen?: MotorCatalogProduct) =>
+  seen && (products.find((product) => idOf(product) === idOf(seen)) ?? seen)
+
 /** What the card of a motorcycle says. */
 export function motorCard(product: MotorCatalogProduct) {
   const isComing = getMotorPrice(product).type !== 'normal'

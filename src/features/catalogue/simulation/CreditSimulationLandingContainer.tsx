@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { useMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { DpChoice, TenorChoice } from '@/data/records/catalogue'
+import { useNeeded } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { formatCityName } from '@/helpers/texts'
@@ -32,10 +33,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   const { support_jorf } = useMdConfig()
   const { choose } = useSimulation()
 
-  const isThere = Boolean(motorDetail)
-  useEffect(() => {
-    if (!isThere) navigation.goBack()
-  }, [isThere, navigation])
+  useNeeded(navigation, motorDetail)
 
   const pick = <Choice extends { id: number }>(
     titleHeader: string,

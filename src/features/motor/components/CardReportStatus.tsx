@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { unbroken } from '@/helpers/texts'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -49,9 +50,6 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
     </View>
   </View>
 )
-
-/** A date stays in one piece. */
-const unbroken = (date = '') => date.replaceAll(' ', '\u00a0')
 
 const { base } = appMetrics.gutter
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useMotorCatalog } from '@/data/motorCatalog'
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { printDate } from '@/helpers/dates'
-import { formatCityName } from '@/helpers/texts'
+import { formatCityName, unbroken } from '@/helpers/texts'
 import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
@@ -25,7 +25,7 @@ interface Props {
 
 /** When the price last changed; nothing where nobody knows. */
 export const priceDate = ({ effective_date_from: date }: MotorCatalogProduct) =>
-  date && date !== '0000-00-00' ? printDate(date) : ''
+  date && date !== '0000-00-00' ? unbroken(printDate(date)) : ''
 
 /** The chosen city; nothing where a wish or a link has brought the prices of another area. */
 function useCityOfPrice({ city_id }: MotorCatalogProduct): string | undefined {

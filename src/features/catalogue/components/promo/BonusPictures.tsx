@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { lazy, Suspense, useRef, useState } from 'react'
+import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { BundleItemDetail } from '@/data/records/catalogue'
+import { lazyPart } from '@/device/lazyPart'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { PagedRow, type PagedRowHandle } from '@/ui/carousel/PagedRow'
 import { Modal } from '@/ui/kit/Modal'
@@ -12,7 +13,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { resolveImageUrl } from '../../bundles'
 import { PageLoading } from '../PageLoading'
 
-const ZoomGallery = lazy(() => import('@/ui/ZoomGallery'))
+const ZoomGallery = lazyPart(() => import('@/ui/ZoomGallery'))
 
 /** The pictures of a bonus: a row where there are several, and each of them large at a press. */
 export function BonusPictures({ bonus }: { bonus?: BundleItemDetail }) {
