@@ -71,6 +71,12 @@ test('leaves the back button to the screen when told so', () => {
   expect(screen.getByRole('dialog')).toBeInTheDocument()
 })
 
+test('the Escape key closes what a finger could drag away, whoever has the back button', async () => {
+  render(<Owner disableBackHandler enablePanDownToClose />)
+  fireEvent.keyDown(document, { key: 'Escape' })
+  await gone()
+})
+
 test('opens and closes by its handle, without a word from its owner', async () => {
   const sheet = createRef<FormSheetHandle>()
   const onClose = jest.fn()

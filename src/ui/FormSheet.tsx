@@ -178,7 +178,8 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
     <SheetLayer>
       <Dialog
         label={typeof title === 'string' ? title : (accessibilityLabel ?? content.subHeader?.title)}
-        onEscape={disableBackHandler ? undefined : motion.close}
+        // What a finger may drag away, the keyboard may close.
+        onEscape={disableBackHandler && !content.enablePanDownToClose ? undefined : motion.close}
       >
         <KeyboardSpace enabled>{open}</KeyboardSpace>
         <Shield ref={shield} />

@@ -42,11 +42,10 @@ test('a link leads to web, mail and telephone addresses only', async () => {
   const links = await screen.findAllByRole('link')
   expect(links.map((node) => node.textContent)).toEqual(['Web', 'Telepon', 'Kutip'])
   for (const node of links) fireEvent.click(node)
-  expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual([
-    'https://rodana.id/faq',
-    'tel:1500989',
-    'https://rodana.id/promo',
-  ])
+  const addresses = ['https://rodana.id/faq', 'tel:1500989', 'https://rodana.id/promo']
+  expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual(addresses)
+  for (const node of links) fireEvent.keyDown(node, { key: 'Enter' })
+  expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual([...addresses, ...addresses])
 })
 
 test('a page may draw a tag in its own way, or leave it as it is', async () => {

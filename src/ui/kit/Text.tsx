@@ -21,6 +21,15 @@ export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, 
 
 const HEADINGS = ['H1', 'H2', 'H3'] as const
 
+/** In the browser a text that can be pressed hears of the mouse alone. */
+const pressedByKey = {
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== 'Enter') return
+    event.stopPropagation()
+    ;(event.currentTarget as HTMLElement).click()
+  },
+}
+
 export function Text({ style, children, ...props }: TextProps) {
   const isSpan = use(Enclosing) === INSIDE_TEXT
   const look = useLook('Text', props)
@@ -32,6 +41,7 @@ export function Text({ style, children, ...props }: TextProps) {
     <SystemText
       allowFontScaling={false}
       {...(level > 0 && { role: 'heading', 'aria-level': level })}
+      {...(Platform.OS === 'web' && props.onPress && pressedByKey)}
       {...look.rest}
       accessibilityLabel={spokenLabel(props)}
       style={[

@@ -13,7 +13,7 @@ export function EngineNumberHelp() {
   const close = () => sheet.current?.close()
   return (
     <>
-      <Text size12 onPress={() => sheet.current?.expand()} style={styles.link}>
+      <Text size12 role="link" onPress={() => sheet.current?.expand()} style={styles.link}>
         {'Perlu bantuan cari nomor mesin? '}
         <Text semibold size12 main style={styles.underlined}>
           Klik disini
