@@ -55,6 +55,7 @@ function Page({ isFirst, isSheet, isInSight, isOnTop, children }: PageProps) {
       style={[
         StyleSheet.absoluteFill,
         !isFirst && (isSheet ? styles.fromBelow : styles.fromRight),
+        isOnTop && !isSheet && (isFirst ? styles.deaf : styles.fromRightDeaf),
         !isInSight && styles.hidden,
       ]}
     >
@@ -68,18 +69,18 @@ const from = (transform: string) => ({ from: { opacity: 0, transform }, to: { op
 /** The second tap of a double one isn't meant for a button that has just come under the finger. */
 const DEAF = { from: { pointerEvents: 'none' }, to: { pointerEvents: 'none' } }
 
-const entrance = (...animationKeyframes: object[]) =>
-  ({
-    animationKeyframes,
-    animationDuration: '200ms, 300ms',
-    animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)',
-  }) as ViewStyle
+const entrance = (animationDuration: string, ...animationKeyframes: object[]) =>
+  ({ animationKeyframes, animationDuration, animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)' }) as ViewStyle
+const FROM_RIGHT = from('translateX(28px)')
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  fromRight: entrance(from('translateX(28px)'), DEAF),
+  fromRight: entrance('200ms', FROM_RIGHT),
+  // These come and go with the page's place on top, so a page that somebody comes back to is deaf for a moment too.
+  fromRightDeaf: entrance('200ms, 300ms', FROM_RIGHT, DEAF),
+  deaf: entrance('300ms', DEAF),
   // Through a deaf sheet the tap would reach the page beneath.
-  fromBelow: entrance(from('translateY(28px)')),
+  fromBelow: entrance('200ms', from('translateY(28px)')),
   // Unlike `display: none` it keeps the layout beneath, which else would be measured and drawn anew on every way.
   hidden: { contentVisibility: 'hidden' } as ViewStyle,
 })

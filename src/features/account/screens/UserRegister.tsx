@@ -41,5 +41,5 @@ export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>)
 
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, paddingBottom: 24 },
-  message: { marginBottom: 8 },
+  message: { marginBottom: 16 },
 })

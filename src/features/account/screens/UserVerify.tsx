@@ -96,5 +96,5 @@ function openCodePage({ data }: Reply<CodeRequested>, asked: string, params: Omi
 
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, paddingBottom: 24 },
-  message: { marginBottom: 8 },
+  message: { marginBottom: 16 },
 })
