@@ -1,4 +1,5 @@
 import { Image, type ImageProps, Platform, StyleSheet, View } from 'react-native'
+import { spokenLabel } from '@/ui/kit/labels'
 
 /** What only the platform's own component can do. */
 const SPECIAL = ['tintColor', 'blurRadius', 'defaultSource', 'onLoad', 'onLoadStart', 'onLoadEnd', 'ref'] as const
@@ -9,18 +10,21 @@ const FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
  * with many of them opens late. Where nothing special is asked the browser's picture does.
  */
 export function Picture(props: ImageProps) {
-  const { source, resizeMode, style, alt, accessibilityLabel, 'aria-label': name, onError, ...box } = props
+  const { source, resizeMode, style, alt, accessibilityLabel: _label, 'aria-label': name, onError, ...box } = props
+  const label = spokenLabel(props)
   const look = StyleSheet.flatten(style) ?? {}
   const fit = FIT[(resizeMode ?? look.resizeMode ?? 'cover') as keyof typeof FIT]
   const { uri, width, height } = (typeof source === 'object' && !Array.isArray(source) && source) || {}
   const isPlain = uri && fit && !uri.startsWith('data:') && !look.tintColor && !look.shadowColor
-  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((ability) => ability in props)) return <Image {...props} />
+  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((ability) => ability in props)) {
+    return <Image {...props} accessibilityLabel={label} />
+  }
 
   return (
     <View {...box} style={[styles.box, { width, height }, style]}>
       <img
         key={uri}
-        alt={name ?? accessibilityLabel ?? alt ?? ''}
+        alt={name ?? label ?? alt ?? ''}
         src={uri}
         draggable={false}
         onError={({ currentTarget }) => {
