@@ -1,10 +1,11 @@
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
 import { View } from 'react-native'
 import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera.types'
+import { lazyPart } from '@/device/lazyPart'
 
 export type { CameraHandle, CameraProps, PictureOptions }
 
-const CameraView = lazy(() => import('@/device/cameraView.web'))
+const CameraView = lazyPart(() => import('@/device/cameraView.web'))
 
 /** The back camera, filling its box. */
 export const Camera = (props: CameraProps) => (

@@ -1,4 +1,5 @@
-import { createContext, lazy, Suspense, use, useState } from 'react'
+import { createContext, Suspense, use, useState } from 'react'
+import { lazyPart } from '@/device/lazyPart'
 import {
   type OrvelpayEvent,
   type OrvelpayQrisProviderProps,
@@ -10,7 +11,7 @@ import { readTransaction } from '@/device/walletServer'
 export type { OrvelpayConfig, OrvelpayEvent, OrvelpayTransaction } from '@/device/wallet.types'
 export { OrvelpayTransactionEventName }
 
-const PaymentSheet = lazy(() => import('@/device/PaymentSheet'))
+const PaymentSheet = lazyPart(() => import('@/device/PaymentSheet'))
 
 interface Wallet {
   /** Opens the wallet's payment page. */

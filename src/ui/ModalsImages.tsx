@@ -1,7 +1,8 @@
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { reduxGlobalAction } from '@/data/store/actions'
+import { lazyPart } from '@/device/lazyPart'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -15,7 +16,7 @@ export interface ImagesRecord {
 
 const CLOSED: ImagesRecord = { visible: false, content: null, title: '' }
 
-const ZoomPicture = lazy(() => import('@/ui/ZoomPicture'))
+const ZoomPicture = lazyPart(() => import('@/ui/ZoomPicture'))
 
 /** Opens the viewer with a record whose `visible` is on, and closes it with one whose `visible` is off. */
 export const modalImagesAction = (record: ImagesRecord) => reduxGlobalAction({ name: 'modalImages', value: record })

@@ -1,7 +1,9 @@
-import { lazy } from 'react'
+import { lazyPart } from '@/device/lazyPart'
 
 // It comes with the inbox, not with the start.
-export const CustomerVoiceTicketScreen = lazy(async () => ({
+export const CustomerVoiceTicketScreen = lazyPart(async () => ({
   default: (await import('./chat/tickets/CustomerVoiceTicketScreen')).CustomerVoiceTicketScreen,
 }))
-export const ChatbotButton = lazy(async () => ({ default: (await import('./components/ChatbotButton')).ChatbotButton }))
+export const ChatbotButton = lazyPart(async () => ({
+  default: (await import('./components/ChatbotButton')).ChatbotButton,
+}))

@@ -1,7 +1,8 @@
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
 import { useAppSelector } from '@/data/store'
+import { lazyPart } from '@/device/lazyPart'
 
-const LoggerOverlay = lazy(async () => ({ default: (await import('./LoggerOverlay')).LoggerOverlay }))
+const LoggerOverlay = lazyPart(async () => ({ default: (await import('./LoggerOverlay')).LoggerOverlay }))
 
 /** Nothing of the loggers is loaded before a developer has switched them on. */
 export function Logger() {

@@ -1,11 +1,12 @@
-import { type ComponentType, lazy, Suspense } from 'react'
+import { type ComponentType, Suspense } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { lazyPart } from '@/device/lazyPart'
 
 type Pages = typeof import('./ComponentColection') & typeof import('./ComponentContent')
 
 /** The samples are for developers: nobody who opens a picker should have to load them. */
 const later = (load: () => Promise<Partial<Pages>>, name: keyof Pages) => {
-  const Page = lazy(async () => ({ default: (await load())[name] as ComponentType<ScreenProps<never>> }))
+  const Page = lazyPart(async () => ({ default: (await load())[name] as ComponentType<ScreenProps<never>> }))
   return (props: ScreenProps<never>) => (
     <Suspense fallback={null}>
       <Page {...props} />

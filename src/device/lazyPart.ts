@@ -1,0 +1,18 @@
+import { lazy } from 'react'
+
+const AGAIN = 3000
+
+async function untilItComes<Module>(load: () => Promise<Module>): Promise<Module> {
+  for (;;)
+    try {
+      return await load()
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, AGAIN))
+    }
+}
+
+/**
+ * React's `lazy` for parts of a page. React keeps a failure for good, and with it the page stays broken; here a download
+ * that got lost is asked for until it comes.
+ */
+export const lazyPart: typeof lazy = (load) => lazy(() => untilItComes(load))
