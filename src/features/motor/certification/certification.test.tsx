@@ -141,3 +141,14 @@ test('a booking begins anew with the mileage, also when that could not be saved'
   expect(store.getState().booking).toMatchObject({ motorSelected, torveSelected, mileage: '0009' })
   expect(store.getState().booking.confirmation).toBeUndefined()
 })
+
+test('the mileage for a grading is never saved on the motorcycle of an unfinished booking', async () => {
+  store.dispatch({ type: 'SET_BOOKING', options: { motorSelected: { id: 7, engine_number: 'E7' } } })
+  const params = { update_for: 'motor-certification', motor_id: 9 }
+  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: '', params }} />)
+  await userEvent.type(screen.getByLabelText('Kilometer'), '1200')
+  await userEvent.click(screen.getByRole('button', { name: 'Lanjut' }))
+  expect(opened).toEqual([
+    ['open', 'Motor_CertificationConfirmation', { motorId: 9, mileage: '1200', update_for: 'motor-certification' }],
+  ])
+})
