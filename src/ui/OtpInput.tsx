@@ -13,6 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useEnter } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { useLoop } from '@/ui/motion'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
@@ -51,6 +52,7 @@ export function OtpInput({
 }: OtpInputProps) {
   const input = useRef<TextInput>(null)
   const [focused, setFocused] = useState(false)
+  const submit = useEnter()
 
   const inputFocus = () => {
     if (input.current?.isFocused() && !Keyboard.isVisible()) input.current.blur()
@@ -95,6 +97,9 @@ export function OtpInput({
         autoComplete="one-time-code"
         accessibilityLabel={`Kode ${otpLength} digit`}
         allowFontScaling={false}
+        onSubmitEditing={submit}
+        // In the browser the next digits would go nowhere.
+        blurOnSubmit={Platform.OS !== 'web'}
         caretHidden
         selectionColor="transparent"
         underlineColorAndroid="transparent"

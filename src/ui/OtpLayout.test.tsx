@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
 import { OtpLayout, type OtpLayoutProps } from './OtpLayout'
 
@@ -37,6 +38,16 @@ test('waits for the whole code, and takes no more than that, nor the blanks of a
   enter(' 123 4567')
   expect(screen.getByLabelText('Kode 6 digit')).toHaveValue('123456')
   expect(next()).toBeEnabled()
+})
+
+test('Enter sends a whole code, and leaves the cursor in one that is not', async () => {
+  const onSubmit = jest.fn()
+  render(<Page onSubmit={onSubmit} />)
+  const field = screen.getByLabelText('Kode 6 digit')
+  await userEvent.type(field, '12345{Enter}')
+  expect(onSubmit).not.toHaveBeenCalled()
+  await userEvent.keyboard('6{Enter}')
+  expect(onSubmit).toHaveBeenCalledTimes(1)
 })
 
 // The page locks at the third rejection even where more are allowed; fewer refuse the next submission unsent.

@@ -1,7 +1,6 @@
-import { type Ref, use } from 'react'
+import type { Ref } from 'react'
 import {
   type ColorValue,
-  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -9,7 +8,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { Theme } from '@/ui/theme'
-import { FormPageContext } from './formPage'
+import { useEnter } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
 
@@ -26,15 +25,13 @@ export interface KitInputProps extends TextInputProps {
  */
 export function Input({ style, ...props }: KitInputProps) {
   const look = useLook('Input', props)
-  const page = use(FormPageContext)
-  // A keyboard's Enter sends the form. On the phone the same key only puts the keyboard away.
-  const submit = Platform.OS === 'web' && props.returnKeyType !== 'search' ? () => page?.submit() : undefined
+  const submit = useEnter()
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={Theme.input.disableColor as ColorValue}
       underlineColorAndroid="transparent"
-      onSubmitEditing={submit}
+      onSubmitEditing={props.returnKeyType === 'search' ? undefined : submit}
       {...look.rest}
       multiline={props.multiline}
       accessibilityLabel={spokenLabel(props) ?? props.placeholder}

@@ -1,5 +1,5 @@
 import { createContext, use, useEffect, useRef } from 'react'
-import type { ScrollView, View } from 'react-native'
+import { Platform, type ScrollView, type View } from 'react-native'
 
 /** So long after a press on the page's main button an error still counts as its answer. */
 const ANSWER_TIME = 1500
@@ -57,6 +57,12 @@ export function createFormPage() {
 
 export type FormPage = ReturnType<typeof createFormPage>
 export const FormPageContext = createContext<FormPage | null>(null)
+
+/** A keyboard's Enter sends the form. On the phone the same key only puts the keyboard away. */
+export function useEnter() {
+  const page = use(FormPageContext)
+  return Platform.OS === 'web' ? () => page?.submit() : undefined
+}
 
 /** For the outermost view of a form field. */
 export function useWrongField(isWrong: boolean) {
