@@ -17,7 +17,7 @@ export function useOwnSms(page: CodePageProps) {
   const isAsking = useRef(false)
 
   const openSms = () => {
-    Link.url(`sms:${series.destinationPhoneNumber}?body=${encodeURIComponent(series.smsContent)}`)
+    Link.sms(series.smsContent, series.destinationPhoneNumber)
     setWaiting(true)
   }
   const sendAgain = () => series.send().catch(() => {})
