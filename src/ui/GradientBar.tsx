@@ -28,12 +28,21 @@ export function GradientBar({
   return (
     <View testID="gradientBar_id_w3n8ty5c" style={[styles.bar, { height }]}>
       <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
-      <View style={[styles.open, { width: `${open}%` }]} />
       {!withoutLabel && (
         <Text size10 white numberOfLines={1} style={styles.label}>
           {label}
         </Text>
       )}
+      <View style={[styles.open, { width: `${open}%` }]}>
+        {!withoutLabel && open > 0 && (
+          // Once more in dark, as wide as the whole bar: white can't be read on the open part.
+          <View aria-hidden style={{ width: `${10_000 / open}%` }}>
+            <Text size10 black numberOfLines={1} style={styles.label}>
+              {label}
+            </Text>
+          </View>
+        )}
+      </View>
     </View>
   )
 }
@@ -48,6 +57,15 @@ const styles = StyleSheet.create({
     borderColor: softGray,
     borderRadius: appMetrics.rounded.base,
   },
-  open: { position: 'absolute', top: 0, right: 0, bottom: 0, backgroundColor: softGray },
+  open: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: softGray,
+  },
   label: { textAlign: 'center', lineHeight: 14 },
 })
