@@ -14,8 +14,10 @@ config.transformer.getTransformOptions = async () => ({
 
 // `Animated` brings two lists along that nobody uses: with them every start would load the whole list machinery.
 const ANIMATED_LIST = /^\.\/components\/Animated(?:Flat|Section)List$/
-// The browser draws vectors by itself: what the libraries put around them makes pages open late.
+// The browser draws vectors and moves things by itself: what the libraries put around it makes pages open late and
+// movements stumble.
 const LIGHTER = {
+  './nodes/AnimatedProps': 'src/device/animatedProps.web.ts',
   'react-native-svg': 'src/device/svg/shapes.tsx',
   '../createLucideIcon.mjs': 'src/device/svg/outline.tsx',
 }

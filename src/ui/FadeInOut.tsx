@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { nativeDriver } from '@/ui/motion'
 
 export const DEFAULT_DURATION = 300
 
@@ -26,7 +27,7 @@ export function FadeInOut({
   const [shown] = useState(() => new Animated.Value(visible ? 1 : 0))
 
   useEffect(() => {
-    const run = Animated.timing(shown, { toValue: visible ? 1 : 0, duration, useNativeDriver: false })
+    const run = Animated.timing(shown, { toValue: visible ? 1 : 0, duration, useNativeDriver: nativeDriver })
     run.start()
     return () => run.stop()
   }, [shown, visible, duration])

@@ -1,4 +1,5 @@
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type ReactElement, type Ref, use, useEffect, useImperativeHandle, useRef } from 'react'
 import {
   type Animated,
   FlatList,
@@ -56,6 +57,7 @@ export function PagedRow<Item>({
   contentStyle,
   testID,
 }: PagedRowProps<Item>) {
+  const navigation = use(NavigationContext)
   const list = useRef<FlatList<Item>>(null)
   // No state: drawing the row anew would make it stumble while it moves.
   const index = useRef(initialIndex)
@@ -70,7 +72,10 @@ export function PagedRow<Item>({
   const waitForStep = () => {
     clearInterval(timer.current)
     if (!interval || count < 2 || held.current) return
-    timer.current = setInterval(() => showPage((index.current + 1) % count), interval)
+    timer.current = setInterval(() => {
+      // Beneath another page its steps would only make that one stumble.
+      if (navigation?.isFocused() !== false) showPage((index.current + 1) % count)
+    }, interval)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these change the steps
   useEffect(() => {

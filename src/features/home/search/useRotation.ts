@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useLayoutEffect, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import { nativeDriver } from '@/ui/motion'
 
@@ -14,12 +15,14 @@ const travelOf = (style: RotationStyle) => {
 
 /** Lets one text after another take the place. A single one stands still. */
 export function useRotation(count: number, interval: number, style: RotationStyle) {
+  const navigation = use(NavigationContext)
   const [shown, setShown] = useState(0)
   const [turn] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     if (count < 2) return
     const timer = setInterval(() => {
+      if (navigation?.isFocused() === false) return
       Animated.timing(turn, {
         toValue: 1,
         duration: DURATION,
@@ -33,7 +36,7 @@ export function useRotation(count: number, interval: number, style: RotationStyl
       clearInterval(timer)
       turn.stopAnimation()
     }
-  }, [turn, count, interval])
+  }, [turn, count, interval, navigation])
 
   // Before anybody sees it: the text that has come now stands in the place of the one that has left.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of text starts anew

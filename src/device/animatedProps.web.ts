@@ -1,0 +1,16 @@
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
+import AnimatedProps from 'react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps'
+
+/**
+ * Takes the place of the class it extends (metro.config.js), which draws a component anew for each frame of a movement.
+ * This one moves what the browser has drawn already.
+ */
+export default class DirectProps extends AnimatedProps {
+  update() {
+    const { style, ...others } = this.__getAnimatedValue()
+    const element = this._animatedView
+    if (element instanceof HTMLElement && !Object.keys(others).length)
+      Object.assign(element.style, StyleSheet(style)[1])
+    else super.update()
+  }
+}
