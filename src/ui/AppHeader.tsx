@@ -1,7 +1,5 @@
+import { lazy, Suspense } from 'react'
 import { HeaderBase } from '@/ui/HeaderBase'
-import { HeaderConvert } from '@/ui/HeaderConvert'
-import { HeaderJorfPayment } from '@/ui/HeaderJorfPayment'
-import { HeaderNews } from '@/ui/HeaderNews'
 import { HeaderProfile } from '@/ui/HeaderProfile'
 import { HeaderSearch } from '@/ui/HeaderSearch'
 import type { AppHeaderProps } from './AppHeader.types'
@@ -12,13 +10,18 @@ const designs = {
   base: HeaderBase,
   search: HeaderSearch,
   profile: HeaderProfile,
-  convert: HeaderConvert,
-  news: HeaderNews,
-  jorfPayment: HeaderJorfPayment,
+  // Too rare to come with the start.
+  convert: lazy(async () => ({ default: (await import('@/ui/HeaderConvert')).HeaderConvert })),
+  news: lazy(async () => ({ default: (await import('@/ui/HeaderNews')).HeaderNews })),
+  jorfPayment: lazy(async () => ({ default: (await import('@/ui/HeaderJorfPayment')).HeaderJorfPayment })),
 }
 
 /** The header of a page, in the design that its kind names. */
 export function AppHeader(props: AppHeaderProps) {
   const Design = designs[props.headerType ?? 'base'] ?? HeaderBase
-  return <Design {...props} />
+  return (
+    <Suspense fallback={<HeaderBase {...props} />}>
+      <Design {...props} />
+    </Suspense>
+  )
 }

@@ -14,9 +14,4 @@ export const brands = {
   whatsapp: brand(outlines.whatsapp, 20, '#25D366'),
   google: brand(outlines.google, 20, google),
   facebook: brand(outlines.facebook, 20, facebook),
-  instagram: brand(outlines.instagram, 20, '#E4405F'),
-  twitter: brand(outlines.x, 20, '#000000'),
-  telegram: brand(outlines.telegram, 20, '#26A5E4'),
-  tiktok: brand(outlines.tiktok, 20, '#000000'),
-  youtube: brand(outlines.youtube, 20, '#FF0000'),
 }

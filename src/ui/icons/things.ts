@@ -85,11 +85,13 @@ import Wifi from 'lucide-react-native/icons/wifi'
 import Wrench from 'lucide-react-native/icons/wrench'
 import { appColors } from '@/ui/theme'
 import { line, numbered, solid } from './drawing'
+import { networks } from './networks'
 
 const { black, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
 
 /** Things: places, contacts, dates, vouchers, orders, motorcycles, accounts. */
 export const things = {
+  ...networks,
   // places
   iconLocation: line(MapPin, 20, softblack),
   iconLocation2: line(MapPin, 20, main),

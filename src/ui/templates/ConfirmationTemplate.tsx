@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react'
+import { lazy, type ReactNode, Suspense } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
-import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
 import { HeaderBase } from '@/ui/HeaderBase'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { InfoSticker } from '@/ui/InfoSticker'
@@ -12,6 +11,9 @@ import { FooterButtons } from './FooterButtons'
 import { PageFrame, PageHeader } from './PageFrame'
 import { ResultPicture } from './ResultPicture'
 import type { BoxStyle, FooterOptions, PageProps } from './types'
+
+/** Few results invite to read tips. */
+const FloatingTipsTrick = lazy(async () => ({ default: (await import('@/ui/FloatingTipsTrick')).FloatingTipsTrick }))
 
 const { collection } = appColors
 const { gutter } = appMetrics
@@ -100,7 +102,12 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         {children}
       </Content>
       {props.hasFloating ? (
-        <FloatingTipsTrick onPress={props.onFloatingPress} style={{ bottom: props.bottomFloating ?? 96, zIndex: 1 }} />
+        <Suspense>
+          <FloatingTipsTrick
+            onPress={props.onFloatingPress}
+            style={{ bottom: props.bottomFloating ?? 96, zIndex: 1 }}
+          />
+        </Suspense>
       ) : null}
       <FooterBar
         backgroundColor={props.footerTransparent ? 'transparent' : ground}
