@@ -122,7 +122,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           <CardProductV2 {...motorCard(item)} disable={isTaken(item)} onPress={() => openMotor(item)} />
         )}
         ListHeaderComponent={
-          host.hideLastSeenProduct || list.isPending ? null : (
+          host.hideLastSeenProduct || !list.data ? null : (
             <ListHeader
               lastSeen={lastSeen && !isTaken(lastSeen) ? lastSeen : undefined}
               onPress={(product) => openMotor(product, true)}
