@@ -2,7 +2,8 @@
 // Prints what the first visitor downloads, each feature's own download, and two times on a processor slowed four
 // times: to the first usable screen, and until a page of sixty components is open. `npm run measure -- DIR` takes a finished web build instead of making one.
 import { spawnSync } from 'node:child_process'
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { SourceMap } from 'node:module'
 import { tmpdir } from 'node:os'
 import { basename, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
@@ -18,7 +19,7 @@ process.on('exit', () => rmSync(place, { recursive: true, force: true }))
 
 const build = process.argv[2] ?? place
 if (!process.argv[2]) {
-  const made = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', build], {
+  const made = spawnSync('npx', ['expo', 'export', '-p', 'web', '--source-maps', '--output-dir', build], {
     cwd: root,
     env: { ...process.env, CI: '1', EXPO_PUBLIC_API_URL: 'same-origin' },
     encoding: 'utf8',
@@ -42,6 +43,19 @@ const first = sizes.filter(({ atStart }) => atStart)
 const later = sizes.filter(({ atStart }) => !atStart).sort((one, other) => other.size - one.size)
 
 console.log(`Start download   ${kilobytes(total(first))} gzipped (at most 400)`)
+
+/** The start's modules, one a line, each with its source. A build that was made without source maps tells nothing. */
+const modules = scripts
+  .filter((name) => html.includes(basename(name)) && existsSync(join(build, `${name}.map`)))
+  .flatMap((name) => {
+    const map = new SourceMap(JSON.parse(readFileSync(join(build, `${name}.map`), 'utf8')))
+    const lines = readFileSync(join(build, name), 'utf8').split('\n')
+    return lines.map((code, at) => ({ code, source: map.findEntry(at, code.length >> 1).originalSource ?? '' }))
+  })
+const zipped = (some) => gzipSync(some.map(({ code }) => code).join('\n'), { level: 9 }).length
+const others = modules.filter(({ source }) => !/\/src\/ui\/|\/lucide-react-native\//.test(source))
+if (modules.length) console.log(`Shared components${kilobytes(zipped(modules) - zipped(others))} of it (at most 60)`)
+
 console.log(`Loaded later     ${kilobytes(total(later))} in ${later.length} downloads`)
 for (const { name, size } of later.slice(0, 40)) console.log(`  ${kilobytes(size)}  ${name}`)
 
