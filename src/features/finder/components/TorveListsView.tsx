@@ -72,6 +72,7 @@ function Places({
         <CardEmpty imageName="img-empty-result" text={`Tidak ada hasil ${searchKey}`} style={styles.message} />
       }
       style={styles.list}
+      contentContainerStyle={styles.rows}
     />
   )
 }
@@ -153,6 +154,8 @@ const { white, newSoftGray } = appColors.collection
 const styles = StyleSheet.create({
   panel: { position: 'absolute', inset: 0, backgroundColor: white },
   list: { borderTopWidth: 1, borderTopColor: newSoftGray },
+  // The button in the middle of the tab bar reaches over the list's end.
+  rows: { paddingBottom: gutter.large },
   message: { minHeight: 0, padding: gutter.large },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: newSoftGray },
   place: { flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 14, paddingLeft: gutter.base },
