@@ -79,12 +79,15 @@ journey(
     })
     await phone.sees('Siapkan poinmu')
     await phone.seesNot('Siapkan poinmu')
+    await phone.tap('Servis')
+    await phone.sees('Daftarkan Motor')
     const data = { type: 'modal', navigate: 'MyMotor', actionText: 'Buka', cancelText: 'Nanti' }
     await post(phone, '/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
     await phone.sees('Sudah siap')
     await phone.back()
     await phone.tap('Buka')
     await phone.sees('Motor Saya')
+    await phone.seesNot('Daftarkan Motor')
   },
   'no-pin',
 )
