@@ -1,4 +1,5 @@
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
+import { lazyPart } from '@/device/lazyPart'
 import { HeaderBase } from '@/ui/HeaderBase'
 import { HeaderProfile } from '@/ui/HeaderProfile'
 import { HeaderSearch } from '@/ui/HeaderSearch'
@@ -11,9 +12,9 @@ const designs = {
   search: HeaderSearch,
   profile: HeaderProfile,
   // Too rare to come with the start.
-  convert: lazy(async () => ({ default: (await import('@/ui/HeaderConvert')).HeaderConvert })),
-  news: lazy(async () => ({ default: (await import('@/ui/HeaderNews')).HeaderNews })),
-  jorfPayment: lazy(async () => ({ default: (await import('@/ui/HeaderJorfPayment')).HeaderJorfPayment })),
+  convert: lazyPart(async () => ({ default: (await import('@/ui/HeaderConvert')).HeaderConvert })),
+  news: lazyPart(async () => ({ default: (await import('@/ui/HeaderNews')).HeaderNews })),
+  jorfPayment: lazyPart(async () => ({ default: (await import('@/ui/HeaderJorfPayment')).HeaderJorfPayment })),
 }
 
 /** The header of a page, in the design that its kind names. */

@@ -1,5 +1,6 @@
-import { lazy, type ReactNode, Suspense } from 'react'
+import { type ReactNode, Suspense } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
+import { lazyPart } from '@/device/lazyPart'
 import { HeaderBase } from '@/ui/HeaderBase'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { InfoSticker } from '@/ui/InfoSticker'
@@ -13,7 +14,9 @@ import { ResultPicture } from './ResultPicture'
 import type { BoxStyle, FooterOptions, PageProps } from './types'
 
 /** Few results invite to read tips. */
-const FloatingTipsTrick = lazy(async () => ({ default: (await import('@/ui/FloatingTipsTrick')).FloatingTipsTrick }))
+const FloatingTipsTrick = lazyPart(async () => ({
+  default: (await import('@/ui/FloatingTipsTrick')).FloatingTipsTrick,
+}))
 
 const { collection } = appColors
 const { gutter } = appMetrics
