@@ -1,0 +1,32 @@
+import { act, render, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { notifications } from '@/device/notifications'
+import { type PushListener, push } from '@/device/push'
+import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
+import { PushMessages } from '@/shell/push/PushMessages'
+
+test.each([
+  ['has done its work on arrival', false, '1'],
+  ['still opens its page when it came during an order', true, undefined],
+])('a tapped message %s', async (_name, isOrdering, handled) => {
+  setDisablePushNotifRedirect(isOrdering)
+  const displayed = jest.spyOn(notifications, 'display')
+  const listen = jest.spyOn(push, 'onMessage').mockImplementation(() => () => {})
+  render(
+    <FCMLoggerProvider>
+      <RodanaQueryProvider>
+        <Provider store={store}>
+          <PushMessages />
+        </Provider>
+      </RodanaQueryProvider>
+    </FCMLoggerProvider>,
+  )
+  const receive = listen.mock.calls[0]?.[0] as PushListener
+  act(() => receive({ notification: { title: 'Hai' }, data: { navigate: 'MyMotor' } }))
+  await waitFor(() => expect(displayed).toHaveBeenCalled())
+  expect(displayed.mock.calls[0]?.[0].data?.handled).toBe(handled)
+  jest.restoreAllMocks()
+})
