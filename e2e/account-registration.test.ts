@@ -17,7 +17,8 @@ const acceptTerms = async (phone: Phone) => {
   await phone.tap('Geser ke bawah')
   await phone.tap('Lanjut')
   await phone.tap('Geser ke bawah')
-  await phone.tap('Setuju')
+  // The second tap of a hasty one must not send the form that comes back.
+  await phone.page.getByRole('button', { name: 'Setuju', exact: true }).dblclick()
 }
 
 const fillForm = async (phone: Phone, { referral = '', password = 'Velmo Arka 160' } = {}) => {
