@@ -66,6 +66,8 @@ function GestureFrame({
           backgroundComponent={null}
           style={[frameStyles.sheet, modeless && frameStyles.lifted]}
           animationConfigs={MOTION}
+          // Any room to pull it beyond its height is laid out anew for each frame of every movement.
+          overDragResistanceFactor={0}
           accessible={null}
           accessibilityRole={null}
           accessibilityLabel={null}
