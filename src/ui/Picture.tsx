@@ -5,6 +5,13 @@ import { spokenLabel } from '@/ui/kit/labels'
 const SPECIAL = ['tintColor', 'blurRadius', 'defaultSource', 'onLoad', 'onLoadStart', 'onLoadEnd', 'ref'] as const
 const FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
 
+/** A picture that got lost with the network comes back with it. */
+function tryAgain(picture: HTMLImageElement) {
+  picture.style.opacity = ''
+  // biome-ignore lint/correctness/noSelfAssign: this is how a picture is asked for anew
+  picture.src = picture.src
+}
+
 /**
  * A picture. In the browser the platform's own component loads it once before it is drawn, and draws it twice: a page
  * with many of them opens late. Where nothing special is asked the browser's picture does.
@@ -30,6 +37,7 @@ export function Picture(props: ImageProps) {
         onError={({ currentTarget }) => {
           // A browser draws a torn page where it finds no picture.
           currentTarget.style.opacity = '0'
+          globalThis.addEventListener('online', () => tryAgain(currentTarget), { once: true })
           onError?.({ nativeEvent: { error: uri } } as never)
         }}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
