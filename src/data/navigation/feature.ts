@@ -9,8 +9,6 @@ export interface RouteOptions {
   ownParams?: string[]
   /** Slides in from the bottom, over the page beneath. */
   sheet?: boolean
-  /** Parameters that the route always starts with. */
-  params?: object
   /** This name is a second one of the route named here, which opens in its place. */
   opens?: string
 }

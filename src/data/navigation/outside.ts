@@ -25,6 +25,9 @@ export const setKnownRoutes = (routes: readonly KnownRoute[]) => {
   for (const route of routes) known.set(route.name, route)
 }
 
+/** All screens there are, without their second names. */
+export const screenNames = () => [...known.values()].filter(({ opens }) => !opens).map(({ name }) => name)
+
 const LARGEST = 32_768
 const DEEPEST = 12
 const UNSAFE_KEYS = new Set(['__proto__', 'constructor', 'prototype'])

@@ -1,15 +1,15 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
-import { useRef } from 'react'
+import { useRef, useSyncExternalStore } from 'react'
 import { appStore, currentRouteAtom, prevRouteAtom } from '@/data/atoms'
-import type { RouteOptions } from '@/data/navigation/feature'
 import { navigationRef } from '@/data/navigation/root'
 import { Analytics } from '@/device/analytics'
 import { useBack } from '@/device/back'
 import { BlankPage } from '@/shell/navigation/BlankPage'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
 import { NotificationGateway } from '@/shell/navigation/NotificationGateway'
+import { openedScreens } from '@/shell/navigation/openedScreens'
 import { openingRules } from '@/shell/navigation/router'
-import { bottomSheetRouteLists, defaultRouteLists } from '@/shell/navigation/routes'
+import { bottomSheetRouteLists } from '@/shell/navigation/routes'
 import { createStack } from '@/shell/navigation/stack'
 import type { StackOptions } from '@/shell/navigation/stack.types'
 import { appColors } from '@/ui/theme'
@@ -21,10 +21,17 @@ const theme = {
   colors: { ...DefaultTheme.colors, primary: appColors.collection.main, background: appColors.collection.white },
 }
 
-const screensFor = (lists: Record<string, RouteOptions>, options?: StackOptions) =>
-  Object.entries(lists).map(([name, { params }]) => (
-    <Stack.Screen key={name} name={name} component={FeatureScreen} initialParams={params} options={options} />
-  ))
+const OWN = { BlankPage, NotificationGateway }
+const SHEET: StackOptions = { animation: 'slide_from_bottom', presentation: 'transparentModal' }
+
+const screenFor = (name: string) => (
+  <Stack.Screen
+    key={name}
+    name={name}
+    component={OWN[name as keyof typeof OWN] ?? FeatureScreen}
+    options={name in bottomSheetRouteLists ? SHEET : undefined}
+  />
+)
 
 export interface AppNavigationProps {
   ready: boolean
@@ -45,6 +52,7 @@ function BackButton() {
 
 export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigationProps) {
   const last = useRef('')
+  const screens = useSyncExternalStore(openedScreens.subscribe, openedScreens.read)
   if (!ready) return null
 
   const follow = () => {
@@ -75,10 +83,7 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
           screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'slide_from_right' }}
           UNSTABLE_router={openingRules as never}
         >
-          <Stack.Screen name="BlankPage" component={BlankPage} />
-          <Stack.Screen name="NotificationGateway" component={NotificationGateway} />
-          {screensFor(defaultRouteLists)}
-          {screensFor(bottomSheetRouteLists, { animation: 'slide_from_bottom', presentation: 'transparentModal' })}
+          {screens.map(screenFor)}
         </Stack.Navigator>
       </NavigationContainer>
     </>

@@ -5,11 +5,14 @@ import type {
   StackActionType,
   StackNavigationState,
 } from '@react-navigation/native'
+import { screenNames } from '@/data/navigation/outside'
 import { isTab } from '@/data/navigation/tabs'
+import { openedScreens } from '@/shell/navigation/openedScreens'
 import { nestedRouteLists } from '@/shell/navigation/routes'
 
 type Action = CommonNavigationAction | StackActionType
-type StackRouter = Router<StackNavigationState<ParamListBase>, Action>
+type State = StackNavigationState<ParamListBase>
+type StackRouter = Router<State, Action>
 interface Target {
   name: string
   params?: object
@@ -27,15 +30,24 @@ const resolve = <T extends Target>(target: T): T => {
   return typeof screen === 'string' ? { ...target, name: screen, params } : { ...target, name: first }
 }
 
+const ALL = { routeNames: screenNames(), routeParamList: {}, routeGetIdList: {} }
+
+/** The navigator hears of new screens together with the state that shows them. */
+const told = (state: State): State => {
+  openedScreens.add(state.routes.map(({ name }) => name))
+  return { ...state, routeNames: openedScreens.read() as string[] }
+}
+
 /**
  * The rules by which screens open, for every way of opening them: a screen that is already open is returned to, and
  * keeps its parameters when it is given none; tabs are found by their bare names; unknown names do nothing.
  */
-export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
-  getStateForAction(state, action, options) {
+export const openingRules = (original: StackRouter): Partial<StackRouter> => {
+  const isKnown = ({ name }: Target) => ALL.routeNames.includes(name)
+
+  const follow = (state: State, action: Action) => {
     const run = (payload: object, type: string = action.type) =>
-      original.getStateForAction(state, { ...action, type, payload } as Action, options)
-    const isKnown = ({ name }: Target) => state.routeNames.includes(name)
+      original.getStateForAction(state, { ...action, type, payload } as Action, ALL)
     const returnTo = (target: Target & { merge?: boolean }) =>
       run({ ...target, pop: true, merge: target.merge ?? target.params === undefined }, 'NAVIGATE')
     switch (action.type) {
@@ -54,10 +66,22 @@ export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
       }
       case 'RESET': {
         const routes = (action.payload?.routes as Target[] | undefined)?.map(resolve)
-        return routes?.length && routes.every(isKnown) ? run({ ...action.payload, routes }) : state
+        if (!routes?.length || !routes.every(isKnown)) return state
+        return run({ ...action.payload, routes, routeNames: ALL.routeNames })
       }
       default:
-        return original.getStateForAction(state, action, options)
+        return original.getStateForAction(state, action, ALL)
     }
-  },
-})
+  }
+
+  return {
+    getStateForAction(given, action) {
+      const state = { ...given, routeNames: ALL.routeNames }
+      const next = follow(state, action)
+      if (next === state) return given
+      return next?.stale === false ? told(next as State) : next
+    },
+    getRehydratedState: (partial) =>
+      partial.stale === false ? (partial as State) : told(original.getRehydratedState(partial, ALL)),
+  }
+}

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { screenNames } from '@/data/navigation/outside'
 import { componentNames, loadComponent } from '@/shell/developer/componentSet'
 import { Row } from '@/shell/developer/Rows'
 import { Text } from '@/ui/kit/Text'
@@ -42,7 +43,7 @@ export function DevComponentContentContainer({ navigation, route }: ScreenProps<
 
 export const DevPageListContainer = ({ navigation }: ScreenProps) => (
   <BaseTemplate navigation={navigation} headerOptions={{ title: 'Page aka Container List', back: true }} scrolling>
-    {navigation.getState().routeNames.map((name) => (
+    {screenNames().map((name) => (
       <Row key={name} text={name} onPress={() => navigation.navigate(name)} />
     ))}
   </BaseTemplate>
