@@ -4,15 +4,12 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { sanitizer } from '@/helpers/sanitizer'
 import { useOrderVouchers } from './api/order'
 import { applyVouchers } from './applying'
 import type { BookingVoucherParams } from './params'
 import { toEntry, type VoucherEntry } from './rules/entries'
 import { DEFAULT_MAX_VOUCHER_STACKING, toggleVoucher, withChosen } from './rules/selection'
 import { useUserSelectedVouchers } from './selected'
-
-const CODE_LENGTH = 20
 
 /** How many vouchers one booking may have. */
 export const useMaxStacking = () => useMdConfig().voucher?.maxVoucherStacking || DEFAULT_MAX_VOUCHER_STACKING
@@ -43,7 +40,7 @@ export function useVoucherSelection() {
 
   return {
     promoCode,
-    setPromoCode: (text: string) => setPromoCode(sanitizer.sanitizeAlphaNumeric(text).slice(0, CODE_LENGTH)),
+    setPromoCode,
     selectedPromoCode,
     errorPromoCode: !isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
     findPromoCodeVoucher: () => {

@@ -48,19 +48,35 @@ afterEach(() => {
   jest.restoreAllMocks()
 })
 
-describe('applying the chosen vouchers', () => {
-  const OIL = 'Gratis Oli Mesin 0,8 L'
+const OIL = 'Gratis Oli Mesin 0,8 L'
 
+const openPicker = (params?: BookingVoucherParams) => {
+  const route = { key: '', name: 'BookingVoucher', params: { voucherType: VoucherTypes.H2, ...params } }
+  render(
+    <NavigationContext value={navigation as never}>
+      <NavigationRouteContext value={route}>
+        <VoucherSelection navigation={navigation as never} route={route} />
+      </NavigationRouteContext>
+    </NavigationContext>,
+    { wrapper },
+  )
+}
+
+it('brings the vouchers back once the code that found nothing is wiped out', async () => {
+  openPicker()
+  await screen.findByText(OIL)
+  const field = screen.getByLabelText('Masukkan Kode Promo')
+  fireEvent.change(field, { target: { value: 'TIDAKADA' } })
+  fireEvent.click(screen.getByText('TAMPILKAN'))
+  await screen.findByText('Kode Promo ini tidak berlaku')
+  expect(screen.queryByText(OIL)).toBeNull()
+  fireEvent.change(field, { target: { value: '' } })
+  expect(await screen.findByText(OIL)).toBeVisible()
+})
+
+describe('applying the chosen vouchers', () => {
   const choose = async (params: BookingVoucherParams) => {
-    const route = { key: '', name: 'BookingVoucher', params: { voucherType: VoucherTypes.H2, ...params } }
-    render(
-      <NavigationContext value={navigation as never}>
-        <NavigationRouteContext value={route}>
-          <VoucherSelection navigation={navigation as never} route={route} />
-        </NavigationRouteContext>
-      </NavigationContext>,
-      { wrapper },
-    )
+    openPicker(params)
     fireEvent.click(await screen.findByLabelText(`Pilih ${OIL}`))
     const apply = await screen.findByText('Gunakan')
     await waitFor(() => expect(apply.closest('[aria-disabled=true]')).toBeNull())

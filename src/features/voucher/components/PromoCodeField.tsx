@@ -1,4 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
@@ -20,6 +21,12 @@ interface Props {
 /** Finds a promo by its code. */
 export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSearching, maxLength }: Props) {
   const canSearch = Boolean(code) && !isSearching
+  const change = (text: string) => {
+    const typed = sanitizer.sanitizeAlphaNumeric(text)
+    // Without a code there is nothing left to look for, and the vouchers come back.
+    if (typed) onChange(typed)
+    else onClear()
+  }
   const search = () => {
     Keyboard.dismiss()
     if (canSearch) onSearch()
@@ -29,7 +36,7 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
       <View style={[styles.bar, error ? styles.wrong : null]}>
         <Input
           value={code}
-          onChangeText={onChange}
+          onChangeText={change}
           placeholder="Masukkan Kode Promo"
           accessibilityLabel="Masukkan Kode Promo"
           autoCorrect={false}

@@ -34,12 +34,12 @@ export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...
         <View style={styles.foot}>
           <View style={styles.grows}>
             {isLanding ? (
-              <Text size11>
-                {'Digunakan sebelum '}
+              <View>
+                <Text size11>Digunakan sebelum</Text>
                 <Text bold size11 black>
                   {props.expDate}
                 </Text>
-              </Text>
+              </View>
             ) : null}
             {isComingSoon ? null : <SoldBar {...props} percentageBar={percentageBar} />}
           </View>

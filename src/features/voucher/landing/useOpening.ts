@@ -14,7 +14,7 @@ interface Opening {
 
 /** A reminder of the home page opens one voucher in this page's place. Tells whether that is still to come. */
 export function useOpening({ navigation, params, inventory }: Opening) {
-  const { data, isPending } = inventory
+  const { data, isFetching } = inventory
   const { id, isFromQuickActions } = params ?? {}
   const wanted = isFromQuickActions ? id : null
   const isDone = useRef(false)
@@ -34,9 +34,10 @@ export function useOpening({ navigation, params, inventory }: Opening) {
     if (wanted) navigation.goBack()
     if (normalizeBoolean(data.isVoucherAvailable)) showPopupMotorVoucher()
   })
+  // What was held some time ago may lack the very voucher that is reminded of.
   useEffect(() => {
-    if (data) open()
-  }, [data])
+    if (data && !isFetching) open()
+  }, [data, isFetching])
 
-  return Boolean(wanted) && isPending
+  return Boolean(wanted) && isFetching
 }

@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { type VoucherGroup, voucherGroup } from '@/helpers/enums'
-import { sanitizer } from '@/helpers/sanitizer'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Text } from '@/ui/kit/Text'
@@ -91,7 +90,7 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
           <>
             <PromoCodeField
               code={text}
-              onChange={(typed) => setText(sanitizer.sanitizeAlphaNumeric(typed))}
+              onChange={setText}
               onSearch={search}
               onClear={clear}
               error={!isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku'}

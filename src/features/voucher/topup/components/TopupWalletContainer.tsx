@@ -66,7 +66,15 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
           kind="emoney"
           title="Pilihan Nominal E-Wallet"
           nominals={nominals}
-          onSelect={(nominal) => confirmTopup({ kind: 'emoney', nominal, phoneNumber, image: selectedEmoney?.image })}
+          onSelect={(nominal) =>
+            confirmTopup({
+              kind: 'emoney',
+              // On this road the order's id is that of the e-wallet.
+              nominal: { ...nominal, id: selectedEmoney?.id ?? nominal.id },
+              phoneNumber,
+              image: selectedEmoney?.image,
+            })
+          }
         />
       ) : null}
     </View>
