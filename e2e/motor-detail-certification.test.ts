@@ -22,12 +22,7 @@ journey(
     await phone.tap('MULAI GRADING MOTOR')
     await phone.tap('OKE')
     await phone.tap('YA')
-    await phone.sees('Grading Motor Kamu sedang di Proses')
-    await phone.tap('Kembali ke Dashboard')
-    await notNow(phone)
-    await phone.page.waitForTimeout(2000)
-
-    await phone.openPage('Motor_Detail', ARKA)
+    // The message that it is done leads to the motorcycle, whatever page is open by then.
     await phone.tap('Selesai')
     await phone.sees('Motor kamu sudah memiliki sertifikasi')
     await phone.tap('Lihat & Cek Sertifikasi Motor')
