@@ -1,5 +1,5 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
-import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import type { CatalogOrderRecord } from '@/data/records/orders'
 import { TrackingH3Status } from '@/helpers/enums'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
@@ -8,6 +8,7 @@ import { NETWORK, type Point } from './network'
 import { contactsOf } from './networkDetails'
 import { PEOPLE, type Person } from './people'
 import { type Ratable, ratable } from './ratings'
+import { type Article, articleById, orderLine } from './shopCatalogue'
 import { newId, part, scenario, state } from './state'
 
 /** Whatever somebody ordered; each shop adds its own with `addOrder`. */
@@ -68,13 +69,6 @@ export const motorFields = (model: Model, paint: Paint) => ({
   qty: 1,
 })
 
-const line = (product_name: string, qty: number, product_type: string, notes = ''): CatalogOrderLine => ({
-  product_name,
-  qty,
-  product_type,
-  notes,
-})
-
 /** The dealer of an order, and the ways to reach it. */
 export function dealerRecord(dealer: Point) {
   const { id, name, address, latitude, longitude } = dealer
@@ -87,6 +81,9 @@ const rodana = (place: string) => {
   return { ...dealerRecord(point), name: `Rodana ${place}` }
 }
 
+const bought = (article: number, more?: Parameters<typeof orderLine>[1]) =>
+  orderLine(articleById(article) as Article, more)
+
 type Seed = Omit<Order['record'], 'order_id' | 'created_at' | 'total_price'>
 
 part('orders', () => {
@@ -95,20 +92,20 @@ part('orders', () => {
     const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
     return { id, person, record: { order_id, created_at, total_price, ...record } }
   }
+  const goods = (id: number, days: number, record: Omit<Seed, 'transaction_type'>) => {
+    const total = (record.transaction_items ?? []).reduce((sum, line) => sum + Number(line.subtotal_price), 0)
+    return order(id, days, total, { ...record, transaction_type: 'catalogue' })
+  }
   const cempakaPutih = rodana('Cempaka Putih')
   const kemayoran = rodana('Kemayoran')
   return [
-    order(ORDERS.budisParts, 1, 391_000, {
-      transaction_type: 'catalogue',
+    goods(ORDERS.budisParts, 1, {
       transaction_status: 2,
       transaction_status_name: 'Siap Diambil di Dealer',
       workshop: cempakaPutih,
       transaction_items: [
         {
-          ...line('Kampas Rem Depan Arka 160', 1, 'Suku cadang', 'Tolong sekalian dicek piringannya'),
-          part_number: '06455-AR6-160',
-          price: 78_000,
-          subtotal_price: 78_000,
+          ...bought(3203, { notes: 'Tolong sekalian dicek piringannya' }),
           transaction_status_name: 'Siap Diambil di Dealer',
           order_type: 'Reguler',
           po_number: 'PO-06455-AR6-160',
@@ -118,7 +115,7 @@ part('orders', () => {
             tracking_update: ['Pesanan dikonfirmasi dealer', 'Barang siap diambil di dealer'],
           },
         },
-        line('Oli Mesin Torve 0,8 L', 2, 'Oli'),
+        bought(3101, { qty: 2 }),
       ],
     }),
     ...state.motorOrders.map(({ id, order: number, buyer, model, paint, status }) =>
@@ -151,12 +148,11 @@ part('orders', () => {
       grade: 'B',
       workshop: kemayoran,
     }),
-    order(ORDERS.budisHelmet, 34, 164_000, {
-      transaction_type: 'catalogue',
+    goods(ORDERS.budisHelmet, 34, {
       transaction_status: ORDER_DONE,
       transaction_status_name: 'Pesanan Selesai',
       workshop: kemayoran,
-      transaction_items: [line('Helm Velmo Half Face', 1, 'Apparel'), line('Sarung Tangan Touring', 1, 'Apparel')],
+      transaction_items: [bought(3401, { size: 'L' }), bought(3303, { size: 'L' })],
     }),
     {
       ...order(ORDERS.budisArka, 290, 36_100_000, {
@@ -168,11 +164,10 @@ part('orders', () => {
       }),
       rating: { stars: 5, tags: [], message: '' },
     },
-    order(7012, 310, 85_000, {
-      transaction_type: 'catalogue',
+    goods(7012, 310, {
       transaction_status: ORDER_CANCELLED,
       transaction_status_name: 'Dibatalkan',
-      transaction_items: [line('Busi Iridium', 1, 'Suku cadang')],
+      transaction_items: [bought(3204)],
     }),
   ]
 })

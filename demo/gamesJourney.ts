@@ -6,6 +6,7 @@ import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import type { Person } from './people'
 import { pointsOf } from './points'
+import { KIND_NAMES } from './shopCatalogue'
 import { state } from './state'
 import { pastVouchers } from './voucherHeld'
 
@@ -26,12 +27,7 @@ const SOURCES: [RegExp, string][] = [
 const sourceOf = (title: string) => SOURCES.find(([pattern]) => pattern.test(title))?.[1] ?? 'Lainnya'
 
 const VOUCHER_KINDS: Record<string, string> = { H1: 'h1', H2: 'torve', H3: 'h3' }
-const GOODS: Record<string, string> = {
-  'Suku cadang': 'sparepart',
-  Oli: 'oil',
-  Apparel: 'apparel',
-  Aksesoris: 'accessories',
-}
+const GOODS = new Map(Object.entries(KIND_NAMES).map(([kind, name]) => [name, kind]))
 
 const ordersSince = (person: Person, first: string) =>
   state.orders
@@ -69,7 +65,7 @@ export const journeyHandlers = handlers<typeof gamesEndpoints>({
       H3: totals(
         orders
           .flatMap(({ transaction_items }) => transaction_items ?? [])
-          .map(({ product_type = '', qty }) => [GOODS[product_type] ?? 'other', Number(qty)]),
+          .map(({ product_type = '', qty }) => [GOODS.get(product_type) ?? 'other', Number(qty)]),
       ).map(([type, count]) => ({ type, count })),
     }
   },

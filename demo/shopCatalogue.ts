@@ -1,3 +1,4 @@
+import type { CatalogOrderLine } from '@/data/records/orders'
 import type { ShopKind } from '@/data/records/shop'
 import { picture } from './addresses'
 import { MODELS } from './models'
@@ -165,6 +166,28 @@ export const articleById = (id: unknown) => ARTICLES.find((known) => known.id ==
 export const priceToday = ({ price, promo }: Article) => promo ?? price
 
 export const articlePicture = ({ image }: Article) => picture(`product-${image}`)
+
+/** What orders call the kinds of articles. */
+export const KIND_NAMES: Record<ShopKind, string> = {
+  sparepart: 'Suku Cadang',
+  oil: 'Oli',
+  apparel: 'Apparel',
+  accessories: 'Aksesoris',
+}
+
+/** An article as it stands on an order. */
+export const orderLine = (
+  { name, kind, partNumber, price: usual }: Article,
+  { qty = 1, price = usual, size = '', notes = '' } = {},
+): CatalogOrderLine => ({
+  product_name: size ? `${name} (${size})` : name,
+  product_type: KIND_NAMES[kind],
+  part_number: partNumber,
+  qty,
+  price,
+  subtotal_price: qty * price,
+  notes,
+})
 
 /** The motorcycles that it is made for. */
 export const modelsFor = ({ fits }: Article) => MODELS.filter(({ series }) => fits.includes(series))

@@ -8,7 +8,7 @@ import { refuse } from './define'
 import type { Person } from './people'
 import { cityOf, districtsOf } from './regions'
 import { findArticle, flashPrices, readQuantity, takeFromCart } from './shopCart'
-import { priceToday } from './shopCatalogue'
+import { orderLine, priceToday } from './shopCatalogue'
 import { newId, type State, scenario, state } from './state'
 import { ownVoucher, spendVoucher } from './voucherHeld'
 import { promosFor } from './voucherPromos'
@@ -21,8 +21,6 @@ scenario('parts-region', 'The same, and flash prices do not hold where the order
   orderDirectly(world)
   world.isFlashElsewhere = true
 })
-
-const KINDS = { sparepart: 'Suku Cadang', oil: 'Oli', apparel: 'Apparel', accessories: 'Aksesoris' }
 
 /** What an order asks for, at the prices that hold now. Nothing is sold by looking. */
 export function priceItems(person: Person, items: Partial<PostOrderCatalog>['items'] = []) {
@@ -108,15 +106,7 @@ export function placeOrder(
       transaction_status_name: 'Menunggu Konfirmasi Dealer',
       total_price: total - discount.amount,
       phone_number: person.phone,
-      transaction_items: items.map(({ article, qty, price, notes, size }) => ({
-        product_name: size ? `${article.name} (${size})` : article.name,
-        product_type: KINDS[article.kind],
-        part_number: article.partNumber,
-        qty,
-        price,
-        subtotal_price: qty * price,
-        notes,
-      })),
+      transaction_items: items.map(({ article, ...bought }) => orderLine(article, bought)),
       ...more,
     },
   })

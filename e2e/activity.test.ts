@@ -45,7 +45,7 @@ journey('rates an order that has arrived, and finds it among those that are over
   await phone.tap('Submit')
   await phone.sees('RDN7K2')
   await phone.openPage('Activity', { mainTabIndex: 1, tabIndex: 1 })
-  await phone.sees('Helm Velmo Half Face')
+  await phone.sees('Helm Half Face Velmo (L)')
   await phone.seesNot('Kasih rating, yuk')
 })
 
