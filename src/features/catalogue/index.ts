@@ -2,6 +2,7 @@ import { lazyPart } from '@/device/lazyPart'
 
 export { resolveImageUrl } from './bundles'
 export { showPopupTradeInAfterRide } from './components/detail/popups'
+export { PlaceTrigger } from './list/PlaceTrigger'
 export { openMotorDetail } from './openMotorDetail'
 export { openOfferedMotor } from './openOfferedMotor'
 export { beginApplication, changeMotor, navigateToPrequalification } from './order/application'

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
+import { getMotorCatalog } from '@/data/motorCatalog'
 import { RodanaQueryProvider } from '@/data/queryClient'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
@@ -35,7 +36,7 @@ test("takes the person's own place for the prices", async () => {
   await signIn('budi')
   const { result } = renderHook(usePriceArea, { wrapper })
   await waitFor(() => expect(result.current.hasArea).toBe(true))
-  expect(result.current.trigger.filterValueText).toBe('Jakarta Pusat, DKI Jakarta')
+  expect(getMotorCatalog().citySelected?.name).toBe('Jakarta Pusat')
   expect(appStore.get(modalAtom).visible).toBe(false)
 })
 

@@ -25,7 +25,7 @@ it.each([
   ['sent back by the application', { paymentSelected: 'credit', showPersonalForm: true }, terms, jorf, false],
   ['an event asks for the buyer', { paymentSelected: 'credit' }, terms, { ...jorf, isEvent: true }, false],
   ['e-mails without an address', { notif: true }, ride, none, false],
-  ['e-mails to an address', { notif: true, email: 'budi@example.id' }, ride, none, true],
+  ['e-mails to an address', { notif: true, email: 'budi@toko.online' }, ride, none, true],
 ] as const)('books a test ride: %s', (_, change, pending, offered, expected) => {
   expect(canBook({ ...form, ...change }, pending, offered)).toBe(expected)
 })

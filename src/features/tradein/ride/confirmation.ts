@@ -1,5 +1,5 @@
 import type { PendingRidingTest } from '@/data/records/ridingTest'
-import { VALIDATION, validator } from '@/helpers/validators'
+import { validator } from '@/helpers/validators'
 
 /** What the person says on the page of the confirmation. */
 export interface RideForm {
@@ -24,7 +24,7 @@ export interface RideTerms {
 export const isHandedOver = (form: RideForm, { isJorfOffered, isEvent }: RideTerms) =>
   form.paymentSelected === 'credit' && isJorfOffered && !form.showPersonalForm && !isEvent
 
-export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(email) && !VALIDATION.email(email))
+export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(email) && !validator.email(email))
 
 export function canBook(form: RideForm, ride: PendingRidingTest, terms: RideTerms): boolean {
   if (!form.paymentSelected || !validateEmail(form)) return false

@@ -37,7 +37,8 @@ export function TradeIn_BankAccount({ navigation }: ScreenProps) {
             maxLength={maxLength}
             autoCapitalize="none"
             keyboardType={name === 'accountNumber' ? 'number-pad' : 'default'}
-            onChangeText={(text) => setValues((old) => ({ ...old, [name]: clean(text) }))}
+            clean={clean}
+            onChangeText={(text) => setValues((old) => ({ ...old, [name]: text }))}
           />
         ))}
       </View>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { setMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { PlaceTrigger } from '@/features/catalogue'
 import { LocationPicker } from '@/features/location'
 import { addYearDate, formatDate, readDate } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -43,7 +44,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
         }}
       >
         <TradeInStep type={road} processStatus={oldMotorStep(road)} />
-        <LocationPicker.Trigger {...trigger} />
+        <PlaceTrigger ref={trigger} />
         <Heading title="Keterangan Motor Bekas" />
         <View style={styles.fields}>
           <InputTouch
@@ -84,8 +85,11 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             value={motor.kilometer}
             keyboardType="number-pad"
             maxLength={6}
+            compact
             disabled={disabled}
-            onChangeText={(text) => set({ kilometer: sanitizer.sanitizeNumberOnly(text) })}
+            clean={sanitizer.sanitizeNumberOnly}
+            onChangeText={(kilometer) => set({ kilometer })}
+            inputContainerStyle={styles.typed}
           />
           <Input
             label="Nomor Polisi"
@@ -95,7 +99,9 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             maxLength={10}
             error={plateError}
             disabled={disabled}
-            onChangeText={(text) => set({ vehicleNumber: sanitizer.sanitizeAlphaNumeric(text) })}
+            clean={sanitizer.sanitizeAlphaNumeric}
+            onChangeText={(vehicleNumber) => set({ vehicleNumber })}
+            inputContainerStyle={styles.typed}
           />
         </View>
       </FormTemplate>
@@ -114,4 +120,8 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
 
 const { gutter } = appMetrics
 
-const styles = StyleSheet.create({ fields: { gap: gutter.small, padding: gutter.base } })
+const styles = StyleSheet.create({
+  fields: { gap: gutter.small, padding: gutter.base },
+  /** Keeps the distance of the fields above. */
+  typed: { marginTop: gutter.base, marginBottom: 0 },
+})
