@@ -1,6 +1,7 @@
 import { formatDate } from '@/helpers/dates'
 import { actions } from './actions'
 import { ORDER_CANCELLED, ORDER_DONE, ORDERS } from './activityOrders'
+import { dayIn } from './days'
 import { registeredMotor } from './garage'
 import { type Model, modelById, type Paint } from './models'
 import { PEOPLE, personById } from './people'
@@ -140,6 +141,7 @@ export function moveOn(order: MotorOrder) {
   order.status = status
   order.id ||= `SPK-${order.order}`
   if (order.progress === ASSIGNED && !order.engine) assign(order)
+  if (order.progress === SENT) order.delivery = inDays(0)
   const activity = activityOf(order)
   if (activity)
     Object.assign(activity.record, {
@@ -148,6 +150,7 @@ export function moveOn(order: MotorOrder) {
       transaction_status_name: status,
       tracking_status: status,
       ...(activity.record.credit_status && { credit_status: 'Disetujui' }),
+      ...(order.progress === SENT && { estimated_time_arrival: dayIn() }),
     })
 }
 

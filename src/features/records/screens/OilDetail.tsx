@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
   },
   valid: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   green: { color: green_v3 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
-  value: { flex: 1, textAlign: 'right' },
+  // A long address gets a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.base },
+  value: { flexGrow: 1, flexShrink: 1, textAlign: 'right' },
   section: { gap: gutter.extraSmall },
 })

@@ -50,7 +50,7 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
   const isFocused = useIsFocused()
   const arrive = useEffectEvent(() => {
     setPage(wanted)
-    void refetch()
+    void refetch({ cancelRefetch: false })
     // The other person may have decided in the meantime.
     void motorsChanged()
   })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -75,12 +75,15 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
         field_value_nomor_hotline_order: noOrder,
       })
   }
+  const [isByEngine, setByEngine] = useState(false)
   const trackingHoWithEngineNumber = () =>
     navigation.navigate('Motor_SelectMotor', {
       selectType: 'trackingMotor',
-      customCallbackOnPress: ({ engine_number }: MotorRecord) => {
+      customCallbackOnPress: async ({ engine_number }: MotorRecord) => {
         navigation.goBack()
-        void search('engine', engine_number)
+        setByEngine(true)
+        await search('engine', engine_number)
+        setByEngine(false)
       },
     })
 
@@ -117,7 +120,13 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
           <Button full bordered text="Cari dengan nomor HP saya" onPress={() => search('phone', phone)} />
         ) : null}
         {type.id === IDX_HOTLINE_ORDER ? (
-          <Button full bordered text="Cari dengan nomor mesin motor saya" onPress={trackingHoWithEngineNumber} />
+          <Button
+            full
+            bordered
+            text="Cari dengan nomor mesin motor saya"
+            isLoading={isByEngine}
+            onPress={trackingHoWithEngineNumber}
+          />
         ) : null}
       </Box>
       {found ? (
@@ -139,12 +148,19 @@ function useSearch(navigation: ScreenNavigation, params: TrackingSearchParams) {
     asked.current++
     setFound(undefined)
   }
+  // Whoever has left isn't called back by an answer.
+  useEffect(
+    () => () => {
+      asked.current++
+    },
+    [],
+  )
   const search = async (kind: SearchKind, value?: string) => {
     clear()
     const turn = asked.current
-    const result = await lookUp(kind, value)
-    // Something else has been chosen or typed since.
-    if (!result || turn !== asked.current) return
+    // Neither is anybody who has chosen or typed something else since.
+    const result = await lookUp(kind, value, () => turn === asked.current)
+    if (!result) return
     const isShared = result.type === 'trackingMotor' || result.type === 'trackingHo'
     if (isShared && typeof callback === 'function') {
       callback(result)

@@ -119,8 +119,12 @@ export type SearchKind = keyof typeof SEARCHES
 
 export const searchOf = (id: number): Search | undefined => (SEARCHES as Record<number, Search | undefined>)[id]
 
-/** What was found under a number. Whoever gets nothing has been told why. */
-export async function lookUp(kind: SearchKind, value = ''): Promise<Found | undefined> {
+/** What was found under a number. Whoever gets nothing has been told why, unless nobody waits for it any more. */
+export async function lookUp(
+  kind: SearchKind,
+  value = '',
+  isAwaited: () => boolean = () => true,
+): Promise<Found | undefined> {
   const { type, empty, unknown, screen, ask }: Search = SEARCHES[kind]
   const wanted = value.trim()
   if (!wanted) {
@@ -130,10 +134,12 @@ export async function lookUp(kind: SearchKind, value = ''): Promise<Found | unde
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[screen])
   try {
     const { data, msg } = await ask(wanted)
+    if (!isAwaited()) return undefined
     const found = normalizeToArray<object>(data)
     if (found.length) return { type, data: found } as Found
     alert(msg || unknown[0])
   } catch (error) {
+    if (!isAwaited()) return undefined
     const failure = error as Failure
     // A lost connection doesn't mean that there is no such order.
     if (!isRefusal(failure)) defaultError(error)

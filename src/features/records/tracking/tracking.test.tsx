@@ -113,6 +113,16 @@ describe('an order on its way', () => {
     expect(screen.queryByText('AA1')).toBeNull()
   })
 
+  test('shows what it is opened with, not what it was some time ago', async () => {
+    const { unmount } = render(online({ id: ORDERS.budisMotor }))
+    await screen.findByText('Motor sedang dipesan ke pabrik')
+    unmount()
+    await new Promise((resolve) => setTimeout(resolve))
+    const tracker = { delivery_status: { is_show: true, status: 'Motor sedang dikirim' } }
+    render(online({ data: { id: ORDERS.budisMotor, tracker } }))
+    expect(screen.getByText('Motor sedang dikirim')).toBeTruthy()
+  })
+
   test('can be asked for once more when it did not load', async () => {
     render(online({ id: 1 }))
     const again = await screen.findByText('Coba Lagi')

@@ -30,6 +30,8 @@ export function useTrackedOrder(params: TrackedOrderParams) {
     queryFn: () => getOrder(id ?? ''),
     enabled: id !== undefined && (params?.id !== undefined || isReopened),
     staleTime: 0,
+    // The next opening may bring a newer record, which nothing old may cover.
+    gcTime: 0,
   })
 
   const askAgain = useEffectEvent(() => {
