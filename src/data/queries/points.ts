@@ -1,7 +1,5 @@
 import { rodanaQueryClient } from '@/data/queryClient'
-import { PROFILE_QUERY_KEY } from './useProfile'
-
-export const POINTS_KEY = ['points'] as const
+import { POINTS_KEY, PROFILE_QUERY_KEY } from './useProfile'
 
 /** Points were earned or spent: every page that shows them asks again. */
 export const pointsChanged = () =>

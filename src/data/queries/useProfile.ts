@@ -5,6 +5,8 @@ import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 
 export const PROFILE_QUERY_KEY = ['dashboard', 'profile'] as const
+/** Whatever changes with the person's points. */
+export const POINTS_KEY = ['points'] as const
 
 export interface ProfileQueryOptions {
   enabled?: boolean
@@ -45,7 +47,7 @@ export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}
 export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: ['profilePointConverted'],
+    queryKey: [...POINTS_KEY, 'worth'],
     queryFn: () => profileService.getPointConvert(),
     enabled: isLogin && enabled,
     ...freshness(alwaysFresh),

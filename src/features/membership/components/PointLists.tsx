@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactElement, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { pointsChanged } from '@/data/queries/points'
 import type { PointHistoryItem } from '@/data/records/membership'
 import { VoucherRecommendSection } from '@/features/voucher'
 import { printDate } from '@/helpers/dates'
@@ -22,15 +23,13 @@ const TABS = [
 
 interface Props {
   movements: ReturnType<typeof useHistoryPointQuery>
-  /** What else a pull asks for again. */
-  refetch: () => Promise<unknown>
 }
 
 /** What was earned and spent, and what runs out when. */
-export function PointLists({ movements, refetch }: Props) {
+export function PointLists({ movements }: Props) {
   const [tab, setTab] = useState('history')
   const expiring = usePointExpiredQuery()
-  const pull = usePull(movements.refetch, expiring.refetch, refetch)
+  const pull = usePull(pointsChanged)
   const refreshControl = <RefreshControl {...pull} colors={[collection.main]} />
 
   return (

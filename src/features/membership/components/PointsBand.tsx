@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { newFormatCurr } from '@/helpers/numbers'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
   label?: string
@@ -32,7 +32,13 @@ export const PointsBand = ({ label, point = 0, children }: Props) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  band: { gap: gutter.extraSmall, padding: gutter.base, overflow: 'hidden' },
+  band: {
+    gap: gutter.extraSmall,
+    padding: gutter.base,
+    overflow: 'hidden',
+    // White texts are to be read before the picture has come, too.
+    backgroundColor: appColors.collection.main,
+  },
   ground: { width: '100%', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   coin: { width: 28, height: 28 },

@@ -11,13 +11,13 @@ export function MembershipHistoryPoint() {
   const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
   const newer = useUserPointQuery({ enabled: isNewer })
   const older = useHistoryPointQuery({ enabled: !isNewer })
-  const { data: profile, profileQuery } = useProfile({ withPoint: false })
+  const { data: profile } = useProfile({ withPoint: false })
   useFreshPoints()
 
   return (
     <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
       <PointsBand label="Poin Kamu:" point={profile?.point} />
-      <PointLists movements={isNewer ? newer : older} refetch={profileQuery.refetch} />
+      <PointLists movements={isNewer ? newer : older} />
     </BaseTemplate>
   )
 }

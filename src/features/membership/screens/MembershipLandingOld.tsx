@@ -71,7 +71,12 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { backgroundColor: appColors.collection.darkWhite },
   body: { paddingBottom: gutter.extraLarge },
-  header: { alignItems: 'center', paddingBottom: gutter.base + OVERLAP, overflow: 'hidden' },
+  header: {
+    alignItems: 'center',
+    paddingBottom: gutter.base + OVERLAP,
+    overflow: 'hidden',
+    backgroundColor: appColors.collection.main,
+  },
   picture: { width: '100%', height: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   sections: { gap: gutter.base, marginTop: -OVERLAP },

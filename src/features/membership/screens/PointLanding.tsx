@@ -13,7 +13,7 @@ import { PointsBand } from '../components/PointsBand'
 /** The older page of the person's points, which also tells what they are worth. */
 export function PointLanding() {
   const movements = useHistoryPointQuery()
-  const { data: profile, profileQuery, pointConverted } = useProfile()
+  const { data: profile, pointConverted } = useProfile()
   useFreshPoints()
 
   return (
@@ -25,7 +25,7 @@ export function PointLanding() {
         </View>
         <Notice />
       </PointsBand>
-      <PointLists movements={movements} refetch={profileQuery.refetch} />
+      <PointLists movements={movements} />
     </BaseTemplate>
   )
 }

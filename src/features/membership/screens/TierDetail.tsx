@@ -10,6 +10,7 @@ import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { imageList } from '@/ui/pictures'
 import { PageFrame } from '@/ui/templates/PageFrame'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useChosenInView } from '@/ui/useChosenInView'
 import { ProfitMember } from '../components/ProfitMember'
 import { TierStage } from '../components/TierStage'
 import type { TierDetailParams } from '../params'
@@ -30,6 +31,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
   const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
   const tier = tiers[index]
   const { error, isPending } = loaded.tierPointQuery
+  const { measureChip, ...row } = useChosenInView(index)
 
   return (
     <PageFrame>
@@ -37,6 +39,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
         <TierStage banner={bannerOf(tier)} index={index} count={tiers.length}>
           {tier ? (
             <ScrollView
+              {...row}
               horizontal
               showsHorizontalScrollIndicator={false}
               style={styles.choice}
@@ -48,6 +51,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
                   role="tab"
                   aria-selected={id === tier.id}
                   onPress={() => setChosen(at)}
+                  onLayout={measureChip(at)}
                   style={[styles.chip, id === tier.id && styles.chosen]}
                 >
                   <Text semibold size16 white={id === tier.id}>

@@ -21,9 +21,7 @@ export const profileProgressState = () => rodanaQueryClient.getQueryState<Reply<
 export const profileChanged = () =>
   Promise.all([
     pointsChanged(),
-    ...[KEY, ['profileWithForm'], ['profilePointConverted']].map((queryKey) =>
-      rodanaQueryClient.invalidateQueries({ queryKey }),
-    ),
+    ...[KEY, ['profileWithForm']].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
   ])
 
 /** Saves one group. It is done once the form has arrived anew; a save whose form can't be loaded is still a save. */

@@ -5,6 +5,7 @@ import { HtmlRender } from '@/ui/HtmlRender'
 import type { ButtonProps } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { VendorLogo } from '@/ui/OfferPicture'
+import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { ContentTemplate } from '@/ui/templates/ContentTemplate'
 import type { PageNavigation } from '@/ui/templates/types'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
@@ -34,6 +35,12 @@ interface Props {
 export function VoucherPage({ navigation, voucher, date, button, buttons = button && [button], ...props }: Props) {
   const { name = '', image, logo, detail } = contentOf(voucher)
   const { label, value } = date ?? { label: 'Digunakan sebelum', value: voucher ? lastDayOf(voucher) : '-' }
+  if (!voucher && props.instead)
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Voucher', back: true }}>
+        {props.instead}
+      </BaseTemplate>
+    )
   return (
     <ContentTemplate
       navigation={navigation}
@@ -43,7 +50,7 @@ export function VoucherPage({ navigation, voucher, date, button, buttons = butto
       footerOptions={buttons && { button: buttons.map((each) => ({ full: true, ...each })) }}
       isLoading={props.isLoading}
     >
-      {voucher ? props.banner : props.instead}
+      {voucher ? props.banner : null}
       {voucher ? (
         <View style={styles.body}>
           <View style={styles.row}>

@@ -159,7 +159,15 @@ const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColors.collection.white },
-  ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: (screenWidth * 301) / 400 },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: screenWidth,
+    height: (screenWidth * 301) / 400,
+    // White texts are to be read before the picture has come, too.
+    backgroundColor: appColors.collection.main,
+  },
   scroll: { flexGrow: 1 },
   panel: {
     flexGrow: 1,

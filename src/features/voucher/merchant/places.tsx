@@ -64,7 +64,7 @@ const BranchRow = ({ branch }: { branch: MerchantBranch }) => (
       <Text bold size14 black>
         {branch.name}
       </Text>
-      <HtmlRender html={branch.address} customFontStyle={styles.address} />
+      <HtmlRender html={branch.address} tagsStyles={ONE_PARAGRAPH} customFontStyle={styles.address} />
       {branch.distance ? (
         <Text semibold size12 main>
           {branch.distance}
@@ -108,8 +108,10 @@ function BranchMap({ branch, coordinate, onLost }: MapProps) {
     },
   })
   const opened = useEffectEvent(() => {
+    // For somebody whose position is known the map shows the whole way already.
+    if (map.user) return
     map.centreOn(branch)
-    if (!map.user) void map.locate()
+    void map.locate()
   })
   useEffect(() => opened(), [])
   return (
@@ -121,6 +123,7 @@ function BranchMap({ branch, coordinate, onLost }: MapProps) {
 
 const { gutter, rounded, screenHeight } = appMetrics
 const { white, softblack, softRed } = appColors.collection
+const ONE_PARAGRAPH = { p: { marginBottom: 0 } }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, padding: gutter.base },
