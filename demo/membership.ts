@@ -79,16 +79,15 @@ export const membershipHandlers = {
       ),
 
     /** Spent points are taken from the oldest; what is left of each earned entry runs out with it. */
-    getPointExpired: ({ user, query }) => {
+    getPointExpired: ({ user }) => {
       const entries = pointsOf(user.id)
       const earned = entries.filter(({ expires }) => expires).sort((one, other) => (one.at < other.at ? -1 : 1))
       let spent = entries.reduce((total, { amount }) => total - Math.min(0, amount), 0)
-      const left = earned.flatMap(({ amount, expires }) => {
+      return earned.flatMap(({ amount, expires }) => {
         const used = Math.min(spent, amount)
         spent -= used
         return amount > used ? [{ expiring_date: expires, point: amount - used }] : []
       })
-      return pageOf(left, query.page)
     },
 
     getPointConvert: ({ user }) => {
