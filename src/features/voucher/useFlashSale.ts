@@ -40,9 +40,10 @@ export function useFlashSale({ category_name_id = 'h3', flashsale_id }: NonNulla
   const [selectedCategory, setSelectedCategory] = useState<Id>()
   const search = useSearch()
 
-  const saleId = selectedFlashSaleId ?? sales[0]?.flashsale_id
-  const sale = sales.find((known) => isSameId(known.flashsale_id, saleId))
-  const categoryId = selectedCategory ?? firstCategory((sale ?? sales[0])?.category, category_name_id)?.id
+  // One that is over gives way to the one that runs now.
+  const sale = sales.find((known) => isSameId(known.flashsale_id, selectedFlashSaleId)) ?? sales[0]
+  const saleId = sale?.flashsale_id
+  const categoryId = selectedCategory ?? firstCategory(sale?.category, category_name_id)?.id
   const category = sale?.category?.find(({ id }) => isSameId(id, categoryId))
   const items = useFlashSaleItems({ flashsale_id: saleId, category_id: categoryId, search: search.search })
 
