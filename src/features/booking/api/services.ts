@@ -23,7 +23,7 @@ const regularQuery = (question?: ServiceQuestion) => ({
   queryFn: () => FETCH.getByRecommendationV2({ requestName: 'recommendationservice' }, question),
 })
 
-const otherQuery = ({ contract_service_code: _, ...question }: Partial<ServiceQuestion> = {}) => ({
+const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({
   queryKey: bookingFormKeys.otherServices(...Object.values(question)),
   queryFn: () => FETCH.getOtherServiceV2({ requestName: 'otherservice' }, question),
 })
@@ -31,9 +31,6 @@ const otherQuery = ({ contract_service_code: _, ...question }: Partial<ServiceQu
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */
 export const useRegularServicesQuery = (question?: ServiceQuestion) =>
   useQuery({ ...regularQuery(question), enabled: Boolean(question) })
-
-export const useOtherServicesQuery = (question?: ServiceQuestion) =>
-  useQuery({ ...otherQuery(question), enabled: Boolean(question) })
 
 /** The lists to choose from; what is there already isn't asked for again. */
 export const loadRegularServices = (question: ServiceQuestion) =>

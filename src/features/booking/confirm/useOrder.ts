@@ -1,17 +1,22 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
+import type { KpbCoupon } from '@/data/records/booking'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { useUserSelectedVouchers } from '@/features/voucher'
 import { normalizeBoolean } from '@/helpers/params'
 import { useEstimateQuery } from '../api/order'
+import { loadOtherServices, loadRegularServices } from '../api/services'
 import { orderErrors } from '../rules/confirmation'
 import { getKpbSelected } from '../rules/coupons'
+import { chooseServices, questionOf } from '../rules/form'
 import { createModelDataBooking, type OrderForm } from '../rules/order'
+import { asOffered, servicesOf } from '../rules/services'
 import { useCreation } from './useCreation'
 import { useOpening } from './useOpening'
 
@@ -76,12 +81,35 @@ export function useOrder(navigation: ScreenNavigation) {
 
 export type Order = ReturnType<typeof useOrder>
 
-/** Looks up the coupon that pays for the service. Where the list doesn't come, the form's own choice stays. */
+/**
+ * Looks up the coupon that pays for the service, and what the chosen services cost with it: both may have changed since
+ * they were chosen. What doesn't come stays as the form left it.
+ */
 function useCoupon() {
   const { motorSelected, schedule, mileage } = useAppSelector(({ booking }) => booking)
   const { data, isLoading } = useKpbListQuery({ engine_number: motorSelected?.engine_number })
+  const [isChecked, setChecked] = useState(false)
+  const check = useEffectEvent(async () => {
+    const { booking } = store.getState()
+    const kpbSelected = data ? getKpbSelected(data, { date: schedule?.date, mileage }) : booking.kpbSelected
+    const services = await servicesNow(booking, kpbSelected).catch(() => null)
+    // The booking may have been made meanwhile.
+    if (store.getState().booking.motorSelected !== motorSelected) return
+    await bookingAction.set({ kpbSelected, ...services })
+    setChecked(true)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another answer may name another coupon
   useEffect(() => {
-    if (data) void bookingAction.set({ kpbSelected: getKpbSelected(data, { date: schedule?.date, mileage }) })
-  }, [data, schedule?.date, mileage])
-  return isLoading
+    if (!isLoading) void check()
+  }, [isLoading, data])
+  return !isChecked
+}
+
+async function servicesNow(booking: BookingState, coupon?: KpbCoupon | null) {
+  const question = questionOf(booking, String(booking.mileage), coupon)
+  const { regularServiceSelected: regular = null, otherServiceSelected: other = null } = booking
+  if (!question) return null
+  const offered = regular?.length ? (await loadRegularServices(question)).data.flatMap(servicesOf) : []
+  const others = other?.length ? (await loadOtherServices(question)).data : []
+  return chooseServices(asOffered(regular, offered), asOffered(other, others))
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -23,7 +23,7 @@ import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import { chooseAddress, chooseDay, choosePackage, choosePlace, chooseSlot, chooseWorkshop } from '../rules/form'
 import { bookingTypeValue, defaultBookingType } from '../rules/places'
-import { dateWindow, dayOf, slotOf } from '../rules/schedule'
+import { canBook, dateWindow, dayOf, slotOf } from '../rules/schedule'
 import { ChoiceRow, FormCard, Section } from './parts'
 import { type BookingFormState, change } from './useBookingForm'
 
@@ -174,6 +174,13 @@ function TimeChoice({ booking }: { booking: Booking }) {
   const slots = useSlotsQuery({ torveId: torve?.id, day, type: bookingTypeValue(booking) })
   const handleDateChange = (date?: Date) => date && change((present) => chooseDay(present, dayOf(date)))
   const handleSelectTime = (slot: TimeSlot) => change((present) => chooseSlot(present, slot))
+  // Somebody else may have taken the time while this page was left.
+  const chosen = slotOf(schedule)
+  const isGone =
+    Boolean(chosen && slots.data) && !slots.data?.data?.some((slot) => slot.time === chosen?.time && canBook(slot))
+  useEffect(() => {
+    if (isGone) void change((present) => chooseSlot(present, null))
+  }, [isGone])
   return (
     <Section label="Jadwal Servis">
       <InputTouch
@@ -193,7 +200,7 @@ function TimeChoice({ booking }: { booking: Booking }) {
         onClose={() => setShowDate(false)}
         onDateChange={handleDateChange}
       />
-      <SlotGrid slots={slots} selected={slotOf(schedule)} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
+      <SlotGrid slots={slots} selected={chosen} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
     </Section>
   )
 }

@@ -9,21 +9,18 @@ import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
 import { useUpdateMileageMutation } from '@/features/motor'
-import { BookingTypeCode } from '@/helpers/enums'
-import type { ServiceQuestion } from '../api/services'
 import { useRegularServicesQuery } from '../api/services'
 import { getKpbSelected } from '../rules/coupons'
 import {
   chooseServices,
   contractServiceAutoSelectPackage,
   firstIssue,
-  getKpbTypeForServiceCategory,
   isAtHome,
   isPageComplete,
   issueWithoutVur,
   offersVur,
+  questionOf,
 } from '../rules/form'
-import { slotOf } from '../rules/schedule'
 
 /** After this long without a key the mileage is taken as typed. */
 const MILEAGE_PAUSE = 1500
@@ -37,7 +34,6 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const booking = useAppSelector((state) => state.booking)
   const isClaimWarranty = useAppSelector(({ userFlow }) => Boolean(userFlow.isClaimWarranty))
   const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
-  const isHome = isAtHome(booking)
   const mileage = String(booking.mileage || '')
   const settledMileage = useDebounce(mileage, MILEAGE_PAUSE)
 
@@ -45,18 +41,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const coupon = getKpbSelected(coupons, { date: schedule?.date, mileage: settledMileage })
   usePackageNotice(Boolean(held && coupon))
 
-  const question: ServiceQuestion | undefined =
-    motor && torve?.id && slotOf(schedule)?.time
-      ? {
-          engine_number: motor.engine_number,
-          motor_type_id: motor.motor_type_id ?? null,
-          mileage: settledMileage,
-          torve_id: torve.id,
-          booking_type: isHome ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
-          kpb_type: getKpbTypeForServiceCategory(coupon),
-          ...(!coupon && { contract_service_code: held?.package_code ?? null }),
-        }
-      : undefined
+  const question = questionOf(booking, settledMileage, coupon)
   const recommended = useRegularServicesQuery(question).data
   // Until somebody chooses, a prepaid package is what it consists of.
   const ofPackage = held && !coupon ? contractServiceAutoSelectPackage(recommended?.data) : null
@@ -72,7 +57,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const chosen = { ...booking, ...chooseServices(regular, other) }
   return {
     booking,
-    isHome,
+    isHome: isAtHome(booking),
     isClaimWarranty,
     mileage,
     coupon,

@@ -10,6 +10,7 @@ import { useMechanicSuggestion } from '../api/motor'
 import { loadOtherServices, loadRegularServices } from '../api/services'
 import type { ServicePickerParams } from '../params'
 import { chooseServices } from '../rules/form'
+import { asOffered, servicesOf } from '../rules/services'
 import { type BookingFormState, change } from './useBookingForm'
 
 type List = 'regular' | 'other'
@@ -30,18 +31,20 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
 
   const open = async (list: List, chosenRegular = form.regular) => {
     if (!question) return
-    const selectedOther = store.getState().booking.otherServiceSelected ?? null
+    const chosenOther = store.getState().booking.otherServiceSelected ?? null
     const isRegular = list === 'regular'
     try {
       const { toggle_minmax: toggleMinMax = 0, data: regularItems } = await blocking(loadRegularServices)(question)
-      const items = isRegular ? regularItems : (await blocking(loadOtherServices)(question)).data
+      const otherItems = isRegular ? [] : (await blocking(loadOtherServices)(question)).data
+      const selectedRegular = asOffered(chosenRegular, (regularItems ?? []).flatMap(servicesOf))
+      const selectedOther = isRegular ? chosenOther : asOffered(chosenOther, otherItems ?? [])
       const params: ServicePickerParams = {
         ...look,
-        selectedRegular: chosenRegular,
+        selectedRegular,
         selectedOther,
         toggleMinMax,
-        items: items ?? [],
-        selectedList: [...(chosenRegular ?? []), ...(selectedOther ?? [])],
+        items: (isRegular ? regularItems : otherItems) ?? [],
+        selectedList: [...(selectedRegular ?? []), ...(selectedOther ?? [])],
         ...(isRegular
           ? {
               title: texts.serviceRegularTitle || 'Pilih Servis Regular',

@@ -9,9 +9,10 @@ import type {
 import type { ContractServicePackage } from '@/data/records/packages'
 import type { TorveRecord } from '@/data/records/torve'
 import type { BookingDraft, BookingState } from '@/data/store/booking'
-import { BookingTypeId } from '@/helpers/enums'
+import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
 import { canRenderLoop } from '@/helpers/lists'
 import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/records'
+import type { ServiceQuestion } from '../api/services'
 import { slotOf } from './schedule'
 
 /*
@@ -70,7 +71,7 @@ export const chooseAddress = (given: Omit<HomeService, 'addressDetail'>): Change
   ...NO_SERVICES,
   homeService: {
     ...given,
-    addressDetail: [`${given.label} - ${given.address}`, given.note].filter(Boolean).join(' | '),
+    addressDetail: [[given.label, given.address].filter(Boolean).join(' - '), given.note].filter(Boolean).join(' | '),
   },
 })
 
@@ -82,13 +83,13 @@ export const chooseDay = ({ otherDraft }: BookingState, date: string): Change =>
   ...(otherDraft && { otherDraft: { ...otherDraft, ...NO_TIME, ...NO_SERVICES } }),
 })
 
-export const chooseSlot = ({ schedule }: BookingState, time: TimeSlot): Change => ({
+export const chooseSlot = ({ schedule }: BookingState, time: TimeSlot | null): Change => ({
   schedule: { date: schedule?.date, time },
 })
 
 type Services = ServiceItem[] | null
 
-export const chooseServices = (regular: Services, other: Services): Change => ({
+export const chooseServices = (regular: Services, other: Services) => ({
   category: 'Regular',
   regularServiceSelected: regular,
   otherServiceSelected: other,
@@ -102,7 +103,26 @@ export function contractServiceAutoSelectPackage(entries?: RecommendationEntry[]
 }
 
 /** The kind of coupon that the lists of services are asked for with. */
-export const getKpbTypeForServiceCategory = (coupon?: KpbCoupon | null): string | null => coupon?.type ?? null
+const getKpbTypeForServiceCategory = (coupon?: KpbCoupon | null): string | null => coupon?.type ?? null
+
+/** What a workshop's services are asked for with, once a time there is chosen. */
+export function questionOf(
+  booking: BookingState,
+  mileage: string,
+  coupon?: KpbCoupon | null,
+): ServiceQuestion | undefined {
+  const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
+  if (!motor || !torve?.id || !slotOf(schedule)?.time) return undefined
+  return {
+    engine_number: motor.engine_number,
+    motor_type_id: motor.motor_type_id ?? null,
+    mileage,
+    torve_id: torve.id,
+    booking_type: isAtHome(booking) ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
+    kpb_type: getKpbTypeForServiceCategory(coupon),
+    ...(!coupon && { contract_service_code: held?.package_code ?? null }),
+  }
+}
 
 /** A tool that reads the engine's own record; some workshops have it, for some motorcycles. */
 export const offersVur = (torve?: TorveRecord | null): boolean =>

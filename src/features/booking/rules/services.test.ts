@@ -1,6 +1,7 @@
 import type { RecommendationEntry } from '@/data/records/booking'
 import { calcEstimatePrice, priceText } from './prices'
 import {
+  asOffered,
   handleAutoSelectFirstPackageService,
   handleToggleService,
   isPackageTicked,
@@ -13,7 +14,7 @@ const [light, oil, gear] = [
   { id: 4, total_price: 29_000 },
 ]
 const routine: RecommendationEntry = { id: 102, name: 'Rutin', is_package: 1, service: [light, oil] }
-const meta = { id: 102, name: 'Rutin', is_package: 1 }
+const meta = { id: 102, name: 'Rutin', is_package: 1 as const }
 const ids = (ticked: readonly { id: number | string }[]) => ticked.map(({ id }) => id)
 
 test('whoever has chosen nothing gets the first entry', () => {
@@ -35,6 +36,12 @@ test('a package ticks what is missing, and then takes all off', () => {
   expect(isPackageTicked(whole, routine)).toBe(true)
   expect(ids(togglePackageService(whole, routine))).toEqual([4])
   expect(isPackageTicked(handleToggleService(whole, light, routine), routine)).toBe(false)
+})
+
+test('chosen services take over the present prices and keep their package; what is no longer done is gone', () => {
+  const chosen = [{ ...light, package_meta: meta }, gear]
+  expect(asOffered(chosen, [{ id: 1, total_price: 0 }, oil])).toEqual([{ id: 1, total_price: 0, package_meta: meta }])
+  expect(asOffered(null, [oil])).toBeNull()
 })
 
 test('a range is told with one "Rp", and each list counts in whole Rupiah', () => {

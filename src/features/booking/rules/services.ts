@@ -11,6 +11,16 @@ export const isPackage = (entry: RecommendationEntry): boolean => normalizeBoole
 
 export const servicesOf = (entry?: RecommendationEntry): ServiceItem[] => entry?.service ?? []
 
+/**
+ * Chosen services as the workshop offers them now: their prices hang on the mileage and on the coupon, which may have
+ * changed since. What isn't offered any more is gone.
+ */
+export const asOffered = (chosen: readonly ServiceItem[] | null, offered: ServiceItem[]): ServiceItem[] | null =>
+  chosen?.flatMap((service) => {
+    const present = offered.find(({ id }) => id === service.id)
+    return present ? [{ ...service, ...present }] : []
+  }) ?? null
+
 /** A package is ticked when all its services are. */
 export const isPackageTicked = (ticked: Ticked, entry: RecommendationEntry): boolean =>
   servicesOf(entry).length > 0 && servicesOf(entry).every((service) => isTicked(ticked, service))

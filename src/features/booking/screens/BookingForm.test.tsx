@@ -5,7 +5,9 @@ import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { slotsOf } from '../../../../demo/bookingSlots'
 import { openDayIn } from '../../../../demo/days'
+import { type Point, pointOf } from '../../../../demo/network'
 import { packageRecord } from '../../../../demo/packagesHeld'
 import { reset, state } from '../../../../demo/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/testing'
@@ -21,6 +23,7 @@ const navigation = {
 }
 const ARKA = 'AR16E1000101'
 const MENTENG = { id: 3, name: 'Torve Menteng' }
+const BANDUNG = { id: 20, name: 'Torve Bandung Kota' }
 
 let sent: Request[]
 
@@ -52,6 +55,13 @@ const open = (params?: BookingFormParams) =>
       </RodanaQueryProvider>
     </Provider>,
   )
+
+/** A day and a time at which a workshop has room. */
+const freeTime = ({ id }: { id: number }) => {
+  const date = openDayIn(5)
+  const time = slotsOf(pointOf(id) as Point, date, 'bengkel').find(({ is_available }) => is_available)
+  return { date, time }
+}
 
 const asked = (operation: string) => sent.filter(({ url }) => url.includes(operation)).length
 
@@ -88,9 +98,9 @@ test('a prepaid package chooses its services, until somebody chooses others', as
   const held = state.heldPackages.find(({ code }) => code === 'HEMAT12')
   await bookingAction.set({
     motorSelected,
-    torveSelected: { id: 20, name: 'Torve Bandung Kota' },
+    torveSelected: BANDUNG,
     contractSvcPackageSelected: held && packageRecord(held),
-    schedule: { date: openDayIn(5), time: { id: 2, time: '09:00', is_available: true } },
+    schedule: freeTime(BANDUNG),
   })
   open()
   const next = () => screen.getByRole('button', { name: 'Lanjut' })
@@ -112,7 +122,7 @@ test('a mileage that was typed wrong costs no free service once it is corrected'
   await bookingAction.set({
     motorSelected,
     torveSelected: MENTENG,
-    schedule: { date: openDayIn(5), time: { id: 2, time: '09:00', is_available: true } },
+    schedule: freeTime(MENTENG),
     regularServiceSelected: [{ id: 1, name: 'Servis Ringan' }],
     mileage: '20000',
   })
@@ -131,4 +141,14 @@ test('a mileage that was typed wrong costs no free service once it is corrected'
   await next()
   await waitFor(() => expect(opened('BookingConfirmation')).toHaveLength(2))
   expect(await screen.findByText(/Servis Gratis 4 \(KPB 4\) motor kamu masih tersedia/)).toBeVisible()
+})
+
+test('a time that somebody else took meanwhile has to be chosen anew', async () => {
+  const [motorSelected] = await signIn('budi')
+  const { date, time } = freeTime(MENTENG)
+  const taken = { ...time, id: 99, time: '03:00', is_available: true }
+  await bookingAction.set({ motorSelected, torveSelected: MENTENG, schedule: { date, time: taken } })
+  open()
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Lanjut' })).toHaveAttribute('aria-disabled', 'true'))
+  expect(store.getState().booking.schedule).toEqual({ date, time: null })
 })
