@@ -76,7 +76,7 @@ export function MembershipLanding() {
           onPress={(benefit) => info.openBenefitSheet(benefit, tier)}
           onPressMore={() => openBenefit(tier)}
         />
-        {isOwn && profile ? (
+        {isOwn && profile && !isLoading ? (
           <>
             <KiravaOnboardSection point={point} />
             <VoucherRecommendSection title="Tukarkan poin-mu yuk!" style={styles.vouchers} />

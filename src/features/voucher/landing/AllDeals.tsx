@@ -40,7 +40,7 @@ export function AllDeals() {
   }
   return (
     <View style={styles.sections}>
-      <VoucherRecommendSection />
+      <VoucherRecommendSection style={styles.recommended} />
       {categories.map((category) => (
         <VoucherByCategorySection key={category.id} category={category} />
       ))}
@@ -65,4 +65,8 @@ export function VoucherByCategorySection({ category: { id, name } }: { category:
   )
 }
 
-const styles = StyleSheet.create({ sections: { gap: appMetrics.gutter.large } })
+const styles = StyleSheet.create({
+  sections: { gap: appMetrics.gutter.large },
+  // In line with the other sections, no card among them.
+  recommended: { padding: 0, boxShadow: 'none', elevation: 0 },
+})
