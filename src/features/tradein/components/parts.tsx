@@ -55,7 +55,8 @@ export const styles = StyleSheet.create({
   agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
   card: {
     ...appStyles.boxShadow,
-    margin: gutter.base,
+    marginTop: gutter.base,
+    marginHorizontal: gutter.base,
     borderRadius: rounded.large,
     backgroundColor: white,
   },

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { CameraPage } from '@/ui/CameraPage'
+import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -49,6 +50,7 @@ export function TradeIn_CameraPreview({ navigation }: ScreenProps) {
 
   return (
     <FormTemplate
+      disableScroll
       navigation={navigation}
       headerOptions={{ title: 'Ambil Foto', back: true }}
       footerOptions={{
@@ -64,16 +66,18 @@ export function TradeIn_CameraPreview({ navigation }: ScreenProps) {
         ],
       }}
     >
-      <Text size14 black center style={styles.hint}>
-        {HINT}
-      </Text>
-      {photo?.uri ? (
-        <Image
-          source={{ uri: photo.uri }}
-          accessibilityLabel="Foto motor"
-          style={sizeToScreenRatio(photo.width, photo.height, windowWidth)}
-        />
-      ) : null}
+      <Content contentContainerStyle={styles.preview}>
+        <Text size14 black center style={styles.hint}>
+          {HINT}
+        </Text>
+        {photo?.uri ? (
+          <Image
+            source={{ uri: photo.uri }}
+            accessibilityLabel="Foto motor"
+            style={[styles.photo, sizeToScreenRatio(photo.width, photo.height, windowWidth)]}
+          />
+        ) : null}
+      </Content>
     </FormTemplate>
   )
 }
@@ -94,5 +98,7 @@ const styles = StyleSheet.create({
     borderColor: appColors.collection.main,
     pointerEvents: 'none',
   },
+  preview: { flexGrow: 1 },
   hint: { padding: gutter.base },
+  photo: { marginVertical: 'auto' },
 })

@@ -69,6 +69,7 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
           offeringPrice={tradeIn.final_price}
           showOffer={hasOffer}
           hideEstimate={hasOffer || !hasEstimate}
+          style={styles.card}
         />
       ) : null}
     </FormTemplate>
@@ -78,6 +79,7 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  card: { marginBottom: gutter.base },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -89,7 +89,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             disabled={disabled}
             clean={sanitizer.sanitizeNumberOnly}
             onChangeText={(kilometer) => set({ kilometer })}
-            inputContainerStyle={styles.typed}
+            inputContainerStyle={[styles.typed, disabled && styles.off]}
           />
           <Input
             label="Nomor Polisi"
@@ -101,7 +101,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             disabled={disabled}
             clean={sanitizer.sanitizeAlphaNumeric}
             onChangeText={(vehicleNumber) => set({ vehicleNumber })}
-            inputContainerStyle={styles.typed}
+            inputContainerStyle={[styles.typed, disabled && styles.off]}
           />
         </View>
       </FormTemplate>
@@ -123,5 +123,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   fields: { gap: gutter.small, padding: gutter.base },
   /** Keeps the distance of the fields above. */
-  typed: { marginTop: gutter.base, marginBottom: 0 },
+  typed: { marginTop: 6, marginBottom: gutter.base },
+  off: { opacity: 0.4 },
 })

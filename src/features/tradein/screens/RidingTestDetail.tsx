@@ -43,7 +43,7 @@ export function RidingTestDetailContainer({ navigation, route }: ScreenProps<Rid
       {error && !ride ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <>
+        <View style={styles.page}>
           <View style={styles.picture}>
             {motor?.photo_url ? (
               <Img name={motor.photo_url} isURL={isUrl(motor.photo_url)} resizeMode="contain" style={styles.motor} />
@@ -65,10 +65,10 @@ export function RidingTestDetailContainer({ navigation, route }: ScreenProps<Rid
               <Text semibold size14 black>
                 Hubungi Kami
               </Text>
-              <MainDealerContact phone={phone} sms={sms} email={email} />
+              <MainDealerContact phone={phone} sms={sms} email={email} style={styles.contacts} />
             </View>
           ) : null}
-        </>
+        </View>
       )}
     </FormTemplate>
   )
@@ -96,10 +96,13 @@ const Labelled = ({ label, text, more }: { label: string; text?: string; more?: 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: gutter.base },
   picture: { height: 230, padding: gutter.base, backgroundColor: appColors.collection.white },
   motor: { width: '100%', height: '100%' },
-  card: { gap: gutter.base, marginBottom: 0, padding: gutter.base },
+  card: { gap: gutter.base, padding: gutter.base },
   when: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.large },
   fact: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   labelled: { gap: 2 },
+  /** Each icon keeps its distance on both sides. */
+  contacts: { marginLeft: -gutter.base },
 })
