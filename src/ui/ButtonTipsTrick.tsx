@@ -36,7 +36,7 @@ export function ButtonTipsTrick({ onPress, style }: Props) {
 
 const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingRight: 24, borderRadius: 100 },
+  pill: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingRight: 16, borderRadius: 100 },
   drawing: { width: 56, height: 56 },
   texts: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -8,15 +8,14 @@ import { normalizeToArray } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { PagedRow } from '@/ui/carousel/PagedRow'
+import { FailedCard } from '@/ui/FailedCard'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardMotor } from './cards/CardMotor'
-import { cardStyles } from './cards/parts'
 import { type CarouselEntry, composeCarouselData, keyOfEntry } from './carousel'
 import { ConnectCard } from './components/ConnectCard'
-import { LoadFailed } from './components/LoadFailed'
 import { alreadyTold } from './notices'
 import { useDealerPopup } from './useDealerPopup'
 import { useMotor, useMotorCdbAPI, useMotorTrackingOrder } from './useMotor'
@@ -50,11 +49,9 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
     <View>
       {count || isWaiting || motor.isError ? <Heading hasMore={count > 2 && !motor.isLoading} /> : null}
       {motor.isError ? (
-        <LoadFailed
-          error={motor.error}
-          onRetry={motor.refetch}
-          style={[cardStyles.card, styles.alone, styles.failed]}
-        />
+        <View style={styles.failed}>
+          <FailedCard error={motor.error} onRetry={motor.refetch} />
+        </View>
       ) : null}
       {isWaiting ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
       {entries.length ? (
@@ -186,7 +183,7 @@ const styles = StyleSheet.create({
   },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   alone: { marginTop: 12, marginHorizontal: gutter.base },
-  failed: { minHeight: 0, paddingVertical: gutter.large },
+  failed: { marginTop: 12 },
   // Room for ribbons and shadows, which the row would cut.
   row: { paddingTop: 12, paddingBottom: gutter.base },
   page: { width: PAGE },

@@ -4,10 +4,10 @@ import { useBooking } from '@/features/booking'
 import { CardMotor, useDealerPopup, useMotor, useMotorCdbAPI } from '@/features/motor'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { PagedRow } from '@/ui/carousel/PagedRow'
+import { FailedCard } from '@/ui/FailedCard'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
-import { LoadFailed } from '@/ui/LoadFailed'
 import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Block } from '../components/Block'
@@ -55,7 +55,7 @@ export function MyMotorSection({ tourKey, maxShowed = 2 }: MyMotorSectionProps) 
         ) : null}
       </View>
       {motor.isFirstLoad ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
-      {motor.isError ? <LoadFailed error={motor.error} onRetry={motor.refetch} /> : null}
+      {motor.isError ? <FailedCard error={motor.error} onRetry={motor.refetch} /> : null}
       {motor.data.length ? (
         <PagedRow
           data={motor.data.slice(0, maxShowed)}

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     paddingLeft: appMetrics.gutter.base,
     paddingRight: appMetrics.gutter.small,
   },
-  location: { flex: 1, paddingRight: appMetrics.gutter.small },
+  location: { flex: 1 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: {
     position: 'absolute',

@@ -1,5 +1,5 @@
+import { FailedCard } from '@/ui/FailedCard'
 import { Block } from './Block'
-import { FailedCard } from './FailedCard'
 
 interface FailedBlockProps {
   titleFirstWord?: string

@@ -3,8 +3,8 @@ import { useBannerList } from '@/data/queries/banners'
 import { BannerList } from '@/ui/BannerList'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousel/widths'
+import { FailedCard } from '@/ui/FailedCard'
 import { appMetrics } from '@/ui/theme'
-import { FailedCard } from '../components/FailedCard'
 
 /** The dealer network's banners. */
 export function BannerSection() {

@@ -10,7 +10,7 @@ interface FailedCardProps {
   onRetry: () => unknown
 }
 
-/** Says in the page's own rhythm why one of its parts is not there. */
+/** Says why one part of a page is not there, without taking more room than that part. */
 export const FailedCard = ({ error, onRetry }: FailedCardProps) => (
   <View style={styles.card}>
     <Img name="iconFail" resizeMode="contain" style={styles.picture} />
