@@ -23,7 +23,7 @@ export function LineContent({ data = [], style, styleContent }: Props) {
         // biome-ignore lint/suspicious/noArrayIndexKey: the columns of a summary keep their places
         <View key={column} style={styles.column}>
           {title ? (
-            <Text gray size12 medium marginBottomExtraSmall>
+            <Text size12 marginBottomExtraSmall>
               {title}
             </Text>
           ) : null}
@@ -31,21 +31,17 @@ export function LineContent({ data = [], style, styleContent }: Props) {
             {Array.isArray(content) ? (
               content.map((line, at) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat and never move
-                <Text key={at} size14 medium>
+                <Text key={at} size14 medium black>
                   {`- ${line}`}
                 </Text>
               ))
             ) : (
-              <Text size14 medium marginBottomExtraSmall>
+              <Text size14 medium black marginBottomExtraSmall>
                 {content || '-'}
               </Text>
             )}
           </View>
-          {sub ? (
-            <Text gray size12 medium>
-              {sub}
-            </Text>
-          ) : null}
+          {sub ? <Text size12>{sub}</Text> : null}
         </View>
       ))}
     </View>

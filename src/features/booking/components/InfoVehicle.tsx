@@ -13,7 +13,7 @@ interface Props {
   mileage?: string
   vehicleNumber?: string | number
   errorMessage?: string
-  /** Gets the plate in capitals, without anything but letters and digits. */
+  /** Gets the plate in capitals, without anything but letters and digits. Without it the plate is only shown. */
   onChangeText?: (plate: string) => void
   /** There is no plate yet. */
   noNopol?: boolean
@@ -44,8 +44,8 @@ export function InfoVehicle({
       <LabelledValue label="Nomor Mesin" value={engineNumber} />
       <LabelledValue label="Tipe Motor" value={motorType} />
       <LabelledValue label="Kilometer" value={mileage} />
-      {noNopol ? (
-        <LabelledValue label="Nomor polisi" value="Belum ada" />
+      {noNopol || !onChangeText ? (
+        <LabelledValue label="Nomor polisi" value={noNopol ? 'Belum ada' : vehicleNumber} />
       ) : (
         <View style={styles.plate}>
           <Input
@@ -55,7 +55,7 @@ export function InfoVehicle({
             maxLength={11}
             error={errorMessage}
             isForceError={Boolean(errorMessage)}
-            onChangeText={(text) => onChangeText?.(sanitizer.sanitizeAlphaNumeric(text.toUpperCase()))}
+            onChangeText={(text) => onChangeText(sanitizer.sanitizeAlphaNumeric(text.toUpperCase()))}
             testID="infoVehiclePlate_id_p8v3kd6s"
           />
         </View>

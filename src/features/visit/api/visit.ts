@@ -6,13 +6,29 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
+import { normalizeBoolean } from '@/helpers/params'
 import type { VisitKind, VisitTarget } from '../rules/target'
 
 /** A booking as the backend knows it; only a roadside service has the fields of an `EmergencyRecord`. */
 export type VisitRecord = BookingRecord & EmergencyRecord
 
+const stageOf = ({ status, is_pending_payment }: BookingRecord) => `${status} ${normalizeBoolean(is_pending_payment)}`
+
+/** The workshop may have taken the booking further than the list of what is under way knows. */
+function freshenList(record: VisitRecord) {
+  const queryKey = ['upcomingBooking']
+  const listed = rodanaQueryClient
+    .getQueryData<BookingRecord[]>(queryKey)
+    ?.find(({ booking_number }) => booking_number === record.booking_number)
+  if (listed && stageOf(listed) !== stageOf(record)) void rodanaQueryClient.invalidateQueries({ queryKey })
+}
+
 const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
-  booking: (id) => bookingService.getBookingDetail(id),
+  booking: async (id) => {
+    const record = await bookingService.getBookingDetail(id)
+    freshenList(record)
+    return record
+  },
   'walk-in': async (id) => (await FETCH.getWalkInDetail({ requestName: 'bookingWalkInDetail' }, {}, id)).data,
   emergency: async (id) =>
     (await FETCH.getEmergencyBookingDetail({ requestName: 'emergencyBookingData' }, {}, id)).data,

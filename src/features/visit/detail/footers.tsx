@@ -51,7 +51,8 @@ function RegularFooter({ booking, isNewFlow }: Props) {
         />
       )
     case BookingStatus.IN_SERVICE:
-      return <Buttons buttons={[{ text: 'Servis Sedang Berlangsung', disabled: true }]} />
+      // It tells something, so it has to be readable.
+      return <Buttons buttons={[{ text: 'Servis Sedang Berlangsung', disabled: true, textProps: { black: true } }]} />
     case BookingStatus.FINISHED:
       return <Notice text="SERVIS TELAH SELESAI" />
     default:

@@ -8,6 +8,11 @@ export type PaymentPart = 'dp' | 'final'
 export const partOfRoute = (name: string): PaymentPart => (name === 'BookingDpSelectPayment' ? 'dp' : 'final')
 export const paymentRoute = (type?: string) => (type === 'dp' ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
 
+export const PAYMENT_CONFIRMED = {
+  title: 'Pembayaran Terkonfirmasi',
+  description: 'Pembayaranmu telah dikonfirmasi. Terima kasih telah melakukan servis dengan Torve.',
+}
+
 /** An option costs what it says itself while a down payment is made; a bill is the same with every one. */
 export const amountToPay = (part: PaymentPart, listed: Amount, chosen?: BookingPaymentOption): Amount =>
   part === 'dp' && chosen ? chosen.value : listed

@@ -1,4 +1,15 @@
-import { draftOf, homePlace, isClosed, orderKind, ratingLocks, ratingTitle, withStars, withTag } from './rating'
+import {
+  draftOf,
+  homePlace,
+  isClosed,
+  orderKind,
+  ratedKind,
+  ratingLocks,
+  ratingParams,
+  ratingTitle,
+  withStars,
+  withTag,
+} from './rating'
 
 const OPEN = { isEdit: false, stars: false, tags: false, message: false }
 
@@ -49,6 +60,13 @@ test('titles follow what was rated, and where the page was opened', () => {
   expect(ratingTitle({ order_id: 3 }, 'order', 'RatingAction')).toBe('Order telah selesai')
   expect(ratingTitle({}, 'darurat', 'RatingAction')).toBe('Rating service mekanik')
   expect(ratingTitle({}, 'darurat', 'BookingPaymentSuccess')).toBe('Servis Telah Selesai')
+})
+
+test.each([
+  ['BookingPaymentSuccess', 'booking'],
+  ['RatingAction', 'order'],
+])('a message about a final payment opens %s for the %s', (route, kind) => {
+  expect(ratedKind(ratingParams(route, { id: 5, type: 'final' }))).toBe(kind)
 })
 
 test('a home address keeps its end', () => {

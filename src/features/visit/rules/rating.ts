@@ -35,6 +35,12 @@ export type RatedRecord = VisitRecord &
     sparepart_price?: Amount
   }
 
+const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
+
+/** After a payment it is a service that is rated, even where a message's `type` says what was paid. */
+export const ratingParams = (routeName: string, params: RatingRouteParams = {}): RatingRouteParams =>
+  PAID_ROUTES.includes(routeName) ? { ...params, type: 'booking' } : params
+
 export type RatedKind = 'booking' | 'walk-in' | 'darurat' | 'order'
 
 export function ratedKind({ type = 'booking', bookingType }: RatingRouteParams): RatedKind {
@@ -97,8 +103,6 @@ export function ratingLocks(record: RatingFields, ratingId: Id | undefined, star
 
 // What the page says of it
 
-const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
-
 export function ratingTitle(record: RatedRecord, kind: RatedKind, routeName: string): string {
   if (record.trx_status_text) return record.trx_status_text
   if (PAID_ROUTES.includes(routeName)) return 'Servis Telah Selesai'
@@ -108,12 +112,12 @@ export function ratingTitle(record: RatedRecord, kind: RatedKind, routeName: str
 
 const PAY_AT_TILL = 'Harap datang kepada kasir untuk melakukan pembayaran'
 
-/** How the closing page begins. */
-export function closingTexts(kind: RatedKind, isHome: boolean): { title: string; detail: string } {
+/** How the closing page begins. Services at home aren't paid at the till, and a paid one isn't paid again. */
+export function closingTexts(kind: RatedKind, isPaidElsewhere: boolean): { title: string; detail: string } {
   if (kind === 'order') return { title: 'Order telah selesai', detail: PAY_AT_TILL }
   if (kind === 'darurat')
     return { title: 'Servis telah selesai', detail: 'Berikut ini adalah bukti biaya servis darurat kamu' }
-  const detail = isHome ? 'Terima kasih sudah menggunakan fitur servis kami' : PAY_AT_TILL
+  const detail = isPaidElsewhere ? 'Terima kasih sudah menggunakan fitur servis kami' : PAY_AT_TILL
   return { title: 'Servis telah selesai', detail }
 }
 

@@ -10,6 +10,7 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
+import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { atWorkshop, type VisitParams } from '../rules/target'
 import { useBookingInSlice } from '../useBookingInSlice'
 import { useVisit } from '../useVisit'
@@ -32,7 +33,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
   }, inFront)
 
   const rate = () =>
-    navigation.navigate('RatingAction', {
+    navigation.replace('RatingAction', {
       id: target.id,
       bookingType: record && bookingTypeValue(record),
       type: 'booking',
@@ -46,12 +47,12 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
       }}
     >
       <View style={styles.page}>
-        <Img name="img-cashier-payment" resizeMode="contain" style={styles.picture} />
+        <Img name={isPaid ? 'serviceSuccess' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>
-          {'Pembayaranmu sedang\ndiproses'}
+          {isPaid ? PAYMENT_CONFIRMED.title : 'Pembayaranmu sedang\ndiproses'}
         </Text>
-        <Text size14 center>
-          Harap menunggu verifikasi pembayaran oleh Torve setempat ya
+        <Text size14 center role="status">
+          {isPaid ? PAYMENT_CONFIRMED.description : 'Harap menunggu verifikasi pembayaran oleh Torve setempat ya'}
         </Text>
       </View>
     </FormTemplate>

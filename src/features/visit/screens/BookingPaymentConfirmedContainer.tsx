@@ -3,6 +3,7 @@ import { store } from '@/data/store'
 import { useBack } from '@/device/back'
 import { bookingTypeValue } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
 type Params =
@@ -44,8 +45,7 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
   return (
     <ConfirmationTemplate
       imgName="serviceSuccess"
-      title="Pembayaran Terkonfirmasi"
-      description="Pembayaranmu telah dikonfirmasi. Terima kasih telah melakukan servis dengan Torve."
+      {...PAYMENT_CONFIRMED}
       footerTransparent
       footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: handleBookingSuccess }] }}
     />

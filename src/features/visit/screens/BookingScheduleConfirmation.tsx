@@ -28,11 +28,11 @@ export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<S
       <ConfirmationTemplate
         onClosePress={leave}
         imgName="img-attention"
-        title={errorTexts(error).title}
-        description={errorTexts(error).text}
+        title={error ? errorTexts(error).title : undefined}
+        description={error ? errorTexts(error).text : undefined}
         footerTransparent
         footerOptions={{
-          button: [{ text: 'Coba Lagi', full: true, disabled: isStateLoading, onPress: () => refetch() }],
+          button: error ? [{ text: 'Coba Lagi', full: true, disabled: isStateLoading, onPress: () => refetch() }] : [],
         }}
       />
     )

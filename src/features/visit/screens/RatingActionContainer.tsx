@@ -25,6 +25,7 @@ import {
   ratedKind,
   ratingIdOf,
   ratingLocks,
+  ratingParams,
   ratingTitle,
   withStars,
   withTag,
@@ -34,7 +35,7 @@ const NOTHING: RatingDraft = { stars: 0, tags: [], message: '' }
 
 /** Stars, tags and a word for a service or an order; a rating that exists already can be changed. */
 export function RatingActionContainer({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) {
-  const params = route.params ?? {}
+  const params = ratingParams(route.name, route.params)
   const query = useRatedRecordQuery(params)
   const record: RatedRecord | undefined = params.data ?? query.data
   const [changed, setDraft] = useState<RatingDraft>()

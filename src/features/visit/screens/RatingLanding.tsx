@@ -19,6 +19,7 @@ import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Fact, FactLine } from '../components/Fact'
 import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
 import { offerServiceSurvey } from '../rating/surveyOffer'
+import { isBillPaid } from '../rules/booking'
 import {
   closingTexts,
   isClosed,
@@ -94,7 +95,7 @@ interface BlockProps {
 
 function Top({ record, kind }: BlockProps) {
   const isHome = record.bookingType === 'rumah'
-  const { title, detail } = closingTexts(kind, isHome)
+  const { title, detail } = closingTexts(kind, isHome || isBillPaid(record))
   return (
     <View style={styles.top}>
       <Img name="serviceSuccess" resizeMode="contain" style={styles.picture} />
