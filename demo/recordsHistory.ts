@@ -43,7 +43,7 @@ async function entryOf(booking: Booking, reader: Person): Promise<MotorServiceHi
   const hasInvoice = isFinished && isOwn && invoice_number
   return {
     id: booking.id,
-    booking_id: booking.id,
+    booking_id: isOwn ? booking.id : undefined,
     status: isFinished ? FINISHED : CANCELLED,
     date: booking.day,
     torve_name: booking_detail?.torve,

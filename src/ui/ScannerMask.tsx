@@ -27,10 +27,12 @@ export function ScannerMask({ edgeColor = main, showAnimatedLine = true, animate
       <View style={[styles.row, { height: size }]}>
         <View style={styles.shade} />
         <View style={window}>
-          {CORNERS.map((corner, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the four corners stay where they are
-            <View key={index} style={[styles.corner, corner, { borderColor: edgeColor }]} />
-          ))}
+          {size
+            ? CORNERS.map((corner, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the four corners stay where they are
+                <View key={index} style={[styles.corner, corner, { borderColor: edgeColor }]} />
+              ))
+            : null}
           {showAnimatedLine && size ? <ScanLine size={size} color={animatedLineColor} /> : null}
         </View>
         <View style={styles.shade} />

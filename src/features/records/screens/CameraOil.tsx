@@ -19,7 +19,7 @@ export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>)
   return (
     <ScannerPage
       title="Scan Qr Code"
-      hint={<NextPart />}
+      hint={<NextPart isClaimed={route.params?.isClaimed} />}
       camera={camera}
       shouldReadBarCode={isAllowed && shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
@@ -27,9 +27,10 @@ export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>)
   )
 }
 
-/** Which label is the next, and its place in the row. */
-function NextPart() {
-  const { nextSparepart, nextScanNumber } = useAppSelector(({ booking }) => booking)
+/** Which label of a service is the next, and its place in the row. A label that is checked alone stands in none. */
+function NextPart({ isClaimed }: { isClaimed?: boolean }) {
+  const booking = useAppSelector((state) => state.booking)
+  const { nextSparepart, nextScanNumber } = isClaimed ? booking : {}
   return (
     <View style={styles.row}>
       {nextScanNumber ? (

@@ -76,12 +76,14 @@ function actionsOf(service: MotorServiceHistoryEntry, navigation: ScreenNavigati
     invoiceAction: invoice_url
       ? () => navigation.navigate('InvoiceWebView', { invoiceUrl: invoice_url, invoiceNo: invoice_number })
       : undefined,
-    surveyAction: () =>
-      customNavigate(navigation, {
-        navType: NavType.ADD,
-        nextPage: 'SurveyLanding',
-        nextParams: { trx_id: booking_id ?? null, type: SurveyTrxType.h2 },
-      }),
+    surveyAction: booking_id
+      ? () =>
+          customNavigate(navigation, {
+            navType: NavType.ADD,
+            nextPage: 'SurveyLanding',
+            nextParams: { trx_id: booking_id, type: SurveyTrxType.h2 },
+          })
+      : undefined,
     complaintAction: () => openHelpTopic({ type: 'h2', description: service, fromPage }, navigation),
   }
 }

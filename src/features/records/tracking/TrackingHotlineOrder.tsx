@@ -123,7 +123,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
           <Button
             full
             bordered
-            text="Cari dengan nomor mesin motor saya"
+            text="Cari dengan nomor mesin saya"
             isLoading={isByEngine}
             onPress={trackingHoWithEngineNumber}
           />
