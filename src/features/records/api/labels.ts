@@ -1,4 +1,5 @@
 import { FETCH } from '@/data/fetch'
+import { pointsChanged } from '@/data/queries/points'
 import type { OilScanRequest } from '@/data/records/labels'
 import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
@@ -42,5 +43,6 @@ export async function claimLabel(code: string, visit: Visit) {
     { requestName: 'checkOilClaim', saveToredux: false },
     { ...(await scanOf(code)), customerData, ...visit },
   )
+  if (Number(data.point?.point) > 0) void pointsChanged()
   return data
 }

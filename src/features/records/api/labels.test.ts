@@ -1,0 +1,21 @@
+import { POINTS_KEY } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { userAction } from '@/data/store/actions'
+import { BookingStatus } from '@/helpers/enums'
+import { BOOKINGS, type Booking, moveOn } from '../../../../demo/bookingState'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { claimLabel } from './labels'
+
+test('points that a label has earned show on every page', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  moveOn(booking, BookingStatus.CHECKED_IN)
+  rodanaQueryClient.setQueryData(POINTS_KEY, {})
+
+  const visit = { branch_code: String(booking.torve), booking_number: String(booking.number) }
+  expect(await claimLabel('https://asli.velmo.example/8KQ2MX7P', visit)).toMatchObject({ point: { point: 50 } })
+  expect(rodanaQueryClient.getQueryState(POINTS_KEY)?.isInvalidated).toBe(true)
+})
