@@ -17,13 +17,16 @@ interface BlockProps {
   children?: ReactNode
 }
 
+/** Where a title of two colours needs two lines, each colour gets its own. */
+const NO_BREAK = '\u00a0'
+
 /** A titled part of the home page. Its content runs from edge to edge. */
 export const Block = ({ titleFirstWord, title, rightText, rightAction, testID, style, children }: BlockProps) => (
   <View testID={testID} style={[styles.block, style]}>
     <View style={styles.heading}>
       <Text semibold size16 black role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
         {titleFirstWord ? <Text main>{`${titleFirstWord} `}</Text> : null}
-        {title}
+        {titleFirstWord ? title?.replaceAll(' ', NO_BREAK) : title}
       </Text>
       {rightText ? (
         <BaseTouch hitSlop={12} onPress={rightAction} style={styles.more}>

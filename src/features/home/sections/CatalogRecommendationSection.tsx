@@ -12,7 +12,7 @@ export function CatalogRecommendationSection() {
       query={query}
       products={query.data?.data}
       titleFirstWord="Rekomendasi Produk"
-      title={'Untuk\u00a0Kamu'}
+      title="Untuk Kamu"
       rightText="Lihat Semua"
       rightAction={() => RootNavigation.navigate('CatalogV2RecommendationProductLanding')}
       testID="HomeContainer__renderCatalogRecommendation"

@@ -25,6 +25,7 @@ export function PersonalityQuizSection({ titleFirstWord, title }: PersonalityQui
       <CardWide
         imageIsUrl
         textLeftMargin
+        cardHeight={112}
         image={quiz.banner}
         title={quiz.title}
         description={quiz.description}
