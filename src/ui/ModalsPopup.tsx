@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { Dialog } from '@/ui/Dialog'
 import { FormSheet, useContentSnap, useFormSheet } from '@/ui/FormSheet'
@@ -26,8 +26,18 @@ const spokenTitle = ({ title, text }: ModalsPopupProps) =>
     ?.toString()
     .replace(/<[^>]*>/g, '')
 
+/** The second tap of a double one isn't meant for what lay beneath the popup. */
+const DOUBLE_TAP = 300
+
 export function DefaultModal({ visible = false, ...props }: ModalsPopupProps) {
-  return visible ? <Card {...props} /> : null
+  const [isDeaf, setDeaf] = useState(false)
+  useEffect(() => {
+    if (visible) return setDeaf(true)
+    const end = setTimeout(setDeaf, DOUBLE_TAP, false)
+    return () => clearTimeout(end)
+  }, [visible])
+  if (visible) return <Card {...props} />
+  return isDeaf ? <View style={[styles.layer, styles.deaf]} /> : null
 }
 
 function Card(props: ModalsPopupProps) {
@@ -110,6 +120,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, .6)',
   },
   layer: { position: 'absolute', inset: 0, zIndex: 999, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  deaf: { backgroundColor: 'transparent' },
   centre: {
     alignItems: 'center',
     justifyContent: 'center',
