@@ -67,3 +67,15 @@ test('a number is checked once, and whoever may not apply is led back to the ord
   expect(goBackToForm).toHaveBeenCalledWith('3171052507790003')
   expect(navigate).toHaveBeenCalledTimes(2)
 })
+
+test('nothing of a card that was removed goes along with the next one', async () => {
+  const ocr = { ktp_nik: NIK, ktp_nama: 'BUDI', ktp_place_bday: 'JAKARTA, 17-08-1990' }
+  upload.mockResolvedValueOnce({ status: 1, data: { url: 'card', ocr } }).mockResolvedValue({ status: 1, data: {} })
+  const result = await photograph()
+  await waitFor(() => expect(result.current.nik).toBe(NIK))
+  act(() => result.current.removePhoto())
+  await act(() => userAction.set({ userCredit: { camera: { uri: 'blob:other' } } }))
+  act(() => result.current.setNik('3171052507790003'))
+  await act(() => result.current.submit())
+  expect(navigate.mock.calls[0]?.[1].params).toMatchObject({ nik: '3171052507790003', name: '', birth_date: '' })
+})

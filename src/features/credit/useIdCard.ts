@@ -80,7 +80,8 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
     nik: card.nik,
     setNik: (text: string) => setCard({ ...card, nik: onlyNumber(text) }),
     removePhoto: () => {
-      setCard({ ...card, nik: '' })
+      // The next card may be somebody else's, and unreadable.
+      setCard(EMPTY_CARD)
       void userAction.set({ userCredit: { camera: '' } })
     },
     isReady: card.nik.length === 16 && Boolean(photo && field_options),

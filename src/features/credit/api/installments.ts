@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 
@@ -22,8 +23,10 @@ export const useSavedContracts = () =>
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
   const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
-  if (!data) throw new Error('Tagihan tidak ditemukan')
-  return data
+  if (data) return data
+  const error = new Error('Tagihan tidak ditemukan')
+  if (showAlertWhenError) defaultError(error)
+  throw error
 }
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */

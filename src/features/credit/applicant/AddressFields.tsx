@@ -34,7 +34,6 @@ export function AddressFields({ prefix }: { prefix: Prefix }) {
           placeholder={`Pilih ${LABELS[level]}`}
           iconName="iconBottomArrow"
           handlePress={open[level]}
-          gutterTop={false}
           validate={CHECKS[level]}
         />
       ))}

@@ -62,19 +62,21 @@ export function FormCredit({ nik }: { nik: string }) {
         validate={CHECKS.phone}
       />
       <Field name="place_of_birth" component={InputField} label="Tempat Lahir" validate={CHECKS.birthplace} />
-      <Field
-        name="birthdate"
-        component={InputDateField}
-        label="Tanggal Lahir"
-        placeholder="Pilih Tanggal Lahir"
-        rightIcon="iconDateRed"
-        minimumDate={addYearDate(-99)}
-        maximumDate={new Date()}
-        defaultDatepickerDate={addYearDate(-25)}
-        format="YYYY-MM-DD"
-        formatValue="DD MMMM YYYY"
-        validate={CHECKS.birthdate}
-      />
+      <View style={styles.date}>
+        <Field
+          name="birthdate"
+          component={InputDateField}
+          label="Tanggal Lahir"
+          placeholder="Pilih Tanggal Lahir"
+          rightIcon="iconDateRed"
+          minimumDate={addYearDate(-99)}
+          maximumDate={new Date()}
+          defaultDatepickerDate={addYearDate(-25)}
+          format="YYYY-MM-DD"
+          formatValue="DD MMMM YYYY"
+          validate={CHECKS.birthdate}
+        />
+      </View>
       <Field
         name="gender"
         component={InputTouchField}
@@ -82,7 +84,6 @@ export function FormCredit({ nik }: { nik: string }) {
         placeholder="Pilih Jenis Kelamin"
         iconName="iconBottomArrow"
         handlePress={chooseGender}
-        gutterTop={false}
         validate={CHECKS.gender}
       />
 
@@ -111,4 +112,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   form: { padding: gutter.base },
   heading: { marginTop: gutter.base, marginBottom: gutter.small },
+  // As far from the field above as the others are.
+  date: { marginTop: gutter.base },
 })

@@ -46,7 +46,6 @@ export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
           placeholder={field.placeholder}
           iconName="iconBottomArrow"
           handlePress={() => choose(field)}
-          gutterTop={false}
           validate={field.validate}
         />
       ))}

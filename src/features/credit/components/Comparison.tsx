@@ -18,11 +18,13 @@ interface Props extends Recommended {
   onContinue: () => void
 }
 
+/** Where it needs two lines, the months stay together. */
+const tenorLine = (amount: string, months: number, unit: string) => `${amount} x\u00a0${months}\u00a0${unit}`
+
 /** The applicant's own wish beside the recommendation that is looked at. */
 export function Comparison({ loan, product, motor, installment, onClose, onContinue }: Props) {
   const isInFront = useIsInFront()
   const taken = product ?? loan
-  const ownMonthly = `${rupiah(installment.monthly_installment)} x ${installment.month}`
   // It goes with its page at once: while it still slid away, it would take the first press on the next one.
   if (!isInFront) return null
   return (
@@ -39,7 +41,11 @@ export function Comparison({ loan, product, motor, installment, onClose, onConti
               title="Pengajuan Sebelumnya"
               motor={product ? { name: motor.type, price: rupiah(motor.otr_price), photo: motor.photo_url } : undefined}
               dp={rupiah(installment.dp_amount)}
-              monthly={`${ownMonthly} ${product ? 'Bulan' : 'bulan'}`}
+              monthly={tenorLine(
+                rupiah(installment.monthly_installment),
+                installment.month,
+                product ? 'Bulan' : 'bulan',
+              )}
             />
             <SvgIcon name="doubleArrowDown" style={styles.arrow} />
             <Terms
@@ -55,7 +61,7 @@ export function Comparison({ loan, product, motor, installment, onClose, onConti
                   : undefined
               }
               dp={taken.formatted_installment_down_payment_price}
-              monthly={`${taken.formatted_installment_price} x ${taken.installment_period} Bulan`}
+              monthly={tenorLine(taken.formatted_installment_price, taken.installment_period, 'Bulan')}
             />
           </Content>
         ) : undefined
