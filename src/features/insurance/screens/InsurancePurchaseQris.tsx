@@ -9,7 +9,7 @@ import { InsuranceCategoryType, NavType } from '@/helpers/enums'
 import { QrisPage } from '@/ui/QrisPage'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { useQrisPayment } from '@/ui/useQrisPayment'
-import { checkPaid, usePurchase } from '../api/held'
+import { checkPaid, insurancesChanged, usePurchase } from '../api/held'
 import { readPayment } from '../api/order'
 import type { PurchaseParams } from '../payment'
 import { deadlineOf } from '../rules/deadline'
@@ -84,6 +84,8 @@ function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
     expiredText: '',
     expiredButton: 'Ok',
   })
+  // Whoever leaves may have paid: the pages beneath must not ask for the money again.
+  useEffect(() => () => void insurancesChanged(), [])
   const isOver = deadline > 0 && (waiting.left === 0 || deadline <= Date.now())
   const help = {
     howToPay: useHowToPayQuery('insurance_purchase').data,
