@@ -74,8 +74,8 @@ const { newWidth, height } = sizeToScreenRatio(16, 6, WIDTH)
 const SIZE = { width: newWidth, height }
 
 const styles = StyleSheet.create({
-  // The row is as wide as the page, and begins in line with the other sections.
-  section: { overflow: 'hidden' },
+  // The row is as wide as the page, and begins in line with the other sections; the block brings room above its title.
+  section: { overflow: 'hidden', marginTop: -gutter.base },
   block: { marginHorizontal: gutter.base - gutter.large },
   frame: { width: WIDTH, marginRight: gutter.base },
 })
