@@ -9,6 +9,7 @@ import { bookingAction } from '@/data/store/actions'
 import { bookingsChanged, bookingTypeValue } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitRecord } from '../api/visit'
+import { canStillScan } from '../rules/payment'
 
 const BLOCK = { showLoading: true, loadingType: 'block' } as const
 
@@ -25,7 +26,7 @@ export function useVisitActions() {
       schedule: { date: order?.date_book, time: { time: order?.time_slot } },
     })
     const isDown = payment?.type === 'dp'
-    if (payment?.qr) navigation.navigate(isDown ? 'BookingDp' : 'BookingPayment')
+    if (canStillScan(payment)) navigation.navigate(isDown ? 'BookingDp' : 'BookingPayment')
     else navigation.navigate(isDown ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
   }
 

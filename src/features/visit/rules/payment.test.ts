@@ -1,4 +1,4 @@
-import { deadlineOf, payable } from './payment'
+import { canStillScan, deadlineOf, payable } from './payment'
 
 const NOW = Date.parse('2026-03-31T03:00:00Z')
 const minutes = (count: number) => NOW + count * 60_000
@@ -15,6 +15,15 @@ test.each([
 
 test.each([[{}], [{ countdown: 0, expired_at: '2026-03-31T03:15:00Z' }]])('counts nothing for %j', (payment) => {
   expect(deadlineOf(payment, NOW)).toBe(0)
+})
+
+test.each([
+  [{ qr: 'x', expired_at: '2026-03-31T03:15:00Z' }, true],
+  [{ qr: 'x', expired_at: '2026-03-31T02:59:00Z' }, false],
+  [{ qr: 'x' }, true],
+  [{ expired_at: '2026-03-31T03:15:00Z' }, false],
+])('the code of %j can still be scanned: %s', (payment, expected) => {
+  expect(canStillScan(payment, NOW)).toBe(expected)
 })
 
 test('offers no way of paying that leads nowhere', () => {

@@ -23,6 +23,10 @@ const ROADS = ['orvelpay', 'qris', 'cashier']
 export const payable = (options?: BookingPaymentOption[] | null): BookingPaymentOption[] =>
   Array.isArray(options) ? options.filter(({ code }) => ROADS.includes(String(code).toLowerCase())) : []
 
+/** There is a code, and its time isn't over. */
+export const canStillScan = (payment?: BookingPaymentInfo | null, now = Date.now()): boolean =>
+  Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= now)
+
 /**
  * Until when a code can be paid, on the phone's clock; 0 when nothing is said of it. `countdown` counts from the
  * answer, which may lie back a while, so the deadline itself tells more, unless the phone's clock is wrong.

@@ -38,19 +38,19 @@ const askForOthers = (state: keyof typeof MISSED, open: () => void) =>
 const isMissed = (record?: VisitRecord) =>
   record?.msv_fullfilled !== undefined && record.msv_fullfilled !== null && Number(record.msv_fullfilled) === 0
 
-/** Speaks of vouchers once a visit, while the person can still do something about them. */
+/** Speaks of a booking's vouchers once, while the person can still do something about them. */
 export function useVoucherNotices(
   record: VisitRecord | undefined,
   { state, vouchers, totalVoucher, canChange, handleVoucher }: VisitVouchers,
   isTheTime: boolean,
 ) {
-  const isSaid = useRef(false)
+  const saidOf = useRef<string>(undefined)
   const hasMissed = isTheTime && canChange && isMissed(record)
   const canHave = isTheTime && canChange && Boolean(totalVoucher) && !vouchers.length
 
   const speak = useEffectEvent(() => {
-    if (isSaid.current) return
-    isSaid.current = true
+    if (saidOf.current === record?.booking_number) return
+    saidOf.current = record?.booking_number
     const open = () => handleVoucher(false)
     if (hasMissed) askForOthers(state, open)
     else offerVouchers(open)
