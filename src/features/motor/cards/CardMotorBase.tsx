@@ -14,7 +14,7 @@ export const CardMotorBase = ({ onPress, style, contractService, ...motor }: Mot
         <Text size11 gray>
           Tipe Motor
         </Text>
-        <PlateAndType {...motor} />
+        <PlateAndType {...motor} numberOfLines={1} />
         <NextServiceLine date={motor.next_service} />
         {motor.insurance_status}
       </View>

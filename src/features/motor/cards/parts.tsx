@@ -56,9 +56,15 @@ export const TypeName = ({ type, isPrepopulated, children }: TypeNameProps) => (
 /** "B 4521 KZR - Arka 160" */
 export const plateAndType = (plate?: string, type?: string) => [printVehicle(plate), type].filter(Boolean).join(' - ')
 
-export const PlateAndType = ({ vehicle_number, type, isPrepopulated }: TypeNameProps & { vehicle_number?: string }) => (
+interface PlateAndTypeProps extends TypeNameProps {
+  vehicle_number?: string
+  /** A card of a fixed height has room for one. */
+  numberOfLines?: number
+}
+
+export const PlateAndType = ({ vehicle_number, type, isPrepopulated, numberOfLines }: PlateAndTypeProps) => (
   <View style={styles.name}>
-    <Text size13 black numberOfLines={1} style={styles.type}>
+    <Text size13 black numberOfLines={numberOfLines} style={styles.type}>
       {plateAndType(vehicle_number, type)}
     </Text>
     {isPrepopulated ? <Verified /> : null}
