@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { formatPrice } from '@/helpers/numbers'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CheckBox } from '@/ui/CheckBox'
 import { ContractServiceCard, type ContractServiceCardProps } from '@/ui/ContractServiceCard'
@@ -143,7 +144,7 @@ function Foot(props: CardPromoProps) {
           <Text size12>
             {`${dateText.trim()} `}
             <Text semibold size12 black>
-              {expiryDate}
+              {unbroken(expiryDate)}
             </Text>
           </Text>
         ) : null}

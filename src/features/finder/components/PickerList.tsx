@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { TorveRecord } from '@/data/records/torve'
 import { setMeterToKm } from '@/helpers/numbers'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { ListSkeleton } from '@/ui/ListSkeleton'
@@ -64,7 +65,11 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
               <Text bold size14 black numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
                 {place.name}
               </Text>
-              {place.distance ? <Text size12 softBlack>{`(${setMeterToKm(place.distance)} Km)`}</Text> : null}
+              {place.distance ? (
+                <Text size12 softBlack>
+                  {unbroken(`(${setMeterToKm(place.distance)} Km)`)}
+                </Text>
+              ) : null}
             </View>
             <View style={styles.facts}>
               <Figures place={place} />

@@ -94,7 +94,8 @@ interface CardSPBUProps {
 
 /** A gas station. */
 export function CardSPBU({ data = {}, buttonDirectionText, onPressDirection, onLayout }: CardSPBUProps) {
-  const { name, address, distanceFromAPI } = data
+  // Only the list measures anew: a place from the map still has the answer's own distance.
+  const { name, address, distanceFromAPI = data.distance } = data
   return (
     <View onLayout={onLayout} style={styles.card}>
       <View style={styles.station}>
