@@ -452,7 +452,7 @@ export const bundled: Record<string, number> = {
   'quickActionTime': require('../../../../assets/pictures/clock-countdown.webp'),
   'referralBanner': require('../../../../assets/pictures/referralBanner.webp'),
   'referralBGTransparent': require('../../../../assets/pictures/referralBGTransparent.webp'),
-  'registerSuccess': require('../../../../assets/pictures/iconDone.webp'),
+  'registerSuccess': require('../../../../assets/pictures/registerSuccess.webp'),
   'ribbon': require('../../../../assets/pictures/ribbon.webp'),
   'scan-qr': require('../../../../assets/pictures/scan-qr.webp'),
   'scanDanger': require('../../../../assets/pictures/scanDanger.webp'),
