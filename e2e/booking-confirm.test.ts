@@ -108,6 +108,26 @@ journey('books once, however often somebody taps, and not at all without a netwo
   assert.equal(sent, 1)
 })
 
+journey('tells the right price again once a mileage that was typed wrong is corrected', async (phone) => {
+  await toConfirmation(phone)
+  await phone.back()
+  await phone.fill('Kilometer Saat Ini', '18600')
+  await phone.tap('Lanjut')
+  await phone.sees('Kamu masih punya Servis Gratis 4 (KPB 4)')
+  await phone.tap('Lanjut')
+  await phone.sees(/^18.600$/)
+  await phone.seesNot('Rp 58.000')
+  assert.equal(await phone.page.getByText('Rp 138.000').filter({ visible: true }).count(), 2)
+
+  await phone.back()
+  await phone.tap('Ubah Kilometer')
+  await phone.fill('Kilometer Saat Ini', '8600')
+  await phone.tap('Lanjut')
+  await phone.sees('Detail Pemesanan')
+  await phone.seesNot('Rp 138.000')
+  await phone.sees('Estimasi Total Biaya Servis')
+})
+
 journey('says that the time is gone, and lets another one be chosen', async (phone) => {
   const { page } = phone
   await toConfirmation(phone)

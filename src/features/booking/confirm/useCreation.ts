@@ -5,6 +5,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { BookingCreateRequest, DownPaymentOffer } from '@/data/records/booking'
 import { store } from '@/data/store'
 import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
 import { type DeviceCalendar, localCalendar } from '@/device/calendar'
 import { isAndroid } from '@/device/constants'
 import { RESULTS, requestPermissions } from '@/device/permissions'
@@ -19,7 +20,10 @@ import { calendarPicture, showCalendarBlocked } from './calendarNotices'
 import { endRoad } from './endRoad'
 
 /** From "LANJUT" to the booking: an entry in the phone's calendar, the offer of a down payment, the request itself. */
-export function useCreation(navigation: ScreenNavigation, orderOf: (dp: boolean) => BookingCreateRequest) {
+export function useCreation(
+  navigation: ScreenNavigation,
+  orderOf: (booking: BookingState, dp: boolean) => BookingCreateRequest,
+) {
   const [isVisibleCalendars, setVisibleCalendars] = useState(false)
   const { mutateAsync: create, isPending } = useCreateBookingMutation()
   const isSaving = useRef(false)
@@ -30,7 +34,7 @@ export function useCreation(navigation: ScreenNavigation, orderOf: (dp: boolean)
     if (isCreating.current) return
     isCreating.current = true
     try {
-      const created = await create(orderOf(dp))
+      const created = await create(orderOf(store.getState().booking, dp))
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.bookingService)
       await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
       if (dp) {

@@ -38,8 +38,8 @@ export function useOrder(navigation: ScreenNavigation) {
     allowRemindNextService: false,
   })
 
-  const orderOf = (dp: boolean) =>
-    createModelDataBooking(store.getState().booking, dp, form, {
+  const orderOf = (present: BookingState, dp: boolean) =>
+    createModelDataBooking(present, dp, form, {
       vouchers,
       voucherChoice,
       isMapEnabled: normalizeBoolean(remoteConfig.is_map_enable),
@@ -49,7 +49,10 @@ export function useOrder(navigation: ScreenNavigation) {
     })
 
   const isCheckingCoupon = useCoupon()
-  const estimate = useEstimateQuery(orderOf(false), isOpened && !isCheckingCoupon && Boolean(booking.motorSelected))
+  const estimate = useEstimateQuery(
+    orderOf(booking, false),
+    isOpened && !isCheckingCoupon && Boolean(booking.motorSelected),
+  )
   const { data, error } = estimate
   const confirmation = data?.data
   useEffect(() => {

@@ -6,9 +6,10 @@ import { qrCheckInAtom } from '@/data/atoms'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { handlePopupActionDetail, handleTipsPopup } from '@/data/navigationHelpers'
 import { usePopupBannerQuery } from '@/data/queries/banners'
+import { useHasTips } from '@/data/queries/tips'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal } from '@/data/queue'
-import { store, useAppSelector } from '@/data/store'
+import { store } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { useBack } from '@/device/back'
 import { TipsType } from '@/helpers/enums'
@@ -26,7 +27,7 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
   const { booking_code, new_booking_flow, additional_info } = route.params?.screenData ?? {}
   const config = useMdConfig()
   const isNewFlow = [config.new_booking_flow, new_booking_flow].some(normalizeBoolean)
-  const hasTips = useAppSelector(({ fetch }) => hasServiceTips(fetch.tipsCategories?.response?.data))
+  const hasTips = useHasTips(TipsType.H2)
   const showCode = useSetAtom(qrCheckInAtom)
 
   const finish = () => navigation.navigate('Activity', { tabIndex: 0 })
@@ -77,10 +78,6 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
     </>
   )
 }
-
-const hasServiceTips = (categories: unknown) =>
-  Array.isArray(categories) &&
-  categories.some(({ type, article_count }) => type === TipsType.H2 && Number(article_count) > 0)
 
 /** The promotion that follows a booking, if there is one; once a visit. */
 function BookedPromo({ navigation }: { navigation: ScreenNavigation }) {
