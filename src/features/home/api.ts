@@ -6,7 +6,6 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { dashboardService } from '@/data/services/dashboardService'
-import { gamificationService } from '@/data/services/gamificationService'
 import { merchantService } from '@/data/services/merchantService'
 import { quickAccessService } from '@/data/services/quickAccessService'
 import { useAppSelector } from '@/data/store'
@@ -100,10 +99,6 @@ export function useFlashSaleHighlights() {
     voucherTimer: flashSaleVoucher?.countdown,
   }
 }
-
-/** What there is to read about, and how much of it. */
-export const useTipsCategories = () =>
-  useQuery({ queryKey: ['dashboard', 'tipsCategories'], queryFn: gamificationService.getTriviaTipsCategories })
 
 export const MERCHANT_QUERY_KEY = 'merchant'
 

@@ -3,9 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useHasTips } from '@/data/queries/tips'
 import type { CatalogCategoryTab } from '@/data/records/catalogue'
-import type { TipsCategory } from '@/data/records/home'
-import { useAppSelector } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
@@ -13,7 +12,6 @@ import { startTrace, traceStop } from '@/device/trace'
 import { LocationPicker } from '@/features/location'
 import { CatalogH3, useCartCount } from '@/features/shop'
 import { popupCategoryType, TipsType, tradeInStepType } from '@/helpers/enums'
-import { normalizeToNumber } from '@/helpers/numbers'
 import { FloatingTipsTrick } from '@/ui/FloatingTipsTrick'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -22,9 +20,6 @@ import { CategoryRow } from '../components/CategoryRow'
 import { CatalogMotor } from '../list/CatalogMotor'
 import type { CatalogLandingParams } from '../params'
 import { usePromotion } from '../usePromotion'
-
-const hasPartsTips = (categories?: TipsCategory[]) =>
-  Boolean(categories?.some(({ type, article_count }) => type === TipsType.H3 && normalizeToNumber(article_count) > 0))
 
 /** The catalogue's entrance: motorcycles, and the kinds of the parts shop. A credit application has its own route. */
 export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLandingParams>) {
@@ -43,7 +38,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
 
   const promotion = usePromotion(popupCategoryType.H3_CATALOGUE)
   const cartCount = useCartCount()
-  const hasTips = useAppSelector(({ fetch }) => hasPartsTips(fetch.tipsCategories?.response?.data))
+  const hasTips = useHasTips(TipsType.H3)
 
   // Whoever comes here, also back here, has left the road of an earlier application or trade-in.
   const isFocused = useIsFocused()

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useTipsCategories } from '@/data/queries/tips'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { ButtonTipsTrick } from '@/ui/ButtonTipsTrick'
 import { appMetrics } from '@/ui/theme'
-import { useTipsCategories } from '../api'
 
 /** Leads to the tip of the day, once there are any. */
 export function TipsCategorySection() {

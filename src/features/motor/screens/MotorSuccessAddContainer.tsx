@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useHasTips } from '@/data/queries/tips'
 import { useUserFlow } from '@/data/queries/useUserFlow'
 import type { AddMotorResult } from '@/data/records/motor'
-import { useAppSelector } from '@/data/store'
 import { TipsType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
@@ -20,7 +20,7 @@ import { useForwardOnly } from '../registration/useForwardOnly'
 export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
   const { motorResponse, is_tracking, tracking_data } = route.params ?? {}
   const flow = useUserFlow()
-  const hasTips = useAppSelector(({ fetch }) => hasMotorTips(fetch.tipsCategories?.response?.data))
+  const hasTips = useHasTips(TipsType.motor)
   const { data: motor, is_survey } = motorResponse ?? {}
   const hasVouchers = normalizeBoolean(motorResponse?.voucherAvailable)
 
@@ -90,10 +90,6 @@ const Gains = ({ result }: { result?: AddMotorResult }) => (
     ) : null}
   </>
 )
-
-const hasMotorTips = (categories: unknown) =>
-  Array.isArray(categories) &&
-  categories.some(({ type, article_count }) => type === TipsType.motor && Number(article_count) > 0)
 
 const styles = StyleSheet.create({
   body: { alignSelf: 'stretch', gap: appMetrics.gutter.base, marginTop: appMetrics.gutter.small },

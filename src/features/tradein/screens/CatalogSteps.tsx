@@ -2,8 +2,7 @@ import { type ReactNode, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
-import type { TipsCategory } from '@/data/records/home'
-import { useAppSelector } from '@/data/store'
+import { useHasTips } from '@/data/queries/tips'
 import { CatalogMotor } from '@/features/catalogue'
 import { LocationPicker } from '@/features/location'
 import { TipsType, testRideProcessStatus, tradeInProcessStatus } from '@/helpers/enums'
@@ -13,9 +12,6 @@ import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { Heading, Waiting } from '../components/parts'
 import { useTradeIn } from '../journey'
-
-const hasMotorTips = (categories?: TipsCategory[]) =>
-  Boolean(categories?.some(({ type, article_count }) => type === TipsType.H1 && Number(article_count) > 0))
 
 interface StepProps extends ScreenProps {
   title: string
@@ -27,7 +23,7 @@ interface StepProps extends ScreenProps {
 
 /** The catalogue's list as one step of a journey. */
 function CatalogStep({ navigation, route, title, steps, heading, list }: StepProps) {
-  const hasTips = useAppSelector(({ fetch }) => hasMotorTips(fetch.tipsCategories?.response?.data))
+  const hasTips = useHasTips(TipsType.H1)
   return (
     <>
       <FormTemplate disableScroll disableBottomSAV navigation={navigation} headerOptions={{ title, back: true }}>
