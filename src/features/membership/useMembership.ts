@@ -30,13 +30,16 @@ export function useMembershipOld() {
   const tierPointQuery = useTierPointQuery()
   const tierLists = wholeTiers(tierPointQuery.data?.data ?? [])
   const position = Number(profile?.rank?.position) || 1
+  const failed = [profileQuery, tierPointQuery].find(({ data, isError }) => isError && !data)
   return {
-    tierPointQuery,
     tierLists,
-    currentTier: tierLists[position - 1],
-    nextTier: tierLists[position],
+    // Nobody is a beginner only because their profile is missing.
+    currentTier: profile && tierLists[position - 1],
+    nextTier: profile && tierLists[position],
     pointOld: profile?.point,
     profile,
+    isLoading: !failed && !(profile && tierPointQuery.data),
+    error: failed?.error,
     /** What failed together comes back together. */
     retry: () => {
       tierPointQuery.refetch()

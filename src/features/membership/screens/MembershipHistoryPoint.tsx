@@ -1,6 +1,7 @@
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfile } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { useFreshPoints, useHistoryPointQuery, useUserPointQuery } from '../api/points'
 import { PointLists } from '../components/PointLists'
@@ -11,13 +12,19 @@ export function MembershipHistoryPoint() {
   const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
   const newer = useUserPointQuery({ enabled: isNewer })
   const older = useHistoryPointQuery({ enabled: !isNewer })
-  const { data: profile } = useProfile({ withPoint: false })
+  const { data: profile, profileQuery } = useProfile({ withPoint: false })
   useFreshPoints()
 
   return (
     <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
-      <PointsBand label="Poin Kamu:" point={profile?.point} />
-      <PointLists movements={isNewer ? newer : older} />
+      {profileQuery.isError && !profile ? (
+        <LoadFailed error={profileQuery.error} onRetry={profileQuery.refetch} />
+      ) : (
+        <>
+          <PointsBand label="Poin Kamu:" point={profile?.point} />
+          <PointLists movements={isNewer ? newer : older} />
+        </>
+      )}
     </BaseTemplate>
   )
 }

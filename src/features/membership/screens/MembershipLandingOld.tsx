@@ -20,7 +20,7 @@ const HEADER = { back: true, title: 'Membership' }
 
 /** The membership page of the older programme, which counts the points of one calendar year. */
 export function MembershipLandingOld() {
-  const { tierPointQuery, profile, pointOld, retry, ...tiers } = useMembershipOld()
+  const { tierLists, currentTier, nextTier, profile, pointOld, error, retry } = useMembershipOld()
   const { pointConverted } = useProfile()
   const { top } = useInsets()
   const [scrollY] = useState(() => new Animated.Value(0))
@@ -41,12 +41,12 @@ export function MembershipLandingOld() {
           <MemberCard {...profile} />
         </Img>
         <View style={styles.sections}>
-          {tierPointQuery.isError && !tierPointQuery.data ? (
+          {error ? (
             <Card>
-              <LoadFailed error={tierPointQuery.error} onRetry={retry} style={styles.failed} />
+              <LoadFailed error={error} onRetry={retry} style={styles.failed} />
             </Card>
           ) : (
-            <MembershipProgressSectionOld {...tiers} profile={profile} />
+            <MembershipProgressSectionOld {...{ tierLists, currentTier, nextTier, profile }} />
           )}
           <KiravaOnboardSectionOld point={pointOld} worth={pointConverted?.formatted_user_converted_points} />
           <VoucherRecommendSection title="Tukar poin-mu yuk!" style={styles.vouchers} />

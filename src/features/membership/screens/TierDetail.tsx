@@ -30,7 +30,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
   const [chosen, setChosen] = useState<number>()
   const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
   const tier = tiers[index]
-  const { error, isPending } = loaded.tierPointQuery
+  const { error, isLoading } = loaded
   const { measureChip, ...row } = useChosenInView(index)
 
   return (
@@ -79,7 +79,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
       <View style={styles.bar}>
         <AppHeader back transparent title="Tier Membership" />
       </View>
-      <LoadingOverlay visible={!tiers.length && isPending} />
+      <LoadingOverlay visible={!tiers.length && isLoading} />
     </PageFrame>
   )
 }

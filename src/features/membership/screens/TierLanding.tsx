@@ -29,8 +29,7 @@ const LINKS = [
 
 /** The person's tier in the older programme, the points, and where they lead. */
 export function TierLanding() {
-  const { tierPointQuery, tierLists, currentTier, nextTier, profile, retry } = useMembershipOld()
-  const { error, isPending } = tierPointQuery
+  const { tierLists, currentTier, nextTier, profile, isLoading, error, retry } = useMembershipOld()
   useFreshPoints()
 
   return (
@@ -44,17 +43,17 @@ export function TierLanding() {
           {currentTier ? <Standing {...profile} tier={currentTier} next={nextTier} tierLists={tierLists} /> : null}
         </TierStage>
         <View style={styles.divider} />
-        <Points point={profile?.point} />
+        {profile ? <Points point={profile.point} /> : null}
         <View style={styles.links}>
           <List items={LINKS} />
         </View>
         <View style={styles.divider} />
-        {error && !tierLists.length ? <LoadFailed error={error} onRetry={retry} /> : <Rewards tier={currentTier} />}
+        {error ? <LoadFailed error={error} onRetry={retry} /> : <Rewards tier={currentTier} />}
       </ScrollView>
       <View style={styles.bar}>
         <AppHeader back transparent title=" " />
       </View>
-      <LoadingOverlay visible={isPending} />
+      <LoadingOverlay visible={isLoading} />
     </PageFrame>
   )
 }
