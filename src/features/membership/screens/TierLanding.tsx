@@ -48,7 +48,7 @@ export function TierLanding() {
           <List items={LINKS} />
         </View>
         <View style={styles.divider} />
-        {error ? <LoadFailed error={error} onRetry={retry} /> : <Rewards tier={currentTier} />}
+        {error ? <LoadFailed error={error} onRetry={retry} /> : isLoading ? null : <Rewards tier={currentTier} />}
       </ScrollView>
       <View style={styles.bar}>
         <AppHeader back transparent title=" " />
