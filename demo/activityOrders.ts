@@ -48,7 +48,7 @@ export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
   return order
 }
 
-const COLOURS: Record<Paint, { name: string; hex: string }> = {
+export const COLOURS: Record<Paint, { name: string; hex: string }> = {
   red: { name: 'Merah', hex: '#c12127' },
   blue: { name: 'Biru', hex: '#2c4382' },
   black: { name: 'Hitam', hex: '#222222' },

@@ -1,22 +1,13 @@
 import type { TrackerEntry, TrackingOrderRecord } from '@/data/records/tracking'
+import { COLOURS } from './activityOrders'
 import { registeredMotor } from './garage'
-import { motorPicture, type Paint } from './models'
+import { motorPicture } from './models'
 import { NETWORK } from './network'
 import { contactsOf } from './networkDetails'
 import { personById } from './people'
 import { activityOf, hasCode, isReceived, isSent, type MotorOrder, Progress, papersOf } from './recordsTracking'
 
 const { ASSIGNED, SENT, NEAR, BPKB, CONFIRMED } = Progress
-
-const SHADES: Record<Paint, { name: string; hex_1: string }> = {
-  red: { name: 'Merah', hex_1: '#c12127' },
-  blue: { name: 'Biru', hex_1: '#2c4382' },
-  black: { name: 'Hitam', hex_1: '#222222' },
-  white: { name: 'Putih', hex_1: '#ececec' },
-  green: { name: 'Hijau', hex_1: '#33985b' },
-  yellow: { name: 'Kuning', hex_1: '#ffcb3b' },
-  silver: { name: 'Perak', hex_1: '#a9adb3' },
-}
 
 const GIFTS = ['Helm Velmo Half Face', 'Jaket Velmo Riding']
 
@@ -105,7 +96,7 @@ export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrd
     no_spk: order.id,
     motor_detail: unit,
     product: { name: model.name },
-    color: SHADES[paint],
+    color: { name: COLOURS[paint].name, hex_1: COLOURS[paint].hex },
     year: engine ? new Date().getFullYear() : undefined,
     stnk_name: activity?.user?.name ?? personById(order.buyer)?.name,
     is_PDI_checked: order.progress >= ASSIGNED,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { isTivaro } from '@/device/build'
 import { orderStatusIcon } from '@/helpers/orders'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
@@ -7,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { MotorLine } from './MotorLine'
-import { calls, isTivaro, orderTitle } from './order'
+import { calls, orderTitle } from './order'
 import { DealerFact, Fact, orderCardStyles as look } from './parts'
 
 type Order = CatalogOrderRecord

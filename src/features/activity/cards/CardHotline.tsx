@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { HotlineOrderRecord, HotlinePartLine } from '@/data/records/orders'
+import { isTivaro } from '@/device/build'
 import { formatDate } from '@/helpers/dates'
 import type { Amount } from '@/helpers/numbers'
 import { Accordion } from '@/ui/Accordion'
@@ -9,7 +10,6 @@ import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { partProgress, trackerStatuses } from '../rules'
-import { isTivaro } from './order'
 import { Fact, orderCardStyles as look } from './parts'
 
 /** A motorcycle on its way to its owner. */

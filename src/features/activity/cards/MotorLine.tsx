@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import { isTivaro } from '@/device/build'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { isTivaro } from './order'
 import { orderCardStyles as look } from './parts'
 
 interface MotorLineProps {

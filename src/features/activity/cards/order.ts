@@ -1,13 +1,10 @@
 import type { CatalogOrderRecord } from '@/data/records/orders'
-import { buildConfig } from '@/device/build'
+import { isTivaro } from '@/device/build'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode } from '@/helpers/enums'
 import { orderStatus } from '@/helpers/orders'
 
 type Order = Partial<CatalogOrderRecord>
-
-/** One dealer edition numbers its orders in its own way. */
-export const isTivaro = buildConfig.ApplicationId === 'com.qvm.tivaro'
 
 /** What a finished order asks for. The rating comes before the survey. */
 export function calls({ is_rating, is_survey, transaction_status }: Order) {
@@ -15,6 +12,7 @@ export function calls({ is_rating, is_survey, transaction_status }: Order) {
   return { rating: isDone && is_rating === 0, survey: isDone && is_survey === 0 }
 }
 
+/** One dealer edition numbers its orders in its own way. */
 export function orderTitle(order: Order, tivaro = isTivaro): string {
   const { order_id, spk_number, created_at, transaction_type } = order
   if (!tivaro) return `No. Transaksi: ${order_id || '-'}`
