@@ -118,7 +118,7 @@ function paid(purchase: Purchase) {
     {
       title: 'Pembayaran asuransi diterima',
       body: `Terima kasih, ${purchase.product.product_name} sudah dibayar.`,
-      data: { navigate: 'InsurancePurchaseSuccess', navigateParams: { id: purchase.motor } },
+      data: { navigate: 'InsurancePurchaseSuccess', navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) } },
     },
     { person: purchase.person },
   )

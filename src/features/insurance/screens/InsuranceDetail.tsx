@@ -29,7 +29,8 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
     if (motorData) void userAction.set({ insuranceClaim: { ...store.getState().userFlow.insuranceClaim, motorData } })
   }, [motorData])
 
-  const title = motorData ? `${printVehicle(motorData.vehicle_number)} - ${motorData.series}` : 'Asuransi'
+  // A new motorcycle has no plate yet.
+  const title = [printVehicle(motorData?.vehicle_number), motorData?.series].filter(Boolean).join(' - ') || 'Asuransi'
   const held = { navigation, motor: motorData, motorId: id }
   return (
     <BaseTemplate darkWhite headerOptions={{ title, back: true }}>

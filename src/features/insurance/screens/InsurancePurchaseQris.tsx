@@ -33,6 +33,9 @@ const handedOver = ({
 }: NonNullable<PurchaseQrisParams>) =>
   qr ? { qr, price, countdown, created_at: times.created_at, expired_at: times.expired_at } : undefined
 
+/** Where it stands among the motorcycle's insurances. */
+const tabOf = (category: InsuranceCategoryType) => (category === InsuranceCategoryType.motor ? 1 : 0)
+
 /** The code that pays an insurance. */
 export function InsurancePurchaseQris({ navigation, route }: ScreenProps<PurchaseQrisParams>) {
   const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
@@ -48,7 +51,7 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
       customNavigate(navigation, {
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'InsuranceLanding', ...(motorId ? ['InsuranceDetail'] : [])],
-        nextParams: motorId ? { id: motorId, tabIndex: insuranceType === InsuranceCategoryType.motor ? 1 : 0 } : {},
+        nextParams: motorId ? { id: motorId, tabIndex: tabOf(insuranceType) } : {},
         customIndex: motorId ? 2 : 1,
       })
     }
@@ -78,7 +81,7 @@ function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
     // A code that had run out before is told of like one that runs out now.
     deadline: deadline && Math.max(deadline, Date.now() + 500),
     check: () => checkPaid(id, insuranceType, motorId),
-    onPaid: () => navigation.replace('InsurancePurchaseSuccess', { id: motorId }),
+    onPaid: () => navigation.replace('InsurancePurchaseSuccess', { id: motorId, tabIndex: tabOf(insuranceType) }),
     onExpired: goBack,
     expiredTitle: 'Maaf, pembayaran sudah kadaluarsa',
     expiredText: '',

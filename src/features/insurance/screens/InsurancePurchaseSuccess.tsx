@@ -2,11 +2,11 @@ import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { NavType } from '@/helpers/enums'
 
-export type PaidParams = { id?: number | string } | undefined
+export type PaidParams = { id?: number | string; tabIndex?: number } | undefined
 
-/** Opened by the message that the money has come; `id` is the motorcycle's. */
+/** Opened by the message that the money has come; `id` is the motorcycle's, `tabIndex` where the insurance stands there. */
 export function InsurancePurchaseSuccess({ navigation, route }: ScreenProps<PaidParams>) {
-  const id = route.params?.id
+  const { id, tabIndex } = route.params ?? {}
   useEffect(() => {
     navigation.replace('GlobalConfirmationContainer', {
       title: 'Pembayaran Terkonfirmasi',
@@ -17,10 +17,10 @@ export function InsurancePurchaseSuccess({ navigation, route }: ScreenProps<Paid
       nextNavigation: {
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'InsurancePurchaseLanding', 'InsuranceDetail'],
-        nextParams: { id },
+        nextParams: { id, tabIndex },
         customIndex: 2,
       },
     })
-  }, [navigation, id])
+  }, [navigation, id, tabIndex])
   return null
 }
