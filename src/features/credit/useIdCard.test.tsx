@@ -70,7 +70,9 @@ test('a number is checked once, and whoever may not apply is led back to the ord
 
 test('nothing of a card that was removed goes along with the next one', async () => {
   const ocr = { ktp_nik: NIK, ktp_nama: 'BUDI', ktp_place_bday: 'JAKARTA, 17-08-1990' }
-  upload.mockResolvedValueOnce({ status: 1, data: { url: 'card', ocr } }).mockResolvedValue({ status: 1, data: {} })
+  upload
+    .mockResolvedValueOnce({ status: 1, data: { url: 'card', ocr } })
+    .mockResolvedValue({ status: 1, data: { url: 'other' } })
   const result = await photograph()
   await waitFor(() => expect(result.current.nik).toBe(NIK))
   act(() => result.current.removePhoto())
