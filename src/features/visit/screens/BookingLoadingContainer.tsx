@@ -10,6 +10,7 @@ import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
+import { goOnPaid } from '../payment/goOnPaid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { atWorkshop, type VisitParams } from '../rules/target'
 import { useBookingInSlice } from '../useBookingInSlice'
@@ -33,7 +34,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
   }, inFront)
 
   const rate = () =>
-    navigation.replace('RatingAction', {
+    goOnPaid(navigation, 'RatingAction', {
       id: target.id,
       bookingType: record && bookingTypeValue(record),
       type: 'booking',

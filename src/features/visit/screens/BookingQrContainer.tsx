@@ -1,7 +1,6 @@
-import { CommonActions } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import { store } from '@/data/store'
 import APPCONST from '@/device/constants'
@@ -13,16 +12,8 @@ import { Text } from '@/ui/kit/Text'
 import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
+import { goOnPaid } from '../payment/goOnPaid'
 import { deadlineOf, paymentRoute } from '../rules/payment'
-
-const PAYMENT_PAGES = ['BookingSelectPayment', 'BookingDpSelectPayment', 'BookingPayment', 'BookingDp']
-
-/** Opens the next page in place of the payment's own: nobody steps back to pay once more. */
-const goOnPaid = (navigation: ScreenNavigation, name: string, params: object) =>
-  navigation.dispatch((state) => {
-    const routes = [...state.routes.filter((route) => !PAYMENT_PAGES.includes(route.name)), { name, params }]
-    return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
-  })
 
 /** The code that pays a booking's down payment or its bill. */
 export function BookingQrContainer({ navigation }: ScreenProps) {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
-import { getErrorMsg } from '@/helpers/params'
+import { alert, defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CheckBox } from '@/ui/CheckBox'
 import { Button } from '@/ui/kit/Button'
@@ -16,9 +16,9 @@ import { CardsSkeleton } from '../components/CardsSkeleton'
 type Params = { service_id?: number | string } | undefined
 
 const FAILED = 'Terjadi Kesalahan, silahkan coba kembali'
-const messageOf = (error: unknown) => {
-  const { msg, message } = (error ?? {}) as { msg?: unknown; message?: unknown }
-  return msg || message ? getErrorMsg(error) : FAILED
+const report = (error: unknown) => {
+  const { msg, message } = (error ?? {}) as Failure
+  defaultError(msg || message ? error : FAILED)
 }
 
 /** A few questions about a roadside service, one after the other. */
@@ -35,7 +35,8 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
   const isLost = !service_id || Boolean(error)
   useEffect(() => {
     if (!isLost) return
-    alert(service_id ? messageOf(error) : 'Service ID not exist')
+    if (service_id) report(error)
+    else alert('Service ID not exist')
     navigation.navigate('Dashboard')
   }, [isLost, service_id, error, navigation])
 
@@ -46,7 +47,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
       navigation.navigate('Landing')
       if (point) navigation.navigate('RatingSuccess', { point, fromInbox: true })
     } catch (failure) {
-      alert(messageOf(failure))
+      report(failure)
     }
   }
 
