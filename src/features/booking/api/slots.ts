@@ -30,4 +30,6 @@ export const useSlotsQuery = ({ torveId, day, type }: Question) =>
     gcTime: 0,
     retry: false,
     refetchOnWindowFocus: false,
+    // Nobody who is choosing a time is made to wait again.
+    refetchOnReconnect: ({ state }) => !state.data,
   })

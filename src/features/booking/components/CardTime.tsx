@@ -53,12 +53,12 @@ const { white, main, gray, black, orange, softGray } = appColors.collection
 const { rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, height: 80 },
+  // An empty cell has a border, too: else the others in its row would be wider.
+  cell: { flex: 1, height: 80, borderWidth: 2, borderColor: 'transparent' },
   card: {
     ...appStyles.boxShadow,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 2,
     borderColor: white,
     borderRadius: rounded.large,
     backgroundColor: white,

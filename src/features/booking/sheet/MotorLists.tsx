@@ -62,7 +62,7 @@ const { softYellow, softGray, main } = appColors.collection
 const styles = StyleSheet.create({
   // Room for the shadows, which the row would cut.
   row: { paddingVertical: gutter.small },
-  card: { flexGrow: 1, height: 'auto', minHeight: 220, backgroundColor: softYellow },
+  card: { flexGrow: 1, height: 'auto', minHeight: 220, paddingBottom: gutter.base, backgroundColor: softYellow },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: gutter.small },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: softGray },
   present: { backgroundColor: main },
