@@ -38,7 +38,8 @@ const textVariants = {
   '.marginBottom': { marginBottom: gutter.base },
   '.marginBottomSmall': { marginBottom: gutter.small },
   '.marginBottomExtraSmall': { marginBottom: gutter.extraSmall },
-  '.center': { textAlign: 'center' },
+  // No word is left alone on the last line, where the browser knows how.
+  '.center': { textAlign: 'center', textWrap: 'balance' },
   '.left': { textAlign: 'left' },
   '.right': { textAlign: 'right' },
   '.white': { color: appColors.collection.white },
