@@ -35,5 +35,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.base },
   text: { flex: 1, gap: 2 },
   logo: { width: 50, height: 50 },
-  standIn: { width: 80, height: 50 },
+  // It has room at its sides, and stands where a logo would.
+  standIn: { width: 80, height: 50, marginHorizontal: -15 },
 })

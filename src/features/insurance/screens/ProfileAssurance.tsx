@@ -1,16 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useCallback, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { getPolisData } from '@/data/request/legacy'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { EmptyList } from '@/ui/EmptyList'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { ListAssurance } from '../components/ListAssurance'
@@ -63,12 +62,7 @@ export function ProfileAssurance(_: ScreenProps) {
           <Skeletons height={280} count={2} />
         )}
         {polisData?.length === 0 ? (
-          <View style={styles.empty}>
-            <SvgIcon name="iconEmptyOrder" />
-            <Text semibold size16 gray center>
-              Kamu tidak memiliki asuransi
-            </Text>
-          </View>
+          <EmptyList iconName="iconEmptyOrder" textEmpty="Kamu tidak memiliki asuransi" />
         ) : null}
       </Content>
     </BaseTemplate>
@@ -79,5 +73,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base, paddingBottom: 100 },
-  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base },
 })
