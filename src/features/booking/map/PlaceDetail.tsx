@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/features/motor'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
@@ -65,11 +67,13 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
                 <Text size14 black>
                   {errorTexts(failed.error).text}
                 </Text>
-                <BaseTouch onPress={() => failed.refetch()} hitSlop={12}>
-                  <Text semibold size14 main>
-                    Coba Lagi
-                  </Text>
-                </BaseTouch>
+                {isRefusal(failed.error as Failure) ? null : (
+                  <BaseTouch onPress={() => failed.refetch()} hitSlop={12}>
+                    <Text semibold size14 main>
+                      Coba Lagi
+                    </Text>
+                  </BaseTouch>
+                )}
               </>
             ) : (
               <View>
