@@ -77,8 +77,12 @@ journey(
     await phone.sees('Lanjut')
     assert(await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).isDisabled())
     await atWorkshop(phone, 'final', 'Take the money')
-    await phone.page.getByRole('button', { name: 'Lanjut', exact: true, disabled: false }).click()
+    await phone.page.getByRole('button', { name: 'Lanjut', exact: true, disabled: false }).waitFor()
+    await phone.sees('Pembayaran Terkonfirmasi')
+    await phone.tap('Lanjut')
     await phone.sees('Submit')
+    await phone.back()
+    await phone.sees('DETAIL')
   },
   'booking-finished',
 )
