@@ -6,11 +6,13 @@ import { useBack } from '@/device/back'
 import { ModalsPopup } from '@/ui/ModalsPopup'
 
 /** iOS must have seen the modal leave before the handler opens something else. */
-const PAUSE = Platform.OS === 'ios' ? 100 : 0
+const PAUSE = 100
 
+/** Many handlers close the modal once more: they run before the next one that waits takes its place. */
 const closing = (handler?: () => void) => () => {
   hideModal()
-  if (handler) setTimeout(handler, PAUSE)
+  if (Platform.OS === 'ios') setTimeout(() => handler?.(), PAUSE)
+  else handler?.()
 }
 
 /** The one modal of the app. It is gone before the handler of its button runs. */
