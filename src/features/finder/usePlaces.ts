@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useDebounce } from '@/data/hooks/useDebounce'
 import type { EvPointCategory } from '@/data/records/torve'
 import type { Coordinate } from '@/device/map'
 import { TypeCategory } from '@/helpers/enums'
@@ -9,16 +10,6 @@ import { fetchPlacesAhead, usePlaceSearchQuery, usePlacesQuery } from './api'
 import { ALL, type FinderTab } from './tabs'
 
 const QUIET_TIME = 500
-
-/** The text that has stood in the field for a moment. */
-function useSettledText(text: string) {
-  const [settled, setSettled] = useState(text)
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), text ? QUIET_TIME : 0)
-    return () => clearTimeout(timer)
-  }, [text])
-  return settled
-}
 
 /** What the Find tab looks for: a kind of places, its categories and a text; and the places found. */
 export function usePlaces(around?: Coordinate) {
@@ -31,7 +22,7 @@ export function usePlaces(around?: Coordinate) {
   const { tabData } = tab
   const choice = { tab: tabData, category, electric, around }
   const list = usePlacesQuery(choice)
-  const settled = useSettledText(textInput)
+  const settled = useDebounce(textInput, textInput ? QUIET_TIME : 0)
   const search = usePlaceSearchQuery(choice, settled)
   const isSearchFinish = Boolean(textInput) && settled === textInput && search.isSuccess
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
-import { useSettled } from '@/data/hooks/useSettled'
+import { useDebounce } from '@/data/hooks/useDebounce'
 import { alert, defaultError } from '@/data/popups'
 import type { Coordinate } from '@/device/map'
 import { SearchBox } from '@/features/finder'
@@ -22,7 +22,7 @@ interface Props {
 /** Finds a place by its name. */
 export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
   const [text, setText] = useState('')
-  const query = useSettled(text.trim(), 400)
+  const query = useDebounce(text.trim(), 400)
   const { data: suggestions = [] } = usePlacesNamed(query)
 
   const pick = async (suggestion: Suggestion) => {
