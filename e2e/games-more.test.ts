@@ -40,7 +40,7 @@ journey('finds out on the home page what kind of rider somebody is', async (phon
 
 journey('fulfils a quest, exchanges game points on the way, and takes the reward', async (phone) => {
   await phone.openAs('budi')
-  await phone.openPage('PromoQuestLanding')
+  await phone.openPage('GameLanding', { tabIndex: 2 })
   await phone.tap('Jelajah Seru di Rodana')
   await phone.tap('Jawab Personality Quiz')
   await answerQuiz(phone)
@@ -56,7 +56,8 @@ journey('fulfils a quest, exchanges game points on the way, and takes the reward
   await phone.sees('388')
   await phone.sees('Tukar ke Kirava Poin')
 
-  await phone.openPage('GameLanding', { tabIndex: 5 })
+  await phone.openPage('PromoQuestDetail', { id: 61 })
+  await phone.tap('Check-in harian hari ini')
   await phone.tap('Check In Hari Ini')
   await phone.sees('Check-in Berhasil')
   await phone.tap('OK')

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -26,7 +26,7 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
   const game = useGame()
   const { activeGame, gameTabs, gameProfile, gameList, handleToggleGame } = game
   const hasPoints = normalizeBoolean(useMdConfig().games?.isShow)
-  useStartingTab(route.params?.tabIndex, game)
+  const forgetTab = useAskedTab({ navigation, route }, game)
 
   return (
     <BaseTemplate
@@ -43,7 +43,14 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
       <View>
         <HorizontalScroll role="tablist" style={styles.tabs} contentContainerStyle={styles.row}>
           {gameTabs.map((tab) => (
-            <Tab key={tab.id} tab={tab} onPress={() => handleToggleGame(tab)} />
+            <Tab
+              key={tab.id}
+              tab={tab}
+              onPress={() => {
+                forgetTab()
+                handleToggleGame(tab)
+              }}
+            />
           ))}
         </HorizontalScroll>
       </View>
@@ -63,19 +70,25 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
   )
 }
 
-/** Opens the tab that the route names, once: as soon as it is known whether there is a check-in. */
-function useStartingTab(tabIndex = 0, game: ReturnType<typeof useGame>) {
-  const { activeGame, isCheckInKnown, gameTabs, handleToggleGame } = game
-  const isApplied = useRef(false)
-  const start = useEffectEvent(() => {
+/**
+ * Opens the tab that the route names, at each arrival: a quest leads back here from above. Whether there is a check-in
+ * is known late; whoever has chosen something else meanwhile stays there.
+ */
+function useAskedTab({ navigation, route }: ScreenProps<GameLandingParams>, game: ReturnType<typeof useGame>) {
+  const { isCheckInKnown, gameTabs, handleToggleGame } = game
+  const tabIndex = route.params?.tabIndex
+  const forget = () => {
+    if (tabIndex !== undefined) navigation.setParams({ tabIndex: undefined })
+  }
+  const open = useEffectEvent(() => {
     const tab = gameTabs.find(({ id }) => id === Number(tabIndex))
-    if (isApplied.current || !tabIndex || (!tab && !isCheckInKnown)) return
-    isApplied.current = true
-    // Whoever has chosen something else meanwhile stays there.
-    if (tab && activeGame === 'dailyChallenge') handleToggleGame(tab)
+    if (tabIndex === undefined || (!tab && !isCheckInKnown)) return
+    forget()
+    if (tab) handleToggleGame(tab)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the check-in is the one tab that comes late
-  useEffect(() => start(), [isCheckInKnown])
+  useEffect(() => open(), [tabIndex, isCheckInKnown])
+  return forget
 }
 
 /** More digits than this leave no room beside the title. */
