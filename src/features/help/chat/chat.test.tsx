@@ -1,13 +1,19 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { qiscusTwekaService } from '@/data/services/qiscusTwekaService'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { type ChatMessage, qiscus } from '@/device/chat'
 import { reset, state } from '../../../../demo/state'
-import { connectApp } from '../../../../demo/testing'
+import { connectApp, tokenOf } from '../../../../demo/testing'
 import { chatRequest } from '../rules'
 import { openSupportChat } from './launch'
 import { Bubble } from './messages/Bubble'
 import { type ChatOptions, chatSession, endSession, initiateChat } from './session'
+import { CustomerVoiceTicketScreen } from './tickets/CustomerVoiceTicketScreen'
 import { type PickedFile, useComposer } from './useComposer'
 import { useRoom } from './useRoom'
 
@@ -96,6 +102,30 @@ it('starts no chat when the question for an open one ends the session', async ()
   expect((await userAction.getProfile()).isLogin).toBe(false)
   expect(chatSession().roomId).toBeNull()
   expect(navigate).not.toHaveBeenCalled()
+})
+
+it('opens the ticket that a push names as it is now, not as an earlier list knew it', async () => {
+  await userAction.setToken(tokenOf('budi'), true)
+  rodanaQueryClient.setQueryData(['chatTicketHistory'], await qiscusTwekaService.getChatTicketHistory())
+  const ticket = state.chatTickets.find(({ is_resolve }) => !is_resolve)
+  Object.assign(ticket ?? {}, { is_resolve: true })
+
+  const navigation = { navigate: jest.fn(), dispatch: jest.fn(), isFocused: () => true, addListener: () => () => {} }
+  const screenNavigation = navigation as unknown as ScreenNavigation
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={screenNavigation as never}>
+          <CustomerVoiceTicketScreen
+            navigation={screenNavigation}
+            params={{ id: ticket?.ticket_number, isFromChatBotDA: true }}
+          />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  await waitFor(() => expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ room_id: ticket?.room_id }))
+  expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ is_resolve: true })
 })
 
 it.each([

@@ -20,29 +20,39 @@ interface Props {
   replace?: boolean
 }
 
-/** The ticket that was asked for, once: whoever comes back from its chat wants the list. */
-function useDirectOpen({ navigation, params, replace }: Props, tickets?: ChatTicket[]) {
-  const opened = useRef<TicketParams>(undefined)
+/** Opens the ticket that was asked for, once: whoever comes back from its chat wants the list. */
+function useDirectOpen({ navigation, params, replace }: Props, query: ReturnType<typeof useChatTicketHistoryQuery>) {
+  const { data, dataUpdatedAt, refetch } = query
+  const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
+  const isAsked = Boolean(id && (isFromQuickActions || isFromChatBotDA))
+  const askedAt = useRef<number>(undefined)
+
+  const arrive = useEffectEvent(() => {
+    if (!isAsked) return
+    askedAt.current = Date.now()
+    refetch({ cancelRefetch: false })
+  })
   const open = useEffectEvent(() => {
-    const { isFromQuickActions, isFromChatBotDA, id } = params ?? {}
-    if (!id || !(isFromQuickActions || isFromChatBotDA) || opened.current === params) return
-    const ticket = tickets?.find(({ ticket_number }) => String(ticket_number) === String(id))
-    // The list of an earlier page may not know a new ticket yet.
-    if (!ticket) return
-    opened.current = params
-    openExistingChat(ticket, navigation, replace)
+    // The list of an earlier page knows neither a new ticket nor that one was closed meanwhile.
+    if (!askedAt.current || dataUpdatedAt < askedAt.current) return
+    askedAt.current = undefined
+    const ticket = data?.data?.find(({ ticket_number }) => String(ticket_number) === String(id))
+    if (ticket) openExistingChat(ticket, navigation, replace)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are another arrival
-  useEffect(() => open(), [tickets, params])
+  useEffect(() => arrive(), [params])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every answer counts, also one that is like the last
+  useEffect(() => open(), [dataUpdatedAt])
 }
 
 /** The chats with agents so far, and the rating of those that have ended. */
 export function CustomerVoiceTicketScreen(props: Props) {
-  const { data, error, refetch } = useChatTicketHistoryQuery()
+  const query = useChatTicketHistoryQuery()
+  const { data, error, refetch } = query
   const rating = useFormSheet()
   const [rated, setRated] = useState<ChatTicket>()
   const tickets = data ? (data.data ?? []) : undefined
-  useDirectOpen(props, tickets)
+  useDirectOpen(props, query)
 
   if (!tickets) return error ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : <Loading />
   return (
