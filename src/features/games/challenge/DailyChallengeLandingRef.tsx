@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DailyChallengeData } from '@/data/store/dailyChallenge'
+import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { PercentageCircle } from '@/ui/PercentageCircle'
@@ -27,9 +28,9 @@ export interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
 export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
   const { navigation, hideHeader, disableBottomSAV, goBackTo = 'DailyChallengeScreen' } = props
   const query = useDailyChallengeQuery()
-  const { data: reply, error, isPending, refetch } = query
+  const { data: reply, error, isPending, reload } = query
   const toggleReminder = useReminderSwitch(query)
-  useReward(props, refetch, props.refresh)
+  useReward(props, reload, props.refresh)
   const data = reply?.data ?? {}
 
   return (
@@ -40,8 +41,10 @@ export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
       scrolling
       darkWhite
     >
-      {isPending ? null : error && !reply ? (
-        <LoadFailed error={error} onRetry={refetch} />
+      {isPending ? (
+        <Spinner style={styles.waiting} />
+      ) : error && !reply ? (
+        <LoadFailed error={error} onRetry={reload} />
       ) : (
         <>
           <View style={styles.heading}>
@@ -102,6 +105,7 @@ const { gutter, rounded } = appMetrics
 const { main, newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
+  waiting: { marginTop: gutter.extraLarge },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   card: {
     flexDirection: 'row',

@@ -1,6 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
+import { rodanaQueryClient } from '@/data/queryClient'
 import type { ChallengeKey, ChallengeReward } from '@/data/records/game'
 import type { RequestOptions } from '@/data/request'
 import type { DailyChallengeData } from '@/data/store/dailyChallenge'
@@ -8,21 +10,26 @@ import { showToast } from '@/device/toast'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
-export const useDailyChallengeQuery = () =>
-  useQuery({
-    queryKey: ['dailyChallenge'],
-    queryFn: () => FETCH.getDailyChallenge({ ...BLOCKING, requestName: 'dailyChallenge', saveToredux: true }),
+const CHALLENGE_KEY = ['dailyChallenge']
+
+/** It also asks again beneath other pages, and an overlay would take their popups away: only `reload` has one. */
+export function useDailyChallengeQuery() {
+  const query = useQuery({
+    queryKey: CHALLENGE_KEY,
+    queryFn: () => FETCH.getDailyChallenge({ requestName: 'dailyChallenge', saveToredux: true }),
   })
+  return { ...query, reload: blocking(() => query.refetch()) }
+}
 
 export const isReminded = (data?: DailyChallengeData) => Number(data?.is_daily_challenge_reminder) === 1
 
 /** Turns the daily reminder the other way, and says what the backend then holds. */
-export function useReminderSwitch({ data, refetch }: ReturnType<typeof useDailyChallengeQuery>) {
+export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyChallengeQuery>) {
   const { mutate, isPending } = useMutation({
     mutationFn: (isOn: boolean) =>
       FETCH.setReminder({ ...BLOCKING, requestName: 'setReminder' }, { is_daily_challenge_reminder: isOn ? 1 : 0 }),
     onSuccess: async () => {
-      const { data: reply, isError } = await refetch()
+      const { data: reply, isError } = await reload()
       if (isError) return
       const text = isReminded(reply?.data)
         ? 'Pengingat harianmu telah diaktifkan'
@@ -40,8 +47,13 @@ export async function completeSlot(
   challenge: ChallengeKey,
   options: RequestOptions = BLOCKING,
 ): Promise<ChallengeReward> {
-  await FETCH.hasPlayed({ ...options, requestName: 'hasplayed' }, challenge)
-  const { point, share } = await FETCH.submitDailyChallenge({ requestName: '' }, challenge)
-  void pointsChanged()
-  return { point, share }
+  try {
+    await FETCH.hasPlayed({ ...options, requestName: 'hasplayed' }, challenge)
+    const { point, share } = await FETCH.submitDailyChallenge({ requestName: '' }, challenge)
+    void pointsChanged()
+    return { point, share }
+  } finally {
+    // Also a refusal has its reason on the board: the day may have changed.
+    void rodanaQueryClient.invalidateQueries({ queryKey: CHALLENGE_KEY })
+  }
 }
