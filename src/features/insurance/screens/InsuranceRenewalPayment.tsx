@@ -4,13 +4,13 @@ import { alert } from '@/data/popups'
 import { APPCONST } from '@/device/constants'
 import { motorsChanged, useNeeded } from '@/features/motor'
 import { addTimezone, formatDate } from '@/helpers/dates'
+import { deadlineOf } from '@/helpers/deadline'
 import { convertToRupiah } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { insurancesChanged } from '../api/held'
 import { checkRenewal, useRenewalHelp } from '../api/renewal'
 import { motorIdOf, questionOf, renewalRecord } from '../renewal/record'
-import { deadlineOf } from '../rules/deadline'
 
 /** The code that pays a renewal. */
 export function InsuranceRenewalPayment({ navigation }: ScreenProps) {

@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { usePendingPackagePaymentQuery } from '@/data/queries/transactions'
 import type { ContractServicePendingPayment } from '@/data/records/packages'
+import { deadlineOf } from '@/helpers/deadline'
 import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
@@ -9,6 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { NamedIcon } from '@/ui/NamedIcon'
 import { TimerPendingPayment } from '@/ui/TimerPendingPayment'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { packagesChanged } from '../api'
 import { updateContractService } from '../flow'
 import { payingPage, wholePrice } from '../rules'
 
@@ -18,15 +21,17 @@ export const usePendingPurchases = () => {
   return { purchases, refetch, answeredAt: dataUpdatedAt }
 }
 
+/** The seconds that are left to pay: the answer may lie back a while. */
+const secondsLeft = ({ payment }: ContractServicePendingPayment, answeredAt: number) =>
+  Math.max(0, Math.ceil((deadlineOf(payment ?? {}, answeredAt) - Date.now()) / 1000))
+
 /** Goes on where the purchase stopped. */
-async function handlePendingPaymentContractService({
-  payment,
-  transaction_id,
-  type,
-  contract_service_group_name,
-}: ContractServicePendingPayment) {
+async function handlePendingPaymentContractService(purchase: ContractServicePendingPayment, answeredAt: number) {
+  const { payment, transaction_id, type, contract_service_group_name } = purchase
+  const countdown = secondsLeft(purchase, answeredAt)
+  if (payment?.countdown && !countdown) return packagesChanged()
   const data = { package_group_name: contract_service_group_name, package_group_price: payment?.price }
-  await updateContractService({ payment, transaction_id, type, data })
+  await updateContractService({ payment: { ...payment, countdown }, transaction_id, type, data })
   const page = payingPage(type)
   if (page) RootNavigation.navigate(page)
 }
@@ -46,35 +51,39 @@ export function PendingPurchases({ heading }: Props) {
         Pembelian dalam Proses
       </Text>
       {purchases.map((purchase) => (
-        <BaseTouch
-          key={purchase.transaction_id}
-          onPress={() => handlePendingPaymentContractService(purchase)}
-          style={styles.card}
-        >
-          <Img name="tileMenuContractService" style={styles.picture} />
-          <View style={styles.grow}>
-            <View style={styles.row}>
-              <Text semibold size14 black style={styles.grow}>
-                {purchase.contract_service_group_name || '-'}
-              </Text>
-              <NamedIcon name="chevron_right" size={20} />
-            </View>
-            <Text size14 main semibold>
-              {formatPrice(wholePrice(purchase.payment?.price) ?? 0, undefined, '0')}
-            </Text>
-            <TimerPendingPayment
-              initialSeconds={purchase.payment?.countdown ?? 0}
-              lastUpdate={answeredAt}
-              style={styles.timer}
-            />
-          </View>
-        </BaseTouch>
+        <Pending key={`${purchase.transaction_id} ${answeredAt}`} purchase={purchase} answeredAt={answeredAt} />
       ))}
       <View style={styles.line} />
       <Text bold size16 black role="heading" aria-level={2}>
         {heading}
       </Text>
     </View>
+  )
+}
+
+function Pending({ purchase, answeredAt }: { purchase: ContractServicePendingPayment; answeredAt: number }) {
+  const [left] = useState(() => secondsLeft(purchase, answeredAt))
+  return (
+    <BaseTouch onPress={() => handlePendingPaymentContractService(purchase, answeredAt)} style={styles.card}>
+      <Img name="tileMenuContractService" style={styles.picture} />
+      <View style={styles.grow}>
+        <View style={styles.row}>
+          <Text semibold size14 black style={styles.grow}>
+            {purchase.contract_service_group_name || '-'}
+          </Text>
+          <NamedIcon name="chevron_right" size={20} />
+        </View>
+        <Text size14 main semibold>
+          {formatPrice(wholePrice(purchase.payment?.price) ?? 0, undefined, '0')}
+        </Text>
+        <TimerPendingPayment
+          initialSeconds={left}
+          // What nobody paid in time belongs to the history.
+          timesUpCallBack={left ? packagesChanged : undefined}
+          style={styles.timer}
+        />
+      </View>
+    </BaseTouch>
   )
 }
 

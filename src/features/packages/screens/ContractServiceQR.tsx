@@ -6,6 +6,7 @@ import { useEwalletsQuery } from '@/data/queries/qris'
 import APPCONST from '@/device/constants'
 import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
+import { deadlineOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/QrisPage'
@@ -21,7 +22,7 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
   // It stays this purchase, whatever other pages choose meanwhile.
   const [{ payment: info, transaction_id, type }] = useState(contractService)
   useNeeded(navigation, transaction_id)
-  const [deadline] = useState(() => (info?.countdown ? Date.now() + info.countdown * 1000 : 0))
+  const [deadline] = useState(() => deadlineOf(info ?? {}))
 
   const payment = useQrisPayment({
     deadline,

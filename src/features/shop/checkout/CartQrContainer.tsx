@@ -7,6 +7,7 @@ import { useAppSelector } from '@/data/store'
 import type { CartState } from '@/data/store/cart'
 import APPCONST from '@/device/constants'
 import { formatDate } from '@/helpers/dates'
+import { deadlineOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
 import { type Amount, convertToRupiah } from '@/helpers/numbers'
 import { LeavePage } from '@/ui/LeavePage'
@@ -28,7 +29,7 @@ export function CartQrContainer(_: ScreenProps) {
 }
 
 function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCatalog']) {
-  const [deadline] = useState(() => (due?.countdown ? Date.now() + due.countdown * 1000 : 0))
+  const [deadline] = useState(() => deadlineOf(due ?? {}))
   const payment = useQrisPayment({
     deadline,
     lock: { first: 29, next: 59 },

@@ -6,6 +6,7 @@ import { store } from '@/data/store'
 import APPCONST from '@/device/constants'
 import { bookingsChanged, bookingTypeValue, timeOf } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
+import { deadlineOf } from '@/helpers/deadline'
 import { convertToRupiah } from '@/helpers/numbers'
 import { Card } from '@/ui/Card'
 import { Text } from '@/ui/kit/Text'
@@ -13,7 +14,7 @@ import { QrisPage } from '@/ui/QrisPage'
 import { useQrisPayment } from '@/ui/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
 import { goOnPaid } from '../payment/goOnPaid'
-import { deadlineOf, paymentRoute } from '../rules/payment'
+import { paymentRoute } from '../rules/payment'
 
 /** The code that pays a booking's down payment or its bill. */
 export function BookingQrContainer({ navigation }: ScreenProps) {

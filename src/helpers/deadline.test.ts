@@ -1,0 +1,18 @@
+import { deadlineOf } from './deadline'
+
+const NOW = Date.parse('2026-03-31T03:00:00Z')
+const minutes = (count: number) => NOW + count * 60_000
+
+test.each([
+  ['counts from now on for a fresh answer', { countdown: 900, expired_at: '2026-03-31T03:15:00Z' }, 15],
+  ['has less left when the answer lies back a while', { countdown: 900, expired_at: '2026-03-31T03:04:00Z' }, 4],
+  ['reads a time without a zone as that of Jakarta', { countdown: 900, expired_at: '2026-03-31 10:04:00' }, 4],
+  ['trusts the countdown on a phone whose clock is wrong', { countdown: 900, expired_at: '2026-03-31T01:15:00Z' }, 15],
+  ['does without the deadline', { countdown: 60 }, 1],
+])('%s', (_, payment, left) => {
+  expect(deadlineOf(payment, NOW)).toBe(minutes(left))
+})
+
+test.each([[{}], [{ countdown: 0, expired_at: '2026-03-31T03:15:00Z' }]])('counts nothing for %j', (payment) => {
+  expect(deadlineOf(payment, NOW)).toBe(0)
+})
