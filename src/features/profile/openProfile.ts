@@ -1,4 +1,7 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate } from '@/data/navigationHelpers'
+import { NavType } from '@/helpers/enums'
 import { profileProgressState } from './api/progress'
 import { groupsOf } from './rules/groups'
 
@@ -15,4 +18,10 @@ export function openProfile({ tabIndex = 0, edit }: Options = {}): void {
   const isKnown = form?.status === 'success' || form?.status === 'error'
   if (!isKnown || groupsOf(form.data?.data).length) RootNavigation.navigate('ProfileDetailV3', { tabIndex })
   else RootNavigation.navigate(edit ? 'ProfileEdit' : 'ProfileDetail', { isCdb: false })
+}
+
+/** One page back; from a page that took the place of all others, to the profile tab. */
+export function leaveProfile(navigation: Pick<ScreenNavigation, 'canGoBack' | 'goBack'>): void {
+  if (navigation.canGoBack()) navigation.goBack()
+  else customNavigate(null, { navType: NavType.RESET, nextPage: 'Dashboard', nextParams: { screen: 'Profile' } })
 }

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profileForm'
 import type { Failure } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
 import { showToast } from '@/device/toast'
-import { NavType } from '@/helpers/enums'
 import { useFormState } from '@/ui/Form'
+import { leaveProfile } from './openProfile'
 import { type GroupValues, initialValues } from './rules/answers'
 import { isRefusal, refusedFields } from './rules/refusal'
 import type { useProfileDetail } from './useProfileDetail'
@@ -61,12 +60,7 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     else defaultError(failure)
   }
 
-  const goBack = () => {
-    if (onLeave) onLeave()
-    else if (navigation.canGoBack()) navigation.goBack()
-    else
-      customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard', nextParams: { screen: 'Profile' } })
-  }
+  const goBack = () => (onLeave ? onLeave() : leaveProfile(navigation))
 
   const saveBeforeLeaving = () => {
     if (form.isValid) form.submitForm()

@@ -39,6 +39,8 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
     queryKey: ['wrappedJourney', days],
     queryFn: () => loadSummary(days),
     enabled: days > 0,
+    // It is told once a visit: coming back to the app begins no second load over the open page.
+    staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
   const [index, setIndex] = useState(0)

@@ -41,10 +41,7 @@ export function usePlay(navigation: ScreenNavigation, id?: number | string) {
       buttonNo: 'Nanti Dulu',
       onButtonPressNo: hideModal,
       buttonYes: 'Tambah Poin',
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(() => navigation.navigate('GameLanding', { tabIndex: CHECK_IN_TAB }))
-      },
+      onButtonPressYes: () => afterModal(() => navigation.navigate('GameLanding', { tabIndex: CHECK_IN_TAB })),
     })
 
   return async () => {

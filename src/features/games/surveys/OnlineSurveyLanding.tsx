@@ -5,7 +5,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError, errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { normalizeBoolean } from '@/helpers/params'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -29,7 +29,13 @@ const begin = blocking(
 /** Invites to a survey whose questions stand on an outside web page. */
 export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id } | undefined>) {
   const id = route.params?.id ?? '0'
-  const { data: survey, error } = useQuery({ queryKey: ['onlineSurvey', String(id)], queryFn: () => loadSurvey(id) })
+  const { data: survey, error } = useQuery({
+    queryKey: ['onlineSurvey', String(id)],
+    queryFn: () => loadSurvey(id),
+    // Coming back to the app neither covers the page nor, without a network, closes it.
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
   const voucherId = survey?.reward_type === VOUCHER ? survey.voucher_id : undefined
   const { data: voucherName = '' } = useQuery({
     queryKey: ['onlineSurvey', 'voucher', voucherId],
@@ -44,10 +50,7 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
       text,
       iconName: 'iconFail',
       buttonText: 'Ok',
-      onButtonPress: () => {
-        hideModal()
-        afterModal(() => navigation.goBack())
-      },
+      onButtonPress: () => afterModal(() => navigation.goBack()),
     })
   })
   useEffect(() => {

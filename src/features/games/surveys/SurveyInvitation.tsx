@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     paddingTop: gutter.small,
   },
   slogan: { flex: 1, lineHeight: 32, fontStyle: 'italic' },
-  brand: { width: 112, height: 56, tintColor: WHITE },
+  brand: { width: 96, height: 48, tintColor: WHITE },
   content: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
   deadline: {
     flexDirection: 'row',

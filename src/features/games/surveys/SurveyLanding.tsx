@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { isSurveyOver } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { SurveyState } from '@/data/records/survey'
 import { SurveyStatus, SurveyTrxType } from '@/helpers/enums'
 import { useSurveyQuery } from './api'
@@ -34,10 +34,7 @@ export function SurveyLanding({ navigation, route }: ScreenProps<SurveyLandingPa
     showModal({
       ...notice,
       buttonText: 'Ok',
-      onButtonPress: () => {
-        hideModal()
-        afterModal(() => navigation.goBack())
-      },
+      onButtonPress: () => afterModal(() => navigation.goBack()),
     })
   const handle = useEffectEvent((found: SurveyState) => {
     if (isOver(found)) leave(EXPIRED)

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { buildConfig } from '@/device/build'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { BubbleText } from '@/ui/BubbleText'
@@ -16,10 +15,7 @@ export function ButtonJourney({ onPress }: { onPress: () => void }) {
   return (
     <BaseTouch
       {...automationTesting.createAutomationProps(automationTesting.TEST_ID.PROFILE.BTN_JOURNEY)}
-      onPress={() => {
-        appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.wrappedYearlyviaProfilePage)
-        onPress()
-      }}
+      onPress={onPress}
     >
       <Img background name="bgBtnWrappedJourney" style={styles.journey} imageStyle={styles.ground}>
         <Text bold white size14>{`${buildConfig.AppName} Journey`}</Text>

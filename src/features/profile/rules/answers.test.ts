@@ -39,6 +39,7 @@ test('a save sends what was changed, and everything else as it came', () => {
     field('name', 'TEXT', ['Budi']),
     field('phones', 'TEXT', ['08', '09']),
     field('address', 'TEXT', []),
+    field('motorcycles', 'SELECT', [0], [{ label: 'Tidak ada', value: 0 }]),
   ]
   const values = { ...initialValues({ forms }), gender: FEMALE, name: '' }
   expect(answersOf({ forms }, values).map(({ value }) => value)).toEqual([
@@ -48,6 +49,7 @@ test('a save sends what was changed, and everything else as it came', () => {
     [null],
     ['08', '09'],
     [null],
+    [0],
   ])
   expect(answersOf({ forms }, { ...values, hobby: [FEMALE] })[0]).toEqual({
     value: [2],

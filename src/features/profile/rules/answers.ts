@@ -71,7 +71,7 @@ export const answersOf = ({ forms }: Pick<ProfileFormGroup, 'forms'>, values: Gr
   (forms ?? []).map((field) => {
     const held = values[field.field_code]
     const sent = isSame(held, initialValue(field)) ? storedAnswers(field) : sentValue(held)
-    const value = sent.length ? sent.map((answer) => answer || null) : [null]
+    const value = sent.length ? sent.map((answer) => (answer === '' ? null : (answer ?? null))) : [null]
     return { value, field_code: field.field_code, label: field.label, category: field.type }
   })
 

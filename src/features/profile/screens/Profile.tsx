@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { isIos } from '@/device/constants'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
 import { getTierPosition, tierGradient } from '@/features/membership'
 import { GhostPaddingSection } from '@/ui/GhostPaddingSection'
@@ -52,7 +53,12 @@ export function Profile() {
         />
         <ProfileProgress />
         <ProfileDailyCheckIn />
-        <ButtonJourney onPress={() => inviteToJourney(() => journeySheet.current?.open())} />
+        <ButtonJourney
+          onPress={() => {
+            appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.wrappedYearlyviaProfilePage)
+            inviteToJourney(() => journeySheet.current?.open())
+          }}
+        />
         <ButtonReferral
           onPress={() => RootNavigation.navigate('ProfileReferal', { referral_code: profile?.referral_code })}
         />

@@ -3,12 +3,15 @@ import { useState } from 'react'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
+import { useBack } from '@/device/back'
 import { isUrl } from '@/helpers/texts'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { ProfilSuccessBenefitCard } from '../components/ProfilSuccessBenefitCard'
+import { leaveProfile } from '../openProfile'
 import type { ProfileSuccessParams } from '../params'
 
 const FALLBACK = 'img-done-fill'
@@ -19,6 +22,11 @@ export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<Pr
   const { title, description, image, nextNavigation, ...benefits } = route.params ?? {}
   const [hasPicture, setHasPicture] = useState(true)
   const picture = (hasPicture && image) || FALLBACK
+  // Often no page lies beneath: the phone's back button would leave the app.
+  useBack(() => {
+    leaveProfile(navigation)
+    return true
+  }, useIsInFront())
 
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
