@@ -49,9 +49,12 @@ test.each([
 })
 
 test('a payment without a deadline never runs out', async () => {
-  const { check } = open({ deadline: 0 })
+  const check = jest.fn().mockRejectedValue(refusal())
+  const { result } = open({ deadline: 0, lock: { first: 0, next: 30 }, check })
+  await act(() => result.current.checkStatus())
+  expect(result.current.locked).toBe(30)
   await wait(3600)
-  expect(check).not.toHaveBeenCalled()
+  expect(check).toHaveBeenCalledTimes(1)
 })
 
 test('two presses are one question', async () => {

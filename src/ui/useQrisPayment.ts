@@ -67,10 +67,9 @@ export function useQrisPayment({
   const refused = (error: unknown) => {
     const failure = (error ?? {}) as Failure
     const countdown = normalizeToNumber(failure.data?.countdown)
-    if (countdown > 0) {
-      setLockedUntil(inSeconds(lock?.next ?? countdown))
-      if (lock) setDeadline(inSeconds(countdown))
-    }
+    const pause = lock && failure.msg ? lock.next : countdown
+    if (pause > 0) setLockedUntil(inSeconds(pause))
+    if (lock && countdown > 0) setDeadline(inSeconds(countdown))
     // Without a message of the backend nobody knows whether the money is there.
     if (failure.msg) onRefused(failure)
     else defaultError(error)

@@ -6,7 +6,8 @@ type Id = number | string | null | undefined
 
 export const EVENT_KEYS = { detail: (id: Id, isRegistered: boolean) => ['event-detail', id, { isRegistered }] }
 
-const MISSING = 'Event data not found'
+/** The message is for developers, `msg` for whoever reads the page. */
+const missing = () => Object.assign(new Error('Event data not found'), { msg: 'Event tidak ditemukan' })
 
 /** An event as the person sees it: whoever is registered gets the registration. */
 export async function fetchEventComposite(id: number | string, isRegistered = false): Promise<EventRecord> {
@@ -18,7 +19,7 @@ export async function fetchEventComposite(id: number | string, isRegistered = fa
 
 /** An answer without data arrives as an empty record. */
 function found(event: EventRecord): EventRecord {
-  if (!Object.keys(event).length) throw new Error(MISSING)
+  if (!Object.keys(event).length) throw missing()
   return event
 }
 
@@ -34,6 +35,6 @@ export const useEventDetailQuery = (id: Id, isRegistered = false, options: { sta
 export const useEventDetailV2Query = (id: Id) =>
   useQuery({
     queryKey: EVENT_KEYS.detail(id, false),
-    queryFn: () => eventService.getDetailEventV2(id as number),
+    queryFn: async () => found(await eventService.getDetailEventV2(id as number)),
     enabled: Boolean(id),
   })

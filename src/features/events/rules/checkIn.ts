@@ -16,6 +16,10 @@ const listed = (list?: unknown[]) =>
 export const rideMotorcycles = (event: EventRecord): EventTestRideMotorcycle[] =>
   listed(event.riding_test_motorcycle_selected) ?? listed(event.riding_test_motorcycle) ?? []
 
+/** What a test ride's ticket is good for: its own motorcycles, else all that the person chose. */
+export const ticketMotorcycles = (ticket: EventRecord): EventTestRideMotorcycle[] =>
+  listed(ticket.riding_test_motorcycle) ?? listed(ticket.riding_test_motorcycle_selected) ?? []
+
 /** Whoever chose a test ride goes on with it after the check-in. */
 export const leadsToRide = (event?: EventRecord | null) =>
   Boolean(event?.riding_test_motorcycle_selected && rideMotorcycles(event).length)

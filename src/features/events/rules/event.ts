@@ -1,6 +1,7 @@
 import type { EventOrderRecord, EventRecord, EventTestRideMotorcycle } from '@/data/records/event'
 import type { Failure } from '@/data/records/reply'
 import { formatDate, formatEventDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { appMetrics } from '@/ui/theme'
@@ -68,6 +69,12 @@ export const cardFields = (event: EventRecord) => ({
   // Unknown is not free.
   price: event.tickets?.length ? (event.tickets[0]?.price ?? 0) : undefined,
 })
+
+/** Of its first ticket. */
+export function priceText(isPaid?: boolean, price?: number | null): string {
+  if (!isPaid || price === 0) return 'Gratis'
+  return price ? formatPrice(price, 'Rp ', '0') : 'Berbayar'
+}
 
 /** An order with its event's fields on top. */
 export const flatOrder = (row: EventOrderRecord): EventOrderRecord & EventRecord => ({ ...row, ...row.event })

@@ -7,7 +7,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { EventPaymentRecord } from '@/data/records/event'
 import { store } from '@/data/store'
 import APPCONST from '@/device/constants'
-import { calculateTimeLeftInSeconds, formatDate, formatEventDate, readMoment } from '@/helpers/dates'
+import { formatDate, formatEventDate, readMoment } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
 import { convertToRupiah } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/QrisPage'
@@ -42,9 +42,7 @@ export function EventQRPayment({ navigation, route }: ScreenProps<QrPaymentParam
     deadline,
     lock: { first: PATIENCE, next: PATIENCE },
     check: async () => {
-      if (await ask()) return
-      const countdown = deadline ? calculateTimeLeftInSeconds(info.expired_at) : PATIENCE
-      throw { msg: 'Sistem masih menunggu pembayaran', data: { countdown } }
+      if (!(await ask())) throw { msg: 'Sistem masih menunggu pembayaran' }
     },
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {

@@ -15,7 +15,7 @@ import { QrCode, type QrCodeHandle } from '@/ui/QrCode'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { TestRideTicketParams } from '../params'
-import { rideMotorcycles } from '../rules/checkIn'
+import { ticketMotorcycles } from '../rules/checkIn'
 import { registrationId } from '../rules/event'
 import { useEventDetail } from '../useEventDetail'
 
@@ -43,7 +43,7 @@ export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketPar
   // Another event's code opens nothing here.
   const ticket = stored && String(registrationId(stored)) === String(registrationId(event)) ? stored : undefined
   const chosen = read<EventTestRideMotorcycle[]>(selectedItems)
-  const motorcycles = Array.isArray(chosen) ? chosen : rideMotorcycles(ticket ?? {})
+  const motorcycles = Array.isArray(chosen) ? chosen : ticketMotorcycles(ticket ?? {})
   if (!id) return <LeavePage />
 
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { EventOrderMode, EventRecord, EventTransaction } from '@/data/records/event'
 import { formatDate, readMoment, secondsToHMSString } from '@/helpers/dates'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -46,13 +47,13 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
             {name}
           </Text>
           <Text size10 numberOfLines={2}>
-            {details.filter(Boolean).join(' • ')}
+            {details.filter(Boolean).map(unbroken).join(' • ')}
           </Text>
           {order.isShowRidingIcon ? (
             <View style={styles.ride}>
               <SvgIcon name="motorMiniGreen2" size={16} />
               <Text size12 style={styles.green}>
-                Mengikuti Sesi Test Ride
+                Mengikuti Sesi {unbroken('Test Ride')}
               </Text>
             </View>
           ) : null}

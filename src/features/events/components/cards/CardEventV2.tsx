@@ -1,12 +1,12 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
+import { priceText } from '../../rules/event'
 import { BannerPicture } from './BannerPicture'
 import type { CardEventProps } from './CardEvent'
 import { EntryLink } from './EntryLink'
@@ -76,11 +76,6 @@ const DealerRow = memo(({ logo, dealerName, isPaidEvent, price }: DealerProps) =
     </Text>
   </View>
 ))
-
-function priceText(isPaid?: boolean, price?: number | null) {
-  if (!isPaid || price === 0) return 'Gratis'
-  return price ? formatPrice(price, 'Rp ', '0') : 'Berbayar'
-}
 
 const { gutter, rounded } = appMetrics
 const { white, softGray, green_v3 } = appColors.collection

@@ -1,12 +1,19 @@
 import { StyleSheet, View } from 'react-native'
 import type { EventRecord } from '@/data/records/event'
-import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
-import { hasEntryLink, isFinished, isRideChosen, scheduleText, timeText } from '../../rules/event'
+import {
+  cardFields,
+  hasEntryLink,
+  isFinished,
+  isRideChosen,
+  priceText,
+  scheduleText,
+  timeText,
+} from '../../rules/event'
 
 interface SummaryProps {
   event: EventRecord
@@ -15,7 +22,7 @@ interface SummaryProps {
 
 /** What it is, when, and from what price. */
 export function Summary({ event, onPressEntry }: SummaryProps) {
-  const price = normalizeBoolean(event.is_paid_event) ? event.tickets?.[0]?.price : 0
+  const { isPaidEvent, price } = cardFields(event)
   const time = timeText(event.start_date, event.start_time)
   return (
     <View style={styles.summary}>
@@ -32,8 +39,8 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
       {time ? <Line icon="iconTimeRed2" text={`Mulai jam ${time} - Selesai`} /> : null}
       <Line
         icon="iconVoucherRed2"
-        text={price ? 'Mulai dari ' : 'Tiket '}
-        strong={price ? formatPrice(price, 'Rp ', '0') : 'Gratis'}
+        text={isPaidEvent && price ? 'Mulai dari ' : 'Tiket '}
+        strong={priceText(isPaidEvent, price)}
       />
       <EntryButton event={event} onPress={onPressEntry} />
     </View>
