@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { askForOwnData, useProfileProgressFormQuery } from '@/features/profile'
-import { HtmlRender } from '@/ui/HtmlRender'
-import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Article } from '../components/Article'
 import { type HelpTopic, helpNow, keepHelp } from '../context'
 import { openMoreHelp } from '../openHelp'
 
@@ -39,12 +36,7 @@ function Answer({ topic, navigation }: { topic: HelpTopic; navigation: ScreenNav
       headerOptions={{ title: 'FAQ Detail', back: true }}
       footerOptions={{ button: [{ ...action, full: true }] }}
     >
-      <View style={styles.card}>
-        <Text semibold size16 black role="heading">
-          {question}
-        </Text>
-        <HtmlRender html={answer} customFontStyle={styles.answer} />
-      </View>
+      <Article question={question} answer={answer} />
     </FormTemplate>
   )
 }
@@ -65,17 +57,3 @@ function useAction({ detail }: HelpTopic, navigation: ScreenNavigation) {
       return { text: 'Butuh Bantuan Lebih?', onPress: () => openMoreHelp(navigation) }
   }
 }
-
-const { gutter, rounded } = appMetrics
-
-const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    gap: 12,
-    margin: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
-  answer: { fontSize: 14, lineHeight: 22 },
-})

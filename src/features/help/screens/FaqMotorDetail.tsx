@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { HtmlRender } from '@/ui/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Article } from '../components/Article'
 import { FeedbackSheet } from '../components/FeedbackSheet'
 import { Thumbs } from '../components/Thumbs'
 import type { FaqMotorDetailParams } from '../params'
@@ -38,35 +38,20 @@ export function FaqMotorDetail({ navigation, route }: ScreenProps<FaqMotorDetail
         </View>
       }
     >
-      <View style={styles.card}>
-        <Text semibold size16 black role="heading">
-          {question}
-        </Text>
-        <HtmlRender html={answer} customFontStyle={styles.answer} />
-      </View>
+      <Article question={question} answer={answer} />
       <FeedbackSheet rating={rating} />
     </FormTemplate>
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { black, white } = appColors.collection
+const { white } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    gap: 12,
-    margin: gutter.base,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
-  answer: { fontSize: 14, lineHeight: 22, color: black },
   footer: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 64,
-    paddingHorizontal: gutter.base,
+    paddingHorizontal: appMetrics.gutter.base,
     backgroundColor: white,
     boxShadow: '0px -2px 12px rgba(4, 8, 16, 0.08)',
   },
