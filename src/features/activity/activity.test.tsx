@@ -14,7 +14,7 @@ import { handleUpcomingBookingDetail } from './open/service'
 import { Services } from './progress/Services'
 
 const navigate = jest.fn()
-const navigation = { navigate, dispatch: navigate } as unknown as ScreenNavigation
+const navigation = { navigate, dispatch: navigate, isFocused: () => true } as unknown as ScreenNavigation
 beforeEach(() => {
   navigate.mockClear()
   appStore.set(modalAtom, { visible: false })

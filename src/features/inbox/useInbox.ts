@@ -33,6 +33,8 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
       defaultError(error)
       if (isOlder) return
     }
+    // Meanwhile the person may have left, or a second tap may have led on already.
+    if (!navigation.isFocused()) return
     openNotification(item, { navigation, checkEngine, isPlain: isOlder })
   }
 

@@ -11,9 +11,10 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/data/queries/useAuthRedux', () => ({ useAuthRedux: () => ({ isLogin: true }) }))
 
 test.each([
-  ['comes up by itself', 'Landing', 'B1', 1],
-  ['stays away from whoever has just left it', 'BookingPayment', 'B2', 0],
-])('a payment that waits %s', async (_what, before, booking_number, times) => {
+  { what: 'comes up by itself', before: 'Landing', asks: 2, opens: 1 },
+  { what: 'stays away from whoever has just left it', before: 'BookingPayment', asks: 1, opens: 0 },
+  { what: 'takes nobody back who has gone on', before: 'Landing', hasLeft: true, asks: 2, opens: 0 },
+])('a payment that waits $what', async ({ what: booking_number, before, hasLeft, asks, opens }) => {
   rodanaQueryClient.clear()
   const asked: string[] = []
   globalThis.fetch = async (address) => {
@@ -25,8 +26,9 @@ test.each([
   appStore.set(prevRouteAtom, before)
   appStore.set(currentRouteAtom, 'Activity')
   const navigate = jest.fn()
-  renderHook(() => usePendingPayment({ navigate } as unknown as ScreenNavigation), { wrapper: RodanaQueryProvider })
-  await waitFor(() => expect(asked).toHaveLength(1 + times))
+  const navigation = { navigate, isFocused: () => !hasLeft } as unknown as ScreenNavigation
+  renderHook(() => usePendingPayment(navigation), { wrapper: RodanaQueryProvider })
+  await waitFor(() => expect(asked).toHaveLength(asks))
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
-  expect(navigate).toHaveBeenCalledTimes(times)
+  expect(navigate).toHaveBeenCalledTimes(opens)
 })

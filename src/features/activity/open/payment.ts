@@ -16,6 +16,8 @@ export async function openWithBooking(
 ) {
   const record = await bookingService.getBookingDetail(number)
   if (!record) throw undefined
+  // Whoever has gone on meanwhile may be making another booking, which the slice then holds.
+  if (!navigation.isFocused()) return
   const { torve, date_book, time_slot } = record.booking_detail ?? {}
   await bookingAction.reset()
   await bookingAction.set({
@@ -27,7 +29,7 @@ export async function openWithBooking(
   navigation.navigate(route, withId ? { id: record.booking_number } : undefined)
 }
 
-export async function handlePendingPayment(payment: PendingBookingPayment, navigation: ScreenNavigation) {
+async function handlePendingPayment(payment: PendingBookingPayment, navigation: ScreenNavigation) {
   const target = pendingPaymentTarget(payment)
   if (payment.booking_number && target) await openWithBooking(payment.booking_number, navigation, target)
 }
