@@ -61,7 +61,7 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlin
               onLayout={({ nativeEvent: { layout } }) =>
                 setPlaces((old) => Object.assign([...old], { [page]: { x: layout.x, width: layout.width } }))
               }
-              style={styles.tab}
+              style={[styles.tab, tabs.length === 2 && styles.half]}
             >
               {isValidElement(heading) ? (
                 cloneElement(heading as ReactElement<{ active?: boolean }>, { active })
@@ -94,6 +94,8 @@ const styles = StyleSheet.create({
   bar: { zIndex: 1, backgroundColor: appColors.collection.white },
   row: { flexGrow: 1, alignItems: 'stretch' },
   tab: { flexGrow: 1, alignItems: 'stretch', justifyContent: 'center' },
+  // Two stand in the halves of the screen, however long their titles are.
+  half: { flexBasis: 0 },
   heading: { paddingHorizontal: 8, backgroundColor: 'transparent' },
   underline: {
     position: 'absolute',
