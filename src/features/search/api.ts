@@ -49,8 +49,8 @@ export function useSearchAPI({ keyword }: { keyword: string }) {
     try {
       let result = await localSearch(keyword, region)
       if (!result.items.length) {
-        // What is new since the download may be just what is looked for.
-        await resource.refetch()
+        // What is new since the download may be just what is looked for. One that still runs is waited for.
+        await resource.refetch({ cancelRefetch: false })
         result = await localSearch(keyword, region)
         if (!getFaqCategoryData(region)?.length) faqResource.refetch()
       }
