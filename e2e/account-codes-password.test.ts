@@ -97,7 +97,6 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Masukkan alamat email Kamu')
     await phone.tap('Lanjut')
-    await phone.tap('Kirim OTP via Email')
     await phone.enterCode(RINA)
     await phone.tap('Lanjut')
     await setPassword(phone, NEW_PASSWORD)
