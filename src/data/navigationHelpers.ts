@@ -275,7 +275,7 @@ export async function addMotorGlobal(
 export async function saveSvgToDevice(base64: string): Promise<void> {
   const ending = base64.startsWith('/9j/') ? 'jpg' : 'png'
   try {
-    await files.saveImage(base64, `${buildConfig.AppName} ${formatDate(undefined, 'MM-D-YYYY-Hmmss')}.${ending}`)
+    await files.saveImage(base64, `${buildConfig.AppName} ${formatDate(new Date(), 'MM-D-YYYY-Hmmss')}.${ending}`)
   } catch (error) {
     if (!(error instanceof Error) || error.message !== NOT_GRANTED) throw error
     throw { code: NOT_GRANTED, msg: 'android permission not granted or rejected' }

@@ -34,17 +34,17 @@ describe('dates on display', () => {
     ['2024-02-05 00:05:09', 'DD MMMM YYYY, h:mm:ss a', '05 Februari 2024, 12:05:09 am'],
     ['2024-02-05 19:30', 'DD/MM/YY, [jam] HH.mm', '05/02/24, jam 19.30'],
     ['2024-02-30', 'DD MMM YYYY', 'Invalid date'],
-    ['0000-00-00 00:00:00', 'DD MMM YYYY', 'Invalid date'],
+    ['0000-00-00 00:00:00', 'DD MMM YYYY', ''],
     ['segera', 'DD MMM YYYY', 'Invalid date'],
     [null, 'DD MMM YYYY', ''],
+    [undefined, 'DD MMM YYYY', ''],
     ['', 'DD MMM YYYY', ''],
   ])('writes %p in the pattern %p as %p', (date, pattern, text) => {
     expect(formatDate(date, pattern)).toBe(text)
   })
 
-  it('writes the present time when no date is given, and events with half-day hours', () => {
+  it('writes events with half-day hours, and the present time in 17 digits', () => {
     jest.useFakeTimers({ now: new Date(2024, 1, 5, 19, 30) })
-    expect(formatDate(undefined, 'DD MMMM YYYY HH:mm')).toBe('05 Februari 2024 19:30')
     expect(formatEventDate('2024-02-05 19:30')).toBe('05 Februari 2024, 07:30 PM')
     expect(getDateTimeMilisecond17Digits()).toBe('20240205193000000')
   })

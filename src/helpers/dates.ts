@@ -121,12 +121,12 @@ function partsOf(pattern: string): (string | Write)[] | null {
 }
 
 /**
- * Called without a date the present time, without a pattern the ISO 8601 form with the local offset. A date that the
- * backend left empty stays empty.
+ * Without a pattern the ISO 8601 form with the local offset. A date that the backend left out, or wrote as
+ * "0000-00-00", gives an empty text.
  */
-export function formatDate(date?: DateInput, pattern?: string): string {
-  if (date === null || date === '') return ''
-  const read = date === undefined ? new Date() : readDate(date)
+export function formatDate(date: DateInput, pattern?: string): string {
+  if (date == null || date === '' || (typeof date === 'string' && date.startsWith('0000-00-00'))) return ''
+  const read = readDate(date)
   const parts = pattern && isValid(read) ? partsOf(pattern) : null
   if (!parts) return dayjs(read).format(pattern || undefined)
   let text = ''
@@ -134,7 +134,7 @@ export function formatDate(date?: DateInput, pattern?: string): string {
   return text
 }
 
-export function formatEventDate(date?: DateInput, pattern = ''): string {
+export function formatEventDate(date: DateInput, pattern = ''): string {
   return formatDate(date, pattern || 'DD MMMM YYYY, hh:mm A')
 }
 
@@ -181,7 +181,7 @@ export function timeLeftStatus(startDate: DateInput, endDate: DateInput): TimeLe
 
 /** An event's first and last moment; one whose end has no time of day lasts until that day is over. */
 export function createTimeLeftPayload(startDate: DateInput, startTime: string | null | undefined, endDate: DateInput) {
-  const day = (date: DateInput) => formatDate(date ?? null, 'YYYY-MM-DD')
+  const day = (date: DateInput) => formatDate(date, 'YYYY-MM-DD')
   const time = /^\d{1,2}:\d{2}(:\d{2})?/.exec(startTime ?? '')?.[0] ?? '00:00'
   const last = endDate || startDate
   const hasTime = typeof last !== 'string' || (!DATE_ONLY.test(last.trim()) && !/[T ]00:00(:00)?$/.test(last.trim()))
@@ -261,7 +261,7 @@ export function dateValue(date: DateInput): string {
 }
 
 export function dateWithFormat() {
-  const [yyyy = '', mm = '', dd = ''] = formatDate(undefined, 'YYYY-MM-DD').split('-')
+  const [yyyy = '', mm = '', dd = ''] = formatDate(new Date(), 'YYYY-MM-DD').split('-')
   return { yyyy, mm, dd }
 }
 

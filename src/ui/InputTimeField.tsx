@@ -50,7 +50,7 @@ export function InputTimeField({ field, form, format, formatValue, onValueChange
 /** A stored "08:30" has no day: today's stands in. */
 function readTime(value: string): Date {
   const date = readDate(
-    /^\d{1,2}:\d{2}/.test(value) ? `${formatDate(undefined, 'YYYY-MM-DD')} ${value.padStart(5, '0')}` : value,
+    /^\d{1,2}:\d{2}/.test(value) ? `${formatDate(new Date(), 'YYYY-MM-DD')} ${value.padStart(5, '0')}` : value,
   )
   return Number.isNaN(date.getTime()) ? new Date() : date
 }

@@ -62,7 +62,7 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
         engine_number,
         mileage,
         torve_id: booking_detail?.torve_id,
-        service_date: booking_detail?.date_book ?? formatDate(undefined, 'YYYY-MM-DD'),
+        service_date: booking_detail?.date_book ?? formatDate(new Date(), 'YYYY-MM-DD'),
         image_url: kpbForm?.upload?.data ?? null,
         type,
       })

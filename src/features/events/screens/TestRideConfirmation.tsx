@@ -59,7 +59,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
     const body = rideBody(
       record,
       { ...values, city: { city_id }, district },
-      formatDate(undefined, 'YYYY-MM-DDTHH:mm:ssZ'),
+      formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
     )
     try {
       const answer = await FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide' }, body)

@@ -5,11 +5,11 @@ import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
 const numberOf = (price: number | string | null | undefined) =>
   typeof price === 'string' && price !== '' ? Number.parseFloat(price) : price
 
-const dayOf = (date?: string) => formatDate(date, 'YYYY-MM-DD')
+const dayOf = (date?: string | Date) => formatDate(date, 'YYYY-MM-DD')
 
 /** Over since the day before; it takes an end of the programme for anything in it to end. */
 export const isExpired = ({ exp_date }: Pick<BannerProduct, 'exp_date'>, programmeEnd?: string) =>
-  Boolean(programmeEnd && exp_date) && dayOf(exp_date) < dayOf()
+  Boolean(programmeEnd && exp_date) && dayOf(exp_date) < dayOf(new Date())
 
 /** A promoted product's prices as its tile shows them. */
 export const pricesOf = ({ price, promo_price }: BannerProduct) => ({

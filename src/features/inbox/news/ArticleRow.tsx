@@ -21,7 +21,7 @@ export const ArticleRow = ({ article, onPress }: Props) => (
         <Text bold size12 main>
           {article.category?.name}
         </Text>
-        {`  •  ${formatDate(article.created_at, APPCONST.dateFormat.news)}`}
+        {article.created_at ? `  •  ${formatDate(article.created_at, APPCONST.dateFormat.news)}` : ''}
       </Text>
       <Text bold black numberOfLines={3}>
         {article.title}

@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, isDateAvaliable, isExpired } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 
 export type InsuranceStatus = 'Aktif' | 'Tidak Ditemukan'
@@ -9,8 +9,8 @@ export function insuranceChecking({
   is_cross_md,
   pa_insurance_date,
 }: Pick<MotorRecord, 'is_cross_md' | 'pa_insurance_date'>): InsuranceStatus {
-  const end = Date.parse(pa_insurance_date ?? '')
-  return !normalizeBoolean(is_cross_md) && Date.now() <= end ? 'Aktif' : 'Tidak Ditemukan'
+  const isInForce = isDateAvaliable(pa_insurance_date) && !isExpired(pa_insurance_date)
+  return !normalizeBoolean(is_cross_md) && isInForce ? 'Aktif' : 'Tidak Ditemukan'
 }
 
 const UNREADABLE = 'Invalid date'

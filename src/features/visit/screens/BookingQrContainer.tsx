@@ -43,7 +43,7 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
     onExpired: chooseAgain,
   })
 
-  const day = formatDate(schedule?.date ?? booking.booking_detail?.date_book, APPCONST.dateFormat.payment)
+  const day = formatDate(schedule?.date ?? booking.booking_detail?.date_book, APPCONST.dateFormat.payment) || '-'
   const time = timeOf(schedule) || booking.booking_detail?.time_slot || '-'
   return (
     <QrisPage
