@@ -70,6 +70,18 @@ it('keeps a message whose answer was lost, and sends it once', async () => {
   expect(state.chat.messages.filter(({ message }) => message === 'Halo')).toHaveLength(1)
 })
 
+it('stops offering older messages when the first one was deleted', async () => {
+  const [ticket] = state.chatTickets
+  const roomId = await initiateChat(options(ticket?.qiscus_user_id ?? '', ticket?.room_id))
+  const { result } = renderHook(() => useRoom(roomId, {}))
+  await waitFor(() => expect(result.current.room).toBeDefined())
+  expect(result.current.hasMore).toBe(false)
+
+  await act(() => result.current.remove(result.current.messages.at(-1) as ChatMessage))
+  await act(() => result.current.loadMore())
+  expect(result.current).toMatchObject({ hasMore: false, messages: [{ username: 'Dita' }] })
+})
+
 it('sends the picture that was chosen last, and no picture before it is uploaded', async () => {
   const uploads: ((url: string) => void)[] = []
   jest.spyOn(qiscus, 'upload').mockImplementation(async (_, callback) => {

@@ -22,6 +22,7 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
   const [messages, setMessages] = useState<ChatMessage[]>([])
   const [outgoing, setOutgoing] = useState<ShownMessage[]>([])
   const [isLoadingMore, setLoadingMore] = useState(false)
+  const [isComplete, setComplete] = useState(false)
   const count = useRef(0)
 
   const receive = (arrived: ChatMessage[]) => {
@@ -53,7 +54,10 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
   const loadMore = async () => {
     if (isLoadingMore) return
     setLoadingMore(true)
-    await qiscus.loadComments(roomId, messages.at(-1)?.id).then(receive, () => {})
+    const older = await qiscus.loadComments(roomId, messages.at(-1)?.id).catch(() => undefined)
+    if (older) receive(older)
+    // What came before the first message may have been deleted.
+    setComplete(older?.length === 0)
     setLoadingMore(false)
   }
 
@@ -92,7 +96,7 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
     reload: load,
     messages: [...outgoing, ...messages] as ShownMessage[],
     /** The room's first message has none before it. */
-    hasMore: Boolean(messages.at(-1)?.comment_before_id),
+    hasMore: !isComplete && Boolean(messages.at(-1)?.comment_before_id),
     isLoadingMore,
     loadMore,
     send,

@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
     minHeight: 44,
     maxHeight: Platform.OS === 'ios' ? 100 : 90,
     justifyContent: 'center',
+    // A long text scrolls within its rounded place, not over the edge of it.
+    paddingVertical: 5,
     paddingHorizontal: gutter.base,
     borderRadius: 22,
     backgroundColor: darkWhite,
@@ -101,7 +103,7 @@ const styles = StyleSheet.create({
     // As high as its text, up to the height of its place.
     flex: -1,
     paddingHorizontal: 0,
-    paddingVertical: gutter.small,
+    paddingVertical: 7,
     fontFamily: appFonts.family.medium,
     fontSize: 14,
     lineHeight: 20,
