@@ -42,6 +42,13 @@ test.each([
   expect(shown()).toEqual(addresses)
 })
 
+test('a picture that got lost with the network comes back with it', () => {
+  render(<Img isURL name="https://velmo.example/a.png" accessibilityLabel="Motor" />)
+  fireEvent.error(screen.getByAltText('Motor'))
+  fireEvent(window, new Event('online'))
+  expect(screen.getByAltText('Motor')).toBeVisible()
+})
+
 test('a picture that is missing leaves its place empty, until there is another one', () => {
   const { rerender } = render(<Img isURL name="https://velmo.example/gone.png" accessibilityLabel="Motor" />)
   fireEvent.error(screen.getByAltText('Motor'))

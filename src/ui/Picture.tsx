@@ -6,10 +6,15 @@ const SPECIAL = ['tintColor', 'blurRadius', 'defaultSource', 'onLoad', 'onLoadSt
 const FIT = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
 
 /** A picture that got lost with the network comes back with it. */
-function tryAgain(picture: HTMLImageElement) {
-  picture.style.opacity = ''
-  // biome-ignore lint/correctness/noSelfAssign: this is how a picture is asked for anew
-  picture.src = picture.src
+function comeBack(picture: HTMLImageElement) {
+  const tryAgain = () => {
+    if (!picture.style.opacity) return
+    picture.style.opacity = ''
+    // biome-ignore lint/correctness/noSelfAssign: this is how a picture is asked for anew
+    picture.src = picture.src
+  }
+  globalThis.addEventListener('online', tryAgain)
+  return () => globalThis.removeEventListener('online', tryAgain)
 }
 
 /**
@@ -31,13 +36,13 @@ export function Picture(props: ImageProps) {
     <View {...box} style={[styles.box, { width, height }, style]}>
       <img
         key={uri}
+        ref={comeBack}
         alt={name ?? label ?? alt ?? ''}
         src={uri}
         draggable={false}
         onError={({ currentTarget }) => {
           // A browser draws a torn page where it finds no picture.
           currentTarget.style.opacity = '0'
-          globalThis.addEventListener('online', () => tryAgain(currentTarget), { once: true })
           onError?.({ nativeEvent: { error: uri } } as never)
         }}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
