@@ -28,8 +28,6 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
   const [postData] = useState(given ?? null)
   const log = (name: string) => Analytics.logEvent(name, { ...postData })
 
-  const showResult = (params: object) => RootNavigation.navigate('EventScanComplete', params)
-
   const checkIn = async (code: string) => {
     try {
       const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
@@ -39,14 +37,16 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
       const { data, title, msg, voucherAvailable } = reply
       if (!leadsToRide(data)) {
         log('SuccessScanEvent')
-        return showResult({ title, description: msg, isSuccess: true, hasVoucher: isVoucher(voucherAvailable) })
+        const hasVoucher = isVoucher(voucherAvailable)
+        // Whoever is in has nothing left to scan here.
+        return RootNavigation.replace('EventScanComplete', { title, description: msg, isSuccess: true, hasVoucher })
       }
       log('SuccessScanEventTestRide')
       await handleTestRideEvent({ ...data, title, msg, voucherAvailable })
     } catch (error) {
       log('FailedScanEvent')
       const { title, text } = errorTexts(error)
-      showResult({ title, description: text, isSuccess: false })
+      RootNavigation.navigate('EventScanComplete', { title, description: text, isSuccess: false })
     }
   }
 

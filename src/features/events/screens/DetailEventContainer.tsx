@@ -8,7 +8,6 @@ import { normalizeBoolean } from '@/helpers/params'
 import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useEventDetailQuery } from '../api/detail'
@@ -16,6 +15,7 @@ import { LocationSection } from '../components/detail/LocationSection'
 import { OlderOffers } from '../components/detail/OlderOffers'
 import { OlderSummary } from '../components/detail/OlderSummary'
 import { InfoSection } from '../components/detail/Section'
+import { EventShareSheet } from '../components/EventShareSheet'
 import { ListMotor } from '../components/motor/ListMotor'
 import type { EventParams } from '../params'
 import { isRideChosen } from '../rules/event'
@@ -74,16 +74,7 @@ export function DetailEventContainer({ navigation, route }: ScreenProps<EventPar
           onClose={() => setShowListMotor(false)}
         />
       ) : null}
-      <ShareContainer
-        showSheet={share.shareIsOpen}
-        onSheetClose={() => share.setShareIsOpen(false)}
-        onUserTakeScreenshot={share.screenshotAndShare}
-        shareableTitle="Yuk Bagikan Sekarang"
-        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
-        shareableImgUrl={share.screenshotUrl}
-        shareableMessage={share.composeShareableMessage()}
-        shareableLink={share.composeShareableMessage(true)}
-      />
+      <EventShareSheet share={share} />
     </>
   )
 }

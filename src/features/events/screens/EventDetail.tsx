@@ -8,7 +8,6 @@ import { normalizeBoolean } from '@/helpers/params'
 import { FullWidthImage } from '@/ui/FullWidthImage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { ContentTemplate } from '@/ui/templates/ContentTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -17,6 +16,7 @@ import { LocationSection } from '../components/detail/LocationSection'
 import { InfoSection, Section } from '../components/detail/Section'
 import { Summary } from '../components/detail/Summary'
 import { TicketEventItem } from '../components/detail/TicketEventItem'
+import { EventShareSheet } from '../components/EventShareSheet'
 import { ListMotor } from '../components/motor/ListMotor'
 import type { EventParams } from '../params'
 import { isRideChosen } from '../rules/event'
@@ -109,16 +109,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
           onClose={() => detail.toggleListMotor(false)}
         />
       ) : null}
-      <ShareContainer
-        showSheet={detail.shareIsOpen}
-        onSheetClose={() => detail.setShareIsOpen(false)}
-        onUserTakeScreenshot={detail.screenshotAndShare}
-        shareableTitle="Yuk Bagikan Sekarang"
-        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
-        shareableImgUrl={detail.screenshotUrl}
-        shareableMessage={detail.composeShareableMessage()}
-        shareableLink={detail.composeShareableMessage(true)}
-      />
+      <EventShareSheet share={detail} />
       <LoadingOverlay visible={detail.isOrderingEvent} />
     </View>
   )

@@ -7,9 +7,9 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { PagedRow } from '@/ui/carousel/PagedRow'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
-import { ShareContainer } from '@/ui/ShareContainer'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
+import { EventShareSheet } from '../components/EventShareSheet'
 import { QrTicketCard } from '../components/tickets/QrTicketCard'
 import type { QrTicketParams } from '../params'
 import { useEventShare } from '../useEventShare'
@@ -78,17 +78,7 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
           </View>
         </ScrollView>
       </FormTemplate>
-      <ShareContainer
-        showSheet={share.shareIsOpen}
-        onSheetClose={() => share.setShareIsOpen(false)}
-        onUserTakeScreenshot={share.screenshotAndShare}
-        shareableTitle="Yuk Bagikan Sekarang"
-        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
-        shareableImgUrl={share.screenshotUrl}
-        shareableMessage={share.composeShareableMessage()}
-        shareableLink={share.composeShareableMessage(true)}
-        IOSfileOnly
-      />
+      <EventShareSheet share={share} IOSfileOnly />
     </View>
   )
 }

@@ -65,7 +65,8 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
       const answer = await FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide' }, body)
       void ticketsChanged()
       const params = { ...rideBooked(answer, record), isSuccess: true, isEventTestRide: true }
-      navigation.navigate('EventScanComplete', params)
+      // It is booked: back doesn't lead here again.
+      navigation.replace('EventScanComplete', params)
     } catch (error) {
       defaultError(error)
     }

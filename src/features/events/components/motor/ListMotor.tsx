@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/event'
 import { normalizeBoolean } from '@/helpers/params'
-import { FormSheet } from '@/ui/FormSheet'
+import { FormSheet, useContentSnap } from '@/ui/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { motorPicture } from '../../rules/event'
 import { useEventTestRideMotorTicket } from '../../useEventTestRideMotorTicket'
@@ -17,6 +17,8 @@ interface ListMotorProps {
 /** Which of the chosen motorcycles is ridden now: it gives a code for them. */
 export function ListMotor({ items: initialItems = [], data: eventData, show, onClose }: ListMotorProps) {
   const { items, selectedItems, select, reset, submit } = useEventTestRideMotorTicket({ initialItems, eventData })
+  // Half the screen, or as much as it takes to see the button below the motorcycles.
+  const snap = useContentSnap({ margin: FRAME, cap: 0.8 - FRAME / windowHeight, min: windowHeight / 2 })
   const close = () => {
     onClose()
     reset()
@@ -26,11 +28,11 @@ export function ListMotor({ items: initialItems = [], data: eventData, show, onC
       visible={show}
       onClose={close}
       scrolling
-      snapPoints={initialItems.length > 1 ? [HALF, windowHeight * 0.8] : [HALF]}
+      snapPoints={snap.snapPoints}
       header={{ title: 'Pilih Motor untuk Test Ride', border: true }}
       cta={{ title: 'PILIH', disabled: !selectedItems.length, onPress: submit }}
     >
-      <View style={styles.list}>
+      <View onLayout={snap.onLayout} style={styles.list}>
         {items.map((motor) => {
           const isDone = normalizeBoolean(motor.has_riding_test)
           return (
@@ -52,6 +54,7 @@ export function ListMotor({ items: initialItems = [], data: eventData, show, onC
 }
 
 const { gutter, windowHeight } = appMetrics
-const HALF = windowHeight / 2
+/** Title and button. */
+const FRAME = 160
 
 const styles = StyleSheet.create({ list: { gap: 12, padding: gutter.base } })

@@ -1,0 +1,19 @@
+import { ShareContainer } from '@/ui/ShareContainer'
+import type { useEventShare } from '../useEventShare'
+
+type Share = Omit<ReturnType<typeof useEventShare>, 'viewShotRef' | 'captureViewAndSaveToDevice'>
+
+/** Offers an event's picture and link to others. */
+export const EventShareSheet = ({ share, IOSfileOnly }: { share: Share; IOSfileOnly?: boolean }) => (
+  <ShareContainer
+    showSheet={share.shareIsOpen}
+    onSheetClose={() => share.setShareIsOpen(false)}
+    onUserTakeScreenshot={share.screenshotAndShare}
+    shareableTitle="Yuk Bagikan Sekarang"
+    shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+    shareableImgUrl={share.screenshotUrl}
+    shareableMessage={share.composeShareableMessage()}
+    shareableLink={share.composeShareableMessage(true)}
+    IOSfileOnly={IOSfileOnly}
+  />
+)
