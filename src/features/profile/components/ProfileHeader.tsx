@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { automationTesting } from '@/data/automation'
+import { AutoSizeText } from '@/ui/AutoSizeText'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
-import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ProfilePicture } from './ProfilePicture'
 
@@ -25,9 +25,9 @@ export const ProfileHeader = ({ title, avatar, style, avatarAction }: Props) => 
       <ProfilePicture avatar={avatar} style={styles.picture} />
       <Img name="iconEditAvatar" style={styles.pencil} />
     </BaseTouch>
-    <Text bold white center size24 numberOfLines={2}>
-      {title}
-    </Text>
+    <AutoSizeText bold white center fontSize={24} numberOfLines={2}>
+      {title ?? ''}
+    </AutoSizeText>
   </View>
 )
 

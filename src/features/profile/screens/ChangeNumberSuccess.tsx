@@ -1,4 +1,6 @@
 import { useEffect } from 'react'
+import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { profileChanged } from '../api/progress'
@@ -10,6 +12,12 @@ export function ChangeNumberSuccess() {
   useEffect(() => void profileChanged(), [])
   // Which profile page comes next depends on its form.
   useProfileDetail()
+  const finish = () => openProfile({ edit: true })
+  // There is no way back to the form.
+  useBack(() => {
+    finish()
+    return true
+  }, useIsInFront())
   return (
     <ConfirmationTemplate
       imgName="iconDone"
@@ -19,7 +27,7 @@ export function ChangeNumberSuccess() {
           Selamat nomor handphone kamu sudah berhasil di ubah.
         </Text>
       }
-      footerOptions={{ button: [{ text: 'SELESAI', full: true, onPress: () => openProfile({ edit: true }) }] }}
+      footerOptions={{ button: [{ text: 'SELESAI', full: true, onPress: finish }] }}
     />
   )
 }

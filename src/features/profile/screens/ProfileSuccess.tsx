@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/back'
 import { formatPrice } from '@/helpers/numbers'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -10,6 +12,11 @@ import type { PointsGainedParams } from '../params'
 
 /** The points that a complete profile has earned. */
 export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedParams>) {
+  const finish = () => navigation.navigate('Profile')
+  useBack(() => {
+    finish()
+    return true
+  }, useIsInFront())
   if (!route.params) return null
   const point = Number(route.params.point)
   return (
@@ -39,7 +46,7 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
       }
       footerButton={
         <View style={appStyles.padding}>
-          <Button full text="Selesai" onPress={() => navigation.navigate('Profile')} />
+          <Button full text="Selesai" onPress={finish} />
         </View>
       }
     />

@@ -1,5 +1,7 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 
@@ -11,6 +13,11 @@ export function SuccessDownloadData({ navigation }: ScreenProps) {
     const leaving = setTimeout(() => navigation.isFocused() && navigation.navigate('Dashboard'), SHOWN_FOR)
     return () => clearTimeout(leaving)
   }, [navigation])
+  // The phone's back button leads no more to the request.
+  useBack(() => {
+    navigation.navigate('Dashboard')
+    return true
+  }, useIsInFront())
   return (
     <ConfirmationTemplate
       imgName="success_icon"
