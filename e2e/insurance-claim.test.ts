@@ -47,6 +47,16 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Nomor handphone tidak valid')
   await fillPerson(phone)
 
+  // Whoever looks at the first step again finds the second one filled.
+  await phone.back()
+  await phone.sees('Tebet')
+  await phone.back()
+  await phone.sees('Konfirmasi Data Diri')
+  await phone.tap('Lanjut')
+  await phone.sees('Tebet')
+  await phone.tap('Lanjut')
+  await phone.sees('Dokumen Pendukung')
+
   await phone.fill('Nomor KTP', '317101')
   await phone.sees('Pastikan nomor KTP sudah benar')
   await phone.fill('Nomor KTP', '3171011204900001')

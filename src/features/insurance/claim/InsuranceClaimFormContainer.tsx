@@ -22,7 +22,7 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
   const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
   const { motorData } = useClaim()
   // The record is emptied once the claim is sent, and this page still lies below the answer.
-  const [{ dataInsurance, type }] = useState(claimRecord)
+  const [{ dataInsurance, type, motorData: _, vendor, ...filled }] = useState(claimRecord)
   useNeeded(navigation, dataInsurance)
 
   const step = STEPS.indexOf(route.name) + 1
@@ -45,7 +45,8 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
     else await processInsuranceClaim()
   }
   const form = useFormState<ClaimForm>({
-    initialValues: { engineNumber: motorData?.engine_number ?? '' },
+    // Whoever went back to an earlier step finds this one as it was sent on.
+    initialValues: { ...filled, engineNumber: motorData?.engine_number ?? '' },
     onSubmit: handleOnSubmit,
   })
 
