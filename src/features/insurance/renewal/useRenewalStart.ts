@@ -10,6 +10,7 @@ import { Link } from '@/device/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
+import { insurancesChanged } from '../api/held'
 import { askRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
 import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
@@ -28,7 +29,8 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
     const question = { engine_number: card.engine_number, type: submit_type }
 
     const resume = async () => {
-      const { data: payment } = await askRenewal(question)
+      // The code may have run out since the card was drawn: another try begins anew.
+      const { data: payment } = await askRenewal(question).finally(() => void insurancesChanged())
       await keepRenewal({ ...record, payment })
       // The card may be older than the money.
       if (payment?.payment_status) navigation.navigate('InsuranceRenewalSuccess', { id: motor?.id })
@@ -36,7 +38,10 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
     }
     const roads = {
       verified: () => navigation.navigate('InsuranceRenewalConfirmation', { refresh: true, ...card.info }),
-      sent: () => navigation.navigate('InsuranceRenewalSend', { id: motor?.id }),
+      sent: async () => {
+        await keepRenewal(record)
+        navigation.navigate('InsuranceRenewalSend', { id: motor?.id })
+      },
       renewed: () => alert('Info', 'Asuransi Telah diperpanjang', 'iconSuccess'),
       pending: () =>
         showModal({

@@ -7,7 +7,7 @@ import type { Amount } from '@/helpers/numbers'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { payRenewal } from '../api/renewal'
-import { keepRenewal, motorIdOf, renewalRecord } from '../renewal/record'
+import { keepRenewal, motorIdOf, questionOf, renewalRecord } from '../renewal/record'
 
 interface Texts {
   imgName?: string
@@ -46,13 +46,16 @@ const { screenWidth } = appMetrics
 
 /** The renewal is over: the record goes, and the motorcycle's insurances tell how it went. */
 async function finish(navigation: ScreenNavigation, given: number | string | undefined, isReset: boolean) {
-  const id = given ?? motorIdOf(renewalRecord())
+  const record = renewalRecord()
+  const id = given ?? motorIdOf(record)
+  const { type } = questionOf(record)
+  const params = id ? { id, ...(type && { tabIndex: type === 'mv' ? 1 : 0 }) } : undefined
   await keepRenewal({})
-  if (!isReset) return navigation.navigate('InsuranceDetail', id ? { id } : undefined)
+  if (!isReset) return navigation.navigate('InsuranceDetail', params)
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'InsuranceDetail'],
-    nextParams: id ? { id } : {},
+    nextParams: params ?? {},
     customIndex: 1,
   })
 }
