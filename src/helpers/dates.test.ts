@@ -98,12 +98,8 @@ describe('countdowns', () => {
 describe('days and years', () => {
   it('lets a day pass only when it is over', () => {
     at('2024-02-05T18:00:00')
-    expect([isExpired('2024-02-04'), isExpired('2024-02-05'), isExpired('2024-02-05 17:00'), isExpired(null)]).toEqual([
-      true,
-      false,
-      true,
-      false,
-    ])
+    const dates = ['2024-02-04', '2024-02-05', '2024-02-05 17:00', '2024-02-05 00:00:00', '2024-02-04T00:00:00', null]
+    expect(dates.map(isExpired)).toEqual([true, false, true, false, true, false])
     expect(isExpiredKpbDate('2024-02-10', '2024-02-11')).toBe(true)
     expect(isExpiredKpbDate('2024-02-10', '2024-02-10')).toBe(false)
     expect(isExpiredKpbDate('2024-02-10', null)).toBe(false)

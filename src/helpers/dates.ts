@@ -37,6 +37,9 @@ const WIB = 7 * HOUR
 
 const WITHOUT_ZONE = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[T ](\d{1,2}):(\d{2})(?::(\d{2})(?:\.(\d{1,3})\d*)?)?)?$/
 const DATE_ONLY = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/
+/** A day that the backend keeps as a date-time has midnight for its time. */
+const isWholeDay = (date: DateInput) =>
+  typeof date === 'string' && DATE_ONLY.test(date.trim().replace(/[T ]00:00(:00)?$/, ''))
 
 type Fields = [year: number, month: number, day: number, hour: number, minute: number, second: number, ms: number]
 
@@ -184,8 +187,7 @@ export function createTimeLeftPayload(startDate: DateInput, startTime: string | 
   const day = (date: DateInput) => formatDate(date, 'YYYY-MM-DD')
   const time = /^\d{1,2}:\d{2}(:\d{2})?/.exec(startTime ?? '')?.[0] ?? '00:00'
   const last = endDate || startDate
-  const hasTime = typeof last !== 'string' || (!DATE_ONLY.test(last.trim()) && !/[T ]00:00(:00)?$/.test(last.trim()))
-  return { startDate: `${day(startDate)} ${time}`, endDate: hasTime ? last : `${day(last)} 23:59:59` }
+  return { startDate: `${day(startDate)} ${time}`, endDate: isWholeDay(last) ? `${day(last)} 23:59:59` : last }
 }
 
 export function eventTimeLeft(
@@ -297,8 +299,7 @@ export function getAgeFromDate(birthDate: DateInput): number {
 export function isExpired(date: DateInput): boolean {
   const moment = readMoment(date)
   if (!isValid(moment)) return false
-  const end = typeof date === 'string' && DATE_ONLY.test(date.trim()) ? moment.getTime() + DAY : moment.getTime()
-  return end <= Date.now()
+  return moment.getTime() + (isWholeDay(date) ? DAY : 0) <= Date.now()
 }
 
 /** True when a coupon's tolerance date lies before the day of the booking (today while none is chosen). */
