@@ -83,7 +83,8 @@ export const controls = {
   whiteArrowRight10px: line(ChevronRight, 10, white),
   iconDoubleArrow: line(ChevronsRight, 24, white),
   doubleArrowDown: line(ChevronsDown, 20, main),
-  iconArrowCircleFill: badge(Circle, ChevronRight, 24, main),
+  // Stands on red buttons.
+  iconArrowCircleFill: badge(Circle, ChevronRight, 24, white, main),
   iconArrowRightCircle: badge(Circle, ChevronRight, 28, main),
   iconArrowRightCircleInactive: badge(Circle, ChevronRight, 28, gray),
 

@@ -19,15 +19,21 @@ export const solid = (Icon: Outline, size: number, color: string): IconDrawing =
   draw: (look) => <Icon {...look} fill={look.color} />,
 })
 
-/** A filled ground with a white mark on it. */
-export const badge = (Ground: Outline, Mark: Outline, size: number, color: string): IconDrawing => ({
+/** A filled ground with a mark on it. */
+export const badge = (
+  Ground: Outline,
+  Mark: Outline,
+  size: number,
+  color: string,
+  markColor = '#ffffff',
+): IconDrawing => ({
   size,
   color,
   draw: (look) => (
     <View>
       <Ground {...look} fill={look.color} />
       <View style={styles.mark}>
-        <Mark size={look.size * 0.6} color="#ffffff" strokeWidth={3} />
+        <Mark size={look.size * 0.6} color={markColor} strokeWidth={3} />
       </View>
     </View>
   ),

@@ -64,9 +64,13 @@ function Following({ record, answeredAt, fetchEmergencyBookingDetail }: Followin
   const socketInfo = useMechanicChannel(record, answeredAt)
   const isFinding = isSearching(record)
 
+  const [isAsking, setAsking] = useState(false)
+
   const onRefreshPress = async () => {
     if (isBottomSheetOpen) return
+    setAsking(true)
     const { error } = await fetchEmergencyBookingDetail()
+    setAsking(false)
     if (error) defaultError(error)
   }
   return (
@@ -80,8 +84,8 @@ function Following({ record, answeredAt, fetchEmergencyBookingDetail }: Followin
           <MechanicMap record={record} socketInfo={socketInfo} isCovered={isBottomSheetOpen} />
         )}
         {isFinding || socketInfo !== 'init' ? (
-          <BaseTouch onPress={onRefreshPress} style={styles.refresh}>
-            <SvgIcon name="iconReload" />
+          <BaseTouch disabled={isAsking} onPress={onRefreshPress} style={styles.refresh}>
+            {isAsking ? <Spinner size={16} /> : <SvgIcon name="iconReload" />}
             <Text semibold size12 main>
               Muat Ulang
             </Text>

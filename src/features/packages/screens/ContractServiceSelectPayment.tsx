@@ -154,6 +154,6 @@ const styles = StyleSheet.create({
   line: { marginVertical: 12 },
   row: { flexDirection: 'row', gap: gutter.base },
   grow: { flex: 1 },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
-  button: { minWidth: 96 },
+  footer: { flexDirection: 'row', gap: 12, padding: gutter.base },
+  button: { alignSelf: 'center', minWidth: 84 },
 })
