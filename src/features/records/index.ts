@@ -1,2 +1,3 @@
 export { useMotorServiceHistory } from './api/history'
 export type { InvoiceParams, ServiceHistoryParams } from './params'
+export { CardHotline, type CardHotlineProps } from './tracking/CardHotline'

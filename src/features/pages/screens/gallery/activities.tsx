@@ -1,5 +1,6 @@
 import { View } from 'react-native'
-import { CardHistoryOrderDetail, CardHistoryServis, CardHotline } from '@/features/activity'
+import { CardHistoryOrderDetail, CardHistoryServis } from '@/features/activity'
+import { CardHotline } from '@/features/records'
 import { CardTracking } from '@/ui/CardTracking'
 import { CardTrackingDetail } from '@/ui/CardTrackingDetail'
 import { TimerPendingPayment } from '@/ui/TimerPendingPayment'

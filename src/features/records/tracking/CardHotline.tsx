@@ -1,27 +1,18 @@
+import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { HotlineOrderRecord, HotlinePartLine } from '@/data/records/orders'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { isTivaro } from '@/device/build'
-import { formatDate } from '@/helpers/dates'
-import type { Amount } from '@/helpers/numbers'
+import { Fact, orderCardStyles as look, partProgress } from '@/features/activity'
 import { Accordion } from '@/ui/Accordion'
-import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { partProgress, trackerStatuses } from '../rules'
-import { Fact, orderCardStyles as look } from './parts'
+import { UnitFacts, UnitProgress } from './unit'
 
-/** A motorcycle on its way to its owner. */
-export interface MotorTrackingItem {
-  no_spk?: string
-  motor_type?: string
-  engine_number?: string
-  estimated_delivery_date?: string
-  qty?: Amount
-  /** The texts of each step, by its name. */
-  tracker?: Record<string, unknown> | null
-}
+type Motor = TrackingOrderRecord & Pick<HotlinePartLine, 'qty'>
 
 interface Shared {
   /** 0 among the activities, 1 and 2 in a search. */
@@ -36,7 +27,7 @@ interface Shared {
 
 export type CardHotlineProps = Shared &
   (
-    | { dataType: 'trackingMotor'; itemData: MotorTrackingItem }
+    | { dataType: 'trackingMotor'; itemData: Motor }
     | { dataType?: 'trackingHo' | 'trackingHO'; itemData: HotlineOrderRecord }
   )
 
@@ -51,7 +42,7 @@ export function CardHotline({
 }: CardHotlineProps) {
   if (![0, 1, 2].includes(cardType)) return null
   const isSearch = cardType > 0
-  if (order.dataType === 'trackingMotor') return <MotorOrder {...order.itemData} isSearch={isSearch} />
+  if (order.dataType === 'trackingMotor') return <MotorOrder motor={order.itemData} isSearch={isSearch} />
   const help = cardType === 1 && !hideMoreHelp ? onPressMoreHelp : undefined
   return <PartsOrder order={order.itemData} {...{ isSearch, iconLeft, hasProgressBar, help }} />
 }
@@ -137,8 +128,9 @@ const Part = ({ part, dealer }: { part: HotlinePartLine } & Pick<HotlineOrderRec
   </>
 )
 
-function MotorOrder({ isSearch, ...motor }: MotorTrackingItem & { isSearch: boolean }) {
-  const { no_spk, motor_type, engine_number, estimated_delivery_date: delivery, qty } = motor
+function MotorOrder({ motor, isSearch }: { motor: Motor; isSearch: boolean }) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const { no_spk, motor_type, qty } = motor
   const title = (
     <Text size14 black style={look.fill}>
       No. SPK : <Text bold>{no_spk || '-'}</Text>
@@ -161,23 +153,8 @@ function MotorOrder({ isSearch, ...motor }: MotorTrackingItem & { isSearch: bool
   return (
     <Accordion title={title} style={look.card}>
       <View style={styles.part}>
-        <Text bold size13 black>
-          Detail Motor
-        </Text>
-        <Fact label="Tipe Motor" value={motor_type} />
-        <Fact label="No. Mesin" value={engine_number} />
-        <Fact label="Estimasi Pengiriman" value={delivery && formatDate(delivery, 'DD MMMM YYYY')} />
-        <FoldabSegmentV2 title="Detail Status Pesanan" titleStyle={styles.fold}>
-          {trackerStatuses(motor.tracker).map(({ id, status }, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step may say the same twice
-            <View key={`${id}-${at}`} style={[look.row, styles.centred]}>
-              <SvgIcon name="iconDone" />
-              <Text size14 black style={look.fill}>
-                {status}
-              </Text>
-            </View>
-          ))}
-        </FoldabSegmentV2>
+        <UnitFacts {...motor} />
+        <UnitProgress order={motor} navigation={navigation} />
       </View>
     </Accordion>
   )
@@ -198,6 +175,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.softGray,
   },
   done: { height: 8, borderRadius: 4 },
-  fold: { fontSize: 13 },
   help: { margin: gutter.base, marginTop: 0 },
 })

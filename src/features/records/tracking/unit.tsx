@@ -1,0 +1,43 @@
+import { View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { trackerStatuses } from '@/features/activity'
+import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { Text } from '@/ui/kit/Text'
+import { dateOf } from './dates'
+import { Field } from './sections'
+import { stepsOnce } from './steps'
+import { TrackingMotorDetailStatus } from './TrackingMotorDetailStatus'
+import { TrackingMotorDetailTimeline } from './TrackingMotorDetailTimeline'
+
+// One of the motorcycles of an order letter
+
+export const UnitFacts = ({ motor_type, engine_number, estimated_delivery_date }: TrackingOrderRecord) => (
+  <>
+    <Text bold size13 black role="heading">
+      Detail Motor
+    </Text>
+    <View>
+      <Field label="Tipe Motor" value={motor_type || '-'} />
+      <Field label="No. Mesin" value={engine_number || '-'} />
+      <Field label="Estimasi Pengiriman" value={dateOf(estimated_delivery_date, 'DD MMMM YYYY') ?? '-'} />
+    </View>
+  </>
+)
+
+export function UnitProgress({ order, navigation }: { order: TrackingOrderRecord; navigation: ScreenNavigation }) {
+  const lines = trackerStatuses(order.tracker)
+  const { enable_tracking, delivery_tracking, estimated_delivery_date, estimated_time_arrival } = order
+  return (
+    <>
+      <TrackingMotorDetailStatus data={stepsOnce(lines)} />
+      <FoldabSegmentV2 title="Detail Status Pesanan" titleStyle={{ fontSize: 13 }}>
+        <TrackingMotorDetailTimeline
+          data={lines}
+          navigation={navigation}
+          {...{ enable_tracking, delivery_tracking, estimated_delivery_date, estimated_time_arrival }}
+        />
+      </FoldabSegmentV2>
+    </>
+  )
+}
