@@ -77,6 +77,6 @@ export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabI
 const { gutter, screenHeight } = appMetrics
 
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: gutter.base, paddingBottom: gutter.extraLarge },
+  list: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
   empty: { minHeight: 0, height: screenHeight * 0.6 },
 })

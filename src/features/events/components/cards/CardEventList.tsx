@@ -91,7 +91,7 @@ const { white, softGray, verySoftGray, pink, green_v3 } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    marginVertical: gutter.small,
+    marginBottom: gutter.base,
     borderWidth: 1,
     borderColor: softGray,
     borderRadius: rounded.large,
