@@ -25,6 +25,10 @@ const ROUND = 20
 export function NewsLandingContainer({ navigation }: ScreenProps) {
   const categories = useNewsCategoriesQuery()
   const trending = useTrendingQuery(categories.data)
+  // Kept here: the articles outlast the change of the layout when there turns out to be nothing at the top.
+  const [chosen, select] = useState<NewsCategoryRecord['id']>()
+  const current = chosen ?? categories.data?.[0]?.id
+  const news = useNewsQuery(current)
   const header = useCollapse({ max: HERO, min: BAR, extra: 0 })
 
   if (!categories.isFetching && !categories.data?.length) {
@@ -45,7 +49,14 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
   }
 
   const isWaiting = categories.isPending || trending.isLoading
-  const panel = { navigation, categories: categories.data ?? [], isLoading: categories.isPending }
+  const panel = {
+    navigation,
+    categories: categories.data ?? [],
+    isLoading: categories.isPending,
+    current,
+    select,
+    news,
+  }
   if (!isWaiting && !trending.data?.length) {
     return (
       <Plain navigation={navigation}>
@@ -82,21 +93,21 @@ const Plain = ({ navigation, children }: Pick<ScreenProps, 'navigation'> & { chi
 interface PanelProps extends Pick<ScreenProps, 'navigation'> {
   categories: NewsCategoryRecord[]
   isLoading: boolean
+  current?: NewsCategoryRecord['id']
+  select: (id: NewsCategoryRecord['id']) => void
+  news: ReturnType<typeof useNewsQuery>
   /** Scrolls with the articles. */
   top?: ReactNode
   onScroll?: ReturnType<typeof useCollapse>['onScroll']
 }
 
-function NewsList({ navigation, categories, isLoading, top, onScroll }: PanelProps) {
-  const [chosen, setChosen] = useState<NewsCategoryRecord['id']>()
-  const current = chosen ?? categories[0]?.id
-  const news = useNewsQuery(current)
+function NewsList({ navigation, categories, isLoading, current, select, news, top, onScroll }: PanelProps) {
   const more = () => {
     if (news.hasNextPage && !news.isFetching) news.fetchNextPage()
   }
-  const select = (category: NewsCategoryRecord) => {
+  const choose = (category: NewsCategoryRecord) => {
     Analytics.logEvent('ClickNewsCategory', { ...category })
-    setChosen(category.id)
+    select(category.id)
   }
 
   return (
@@ -114,7 +125,7 @@ function NewsList({ navigation, categories, isLoading, top, onScroll }: PanelPro
         <>
           {top}
           <View style={top ? styles.panel : undefined}>
-            <CategoryList categories={categories} current={current} isLoading={isLoading} onSelect={select} />
+            <CategoryList categories={categories} current={current} isLoading={isLoading} onSelect={choose} />
           </View>
         </>
       }
