@@ -29,10 +29,10 @@ export const CardCommunity = ({ communityItem, onPress }: CardCommunityProps) =>
       style={styles.logo}
     />
     <View style={styles.texts}>
-      <Text semibold black numberOfLines={1}>
+      <Text semibold black numberOfLines={2}>
         {communityItem.community_name}
       </Text>
-      <Text semibold numberOfLines={2} style={{ color: appColors.text.red }}>
+      <Text semibold main size12 numberOfLines={2}>
         {communityItem.region_name}
       </Text>
     </View>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: rounded.base,
     backgroundColor: collection.softGray,
   },
-  texts: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: gutter.base },
+  texts: { flex: 1, justifyContent: 'center', gap: gutter.extraSmall, paddingHorizontal: gutter.base },
 })
