@@ -17,6 +17,7 @@ it.each([
   ['an SMS without a number', () => Link.sms('Halo kak'), 'sms:?body=Halo%20kak'],
   ['an SMS', () => Link.sms('a&b=c', '0812'), 'sms:0812?body=a%26b%3Dc'],
   ['a chat with a local number', () => Link.whatsapp('081234567890'), 'https://wa.me/6281234567890'],
+  ['a chat with a number as people write it', () => Link.whatsapp('0812-3456 7890'), 'https://wa.me/6281234567890'],
   ['a chat with an international number', () => Link.whatsapp('6281234567890'), 'https://wa.me/6281234567890'],
   ['a text for a network, encoded once', () => Link.twitter('Rodana & aku: 50%'), 'text=Rodana%20%26%20aku%3A%2050%25'],
   ['a call', () => Link.telephone('0211500'), 'tel:0211500'],

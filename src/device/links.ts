@@ -38,8 +38,9 @@ export const Link = {
     openOr(`sms:${number}${ANDROID ? '?' : '&'}body=${encode(body)}`)
   },
   whatsapp(number: string): void {
-    const digits = number.startsWith('0') ? `62${number.slice(1)}` : number
-    openOr(WHATSAPP + encode(digits).replace('%2B', '+'), `Cant open ${number}`)
+    // WhatsApp knows no number with the blanks and hyphens that people write.
+    const digits = number.replace(/[^\d+]/g, '').replace(/^0/, '62')
+    openOr(WHATSAPP + digits, `Cant open ${number}`)
   },
   facebook(text: string): void {
     openOr(`${FACEBOOK}/sharer/sharer.php?description=${encode(text)}`)

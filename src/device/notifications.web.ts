@@ -8,6 +8,9 @@ import type {
 
 export type { LocalNotification, NotificationChannel, NotificationEvent, ShownNotification }
 
+/** Milliseconds; the end of a longer timer comes at once. */
+const LONGEST_TIMER = 2 ** 31 - 1
+
 /* The browser's app draws its notifications itself: the shell shows this list and reports taps and sweeps. */
 let shown: ShownNotification[] = []
 let count = 0
@@ -41,7 +44,8 @@ export const notifications = {
     remove(notification.id)
     show([notification, ...shown])
     const { id, countdownTo } = notification
-    if (countdownTo) endings.set(id, setTimeout(remove, Math.max(0, countdownTo - Date.now()), id))
+    if (countdownTo)
+      endings.set(id, setTimeout(remove, Math.min(LONGEST_TIMER, Math.max(0, countdownTo - Date.now())), id))
     tell('delivered', notification)
     return id
   },
