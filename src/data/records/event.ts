@@ -11,7 +11,7 @@ export interface EventTicketType {
   /** In Rupiah; none or 0: free. */
   price?: number | null
   facilities?: string[]
-  total_remaining_ticket?: number
+  total_remaining_ticket?: number | null
 }
 
 interface MotorColor {
@@ -79,7 +79,7 @@ export interface EventRecord {
   entry_qr?: string
   /** One ticket a person. */
   is_single_purchase?: ServerFlag
-  visitors?: { available?: number }
+  visitors?: { available?: number | null }
   tickets?: EventTicketType[]
   /** Codes of the motorcycles that can be tried. */
   riding_test_motorcycle?: Id[]

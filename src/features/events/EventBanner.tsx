@@ -11,7 +11,7 @@ import { useEventBanner, useEventBannerV2 } from './api/lists'
 import { CardEvent } from './components/cards/CardEvent'
 import { CardEventV2 } from './components/cards/CardEventV2'
 import { isOlder } from './edition'
-import { cardFields } from './rules/event'
+import { cardFields, dateText } from './rules/event'
 import { analyticsOf } from './useOpenEvent'
 
 const MOST = 3
@@ -64,7 +64,8 @@ export function EventBanner({ ref, tag = '' }: EventBannerProps) {
 }
 
 function Card({ event }: { event: EventRecord }) {
-  const fields = { ...event, ...cardFields(event), imageSize: SIZE, onPress: () => open(event) }
+  const date = dateText(event, true)
+  const fields = { ...event, ...cardFields(event), date, imageSize: SIZE, onPress: () => open(event) }
   return <View style={styles.frame}>{isOlder ? <CardEvent {...fields} /> : <CardEventV2 {...fields} />}</View>
 }
 

@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
     backgroundColor: softGreen,
     overflow: 'hidden',
   },
-  overlay: { position: 'absolute', top: 0, right: -8, width: 120, height: 80, opacity: 0.2 },
+  // Large and faint: it must not compete with the switch that lies on it.
+  overlay: { position: 'absolute', top: -16, right: -36, width: 200, height: 138, opacity: 0.12 },
   texts: { flex: 1, gap: 2 },
   ribbon: {
     flexDirection: 'row',

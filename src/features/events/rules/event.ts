@@ -13,12 +13,12 @@ export const isFinished = ({ event_status }: EventRecord) => event_status?.toLow
 
 const isOneDay = ({ start_date, end_date }: EventRecord) => !end_date || end_date === start_date
 
-/** "Sabtu, 14 Jun 2025", "14 Jun - 16 Jun 2025" */
-export function dateText(event: EventRecord): string {
+/** "Sabtu, 14 Jun 2025", "14 Jun - 16 Jun 2025"; with both years "14 Jun 2025 - 16 Jun 2025" */
+export function dateText(event: EventRecord, withBothYears = false): string {
   const { start_date, end_date } = event
   if (!start_date) return ''
   if (isOneDay(event)) return formatDate(start_date, 'dddd, DD MMM YYYY')
-  const isOneYear = formatDate(start_date, 'YYYY') === formatDate(end_date, 'YYYY')
+  const isOneYear = !withBothYears && formatDate(start_date, 'YYYY') === formatDate(end_date, 'YYYY')
   return `${formatDate(start_date, isOneYear ? 'DD MMM' : 'DD MMM YYYY')} - ${formatDate(end_date, 'DD MMM YYYY')}`
 }
 

@@ -97,8 +97,8 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
       <EventDetailTicketSheet
         ref={sheet}
         ticketData={ticket}
-        maxQty={normalizeBoolean(event?.is_single_purchase) ? 1 : event?.visitors?.available}
-        totalTicket={ticket?.total_remaining_ticket}
+        maxQty={normalizeBoolean(event?.is_single_purchase) ? 1 : (event?.visitors?.available ?? undefined)}
+        totalTicket={ticket?.total_remaining_ticket ?? undefined}
         onSubmit={order}
       />
       {event && isRideChosen(event) ? (
