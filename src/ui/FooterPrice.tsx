@@ -15,6 +15,8 @@ export interface FooterPriceProps {
   enabledButtonText?: string
   disabledButtonText?: string
   isButtonDisable?: boolean
+  /** The button is off, and its text tells for how long. */
+  isWaiting?: boolean
   /** Holds the button for `countdown` seconds, at first and after each press. */
   showCountdown?: boolean
   countdown?: number
@@ -41,6 +43,7 @@ export function FooterPrice({
   enabledButtonText = 'Lanjut',
   disabledButtonText = 'Tunggu',
   isButtonDisable = false,
+  isWaiting = false,
   showCountdown = false,
   countdown = 0,
   onButtonPress,
@@ -65,9 +68,9 @@ export function FooterPrice({
         <Button
           full
           // Unlike other buttons that are off, this one says something.
-          textProps={left > 0 ? WAITING : undefined}
+          textProps={isWaiting || left > 0 ? WAITING : undefined}
           text={left > 0 ? `${disabledButtonText} (${left})` : enabledButtonText}
-          disabled={isButtonDisable || left > 0}
+          disabled={isButtonDisable || isWaiting || left > 0}
           onPress={press}
         />
       </View>

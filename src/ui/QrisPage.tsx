@@ -66,7 +66,7 @@ export function QrisPage({
             title={total.label}
             value={total.value}
             enabledButtonText={locked > 0 ? waiting : checkText}
-            isButtonDisable={locked > 0}
+            isWaiting={locked > 0}
             onButtonPress={checkStatus}
           />
         ) : null
