@@ -83,7 +83,7 @@ test('a "bar" request draws nothing, removes no modal and takes no overlay away'
   showLoading({ type: 'block' })
   showLoading({ type: 'bar' })
   expect(overlay()).toBe('block')
-  hideLoading('block')
+  hideLoading()
   expect(overlay()).toBe('bar')
   hideLoading('bar')
   expect(overlay()).toBeUndefined()

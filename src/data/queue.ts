@@ -101,9 +101,9 @@ export const showLoading = (options?: LoadingOptions) => {
   } else showOverlay(options)
 }
 
-/** Ends one loading request. Whoever names the type it began with lets the overlay go at the right moment. */
+/** Ends one loading request; one without a type had an overlay. */
 export const hideLoading = (type?: LoadingOptions['type']) => {
-  if (bars > 0 && (type === 'bar' || !type || drawn === 0)) bars -= 1
+  if (bars > 0 && (type === 'bar' || drawn === 0)) bars -= 1
   else drawn = Math.max(0, drawn - 1)
   if (drawn > 0) return
   items = items.filter((item) => item.type !== 'loading')
