@@ -3,6 +3,7 @@ import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile'
 import { endSession } from '@/data/session'
 import { loadingAction } from '@/data/store/actions'
 import { forceClearCache } from '@/device/cache'
@@ -87,6 +88,15 @@ export const useLogout = () =>
     onSettled: () => loadingAction.hide(),
   })
 
+/** What the page for a new password needs to know of the account. */
+export const newPasswordParams = (profile?: ProfileRecord) => ({
+  title: 'Ubah Password',
+  username: profile?.phone_number,
+  formType: 'phone',
+  email: profile?.email,
+  isLogin: true,
+})
+
 /** What concerns the account itself. */
 export function useSettingMenu(): MenuSection[] {
   const { data: profile } = usePerson({ withPoint: false })
@@ -97,14 +107,6 @@ export function useSettingMenu(): MenuSection[] {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
     RootNavigation.navigate(route, params)
   }
-  const password = {
-    title: 'Ubah Password',
-    username: profile?.phone_number,
-    formType: 'phone',
-    email: profile?.email,
-    isLogin: true,
-  }
-
   return [
     {
       name: 'section1',
@@ -119,7 +121,7 @@ export function useSettingMenu(): MenuSection[] {
           id: 1,
           label: 'Ubah Password',
           icon: 'iconPassword',
-          navigate: open('gantiPasswordviaProfilePage', 'UserForgetPassword', password),
+          navigate: open('gantiPasswordviaProfilePage', 'UserForgetPassword', newPasswordParams(profile)),
         },
       ],
     },

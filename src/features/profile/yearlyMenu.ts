@@ -5,7 +5,7 @@ import type { ProfileRecord } from '@/data/records/profile'
 import { askToDelete } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
 import { appColors } from '@/ui/theme'
-import { askToClearCache, type MenuItem, useLogout } from './menus'
+import { askToClearCache, type MenuItem, newPasswordParams, useLogout } from './menus'
 
 const { softblack } = appColors.collection
 
@@ -15,13 +15,6 @@ export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
   const { data: settings } = useRemoteConfigQuery()
   const logout = useLogout()
   const open = (route: string, params?: object) => () => RootNavigation.navigate(route, params)
-  const password = {
-    title: 'Ubah Password',
-    username: profile?.phone_number,
-    formType: 'phone',
-    email: profile?.email,
-    isLogin: true,
-  }
 
   const items: (Omit<MenuItem, 'id'> | false)[] = [
     { label: 'Voucher Saya', icon: 'iconVoucher', navigate: open('Promo_landing', { from: 'Profile' }) },
@@ -53,7 +46,7 @@ export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
     { label: 'Bantuan', icon: 'helpingHand', navigate: open('CustomerVoiceLanding') },
     { label: 'Keluhan', icon: 'iconChat2', navigate: open('ComplaintLanding') },
     { label: 'Privasi Akun', icon: 'accountPrivacy', navigate: open('PrivacyPolicyLanding') },
-    { label: 'Ubah Password', icon: 'iconPassword', navigate: open('UserForgetPassword', password) },
+    { label: 'Ubah Password', icon: 'iconPassword', navigate: open('UserForgetPassword', newPasswordParams(profile)) },
     { label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
     { label: 'Keluar', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
     normalizeBoolean(deleteAccount?.isShow) && {
