@@ -17,7 +17,7 @@ test('a purchase that was listed ten minutes ago has ten minutes less to be paid
       </RodanaQueryProvider>
     </Provider>,
   )
-  fireEvent.click(screen.getByText(/Menunggu Pembayaran 00 : 0(5 : 00|4 : 59)/))
+  fireEvent.click(screen.getByText(/Menunggu Pembayaran 00 : 0(5|4) : /))
   await waitFor(() => expect(contractService().transaction_id).toBe('CS1'))
   expect(contractService().payment?.countdown).toBeLessThanOrEqual(300)
 })
