@@ -70,6 +70,11 @@ test.each<[string, object | null, object, MdConfig?]>([
     { price: 9000, text: 'Rp 9.000' },
   ],
   [
+    'flags that are off as texts',
+    { toggle_minmax: '0', is_service_default: '0', service_default_msg: 'Menyusul', total_price: 5000 },
+    { price: 5000, text: 'Rp 5.000' },
+  ],
+  [
     'a range',
     { toggle_minmax: 1, total_price: 1, total_min_price: 1000, total_max_price: 2000 },
     { price: null, text: 'Rp 1.000 - 2.000' },

@@ -4,6 +4,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/build'
 import { IS_FORCE_MD_CONFIG_FE } from '@/device/constants'
 import { convertToRupiah } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
 import type { RootState } from '.'
 import { getDailyChallengeList } from './dailyChallengeBoard'
 import type { FetchEntry } from './fetch'
@@ -121,11 +122,11 @@ export function calculatedEstimatedPriceSelector(state: RootState): { price: num
   } = state.booking.confirmation ?? {}
   const textOnly = (text: string) => ({ price: null, text })
 
-  if (getCombineMdConfig(state).booking?.isPriceEmpty) return textOnly('Rp -')
+  if (normalizeBoolean(getCombineMdConfig(state).booking?.isPriceEmpty)) return textOnly('Rp -')
   if (!total_price && service_default_msg) return textOnly(service_default_msg)
   if (home_service_price) return { price: home_service_price, text: convertToRupiah(home_service_price, 'Rp ', '-') }
-  if (is_service_default && service_default_msg) return textOnly(service_default_msg)
-  if (toggle_minmax)
+  if (normalizeBoolean(is_service_default) && service_default_msg) return textOnly(service_default_msg)
+  if (normalizeBoolean(toggle_minmax))
     return textOnly(`${convertToRupiah(total_min_price, 'Rp ')} - ${convertToRupiah(total_max_price, '')}`)
   return { price: total_price, text: convertToRupiah(total_price, 'Rp ') }
 }
