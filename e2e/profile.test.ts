@@ -66,7 +66,10 @@ journey('changes the name, completes the profile group by group, and earns the p
   await phone.tap('Wiraswasta')
   await phone.tap('Simpan')
   await phone.sees('Lengkapi Minat')
-  await phone.tap('Lanjut')
+  await phone.back()
+  await phone.tap('Tidak, nanti saja')
+  await phone.sees('4/5 bagian selesai')
+  await phone.tap('Lengkapi Minat')
 
   await phone.sees('5 dari 5 informasi')
   await phone.tap('Lengkapi')

@@ -106,7 +106,9 @@ const Rules = (game: ZiruzRecord) => (
     <Text size14>Tebak skor dengan</Text>
     <Stakes given={game.point_exchanged} won={game.point_earned} />
     <View style={styles.deadline}>
-      <Text size13>Batas waktu submit</Text>
+      <Text size13 style={styles.label}>
+        Batas waktu submit
+      </Text>
       <Text bold size13 black style={styles.moment}>
         {game.submission_deadline}
       </Text>
@@ -152,6 +154,7 @@ const styles = StyleSheet.create({
     borderRadius: rounded.base,
     backgroundColor: verySoftGray,
   },
+  label: { flexShrink: 0 },
   moment: { flexShrink: 1, textAlign: 'right' },
   inText: {
     alignSelf: 'center',
