@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormSheet, type FormSheetHandle, type FormSheetProps } from './FormSheet'
 
 const pressBack = () => act(() => window.dispatchEvent(new PopStateEvent('popstate')))
-const gone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 2000 })
+const gone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 
 function Owner({ onClose, children, ...props }: FormSheetProps) {
   const [visible, setVisible] = useState(true)

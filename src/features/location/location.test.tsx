@@ -137,7 +137,7 @@ describe('the line of the location', () => {
     await signIn('budi')
     const findNetwork = loseNetwork()
     render(<LocationPicker.Trigger />, { wrapper })
-    const line = await screen.findByText('silahkan refresh!', {}, { timeout: 8000 })
+    const line = await screen.findByText('silahkan refresh!')
     findNetwork()
     fireEvent.click(line)
     expect(await screen.findByText('Jakarta Pusat, DKI Jakarta')).toBeInTheDocument()

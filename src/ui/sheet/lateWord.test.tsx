@@ -24,6 +24,6 @@ test('closes although the rise goes on and reports its end after the back button
   window.history.replaceState(null, '')
   act(() => window.dispatchEvent(new PopStateEvent('popstate')))
   act(() => frame.onChange(0))
-  await waitFor(() => expect(screen.queryByText('Isi')).toBeNull(), { timeout: 4000 })
+  await waitFor(() => expect(screen.queryByText('Isi')).toBeNull())
   expect(onClose).toHaveBeenCalledTimes(1)
 })

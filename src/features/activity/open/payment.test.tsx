@@ -30,5 +30,5 @@ test.each([
   renderHook(() => usePendingPayment(navigation), { wrapper: RodanaQueryProvider })
   await waitFor(() => expect(asked).toHaveLength(asks))
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
-  expect(navigate).toHaveBeenCalledTimes(opens)
+  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(opens))
 })

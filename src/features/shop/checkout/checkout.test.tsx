@@ -44,7 +44,7 @@ const show = (Page: typeof StockInformationContainer) =>
 const modal = () => appStore.get(modalAtom).data
 const found = async () => {
   const { unmount } = show(StockInformationContainer)
-  await screen.findByText('LANJUT', {}, { timeout: 10_000 })
+  await screen.findByText('LANJUT')
   unmount()
 }
 

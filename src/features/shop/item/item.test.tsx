@@ -127,11 +127,11 @@ it('forgets an article that is gone, but not one that the way there hides', asyn
   // The page on which a café's network wants a name.
   globalThis.fetch = async () => new Response('<h1>Wi-Fi</h1>', { headers: { 'content-type': 'text/html' } })
   const other = open(TYRE)
-  expect(await screen.findByRole('button', { name: 'Coba Lagi' }, { timeout: 10_000 })).toBeVisible()
+  expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   other.unmount()
   globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
   rodanaQueryClient.clear()
   open(TYRE)
-  expect(await screen.findByRole('button', { name: 'Coba Lagi' }, { timeout: 10_000 })).toBeVisible()
+  expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(seen()).toEqual([TYRE])
 }, 15_000)
