@@ -129,7 +129,9 @@ const isOver = ({ days }: Quest) => days < 0
 const isFulfilled = (person: Person, { missions }: Quest) => missions.every(({ isDone }) => isDone(person))
 
 const rewardText = ({ reward }: Quest) =>
-  'points' in reward ? `${reward.points} Kirava Poin` : (dealById(reward.deal)?.name ?? 'Voucher')
+  'points' in reward
+    ? `${reward.points.toLocaleString('id-ID')} Kirava Poin`
+    : (dealById(reward.deal)?.name ?? 'Voucher')
 
 const summaryOf = (person: Person, quest: Quest): PromoQuest => ({
   id: quest.id,
