@@ -27,8 +27,8 @@ const sit = (name: PersonName, seats: (number | null)[], bus = 3011) =>
     as(name),
   )
 const bus = async (name: PersonName) => (await ask('getBusDetailMBBV', {}, { ...as(name), suffix: '/3011' })).data[0]
-const left = async () => {
-  const trips = (await ask('getScheduleHomecoming', {}, as('budi'))).data
+const left = async (name: PersonName = 'sari') => {
+  const trips = (await ask('getScheduleHomecoming', {}, as(name))).data
   return trips.find(({ id }: { id: number }) => id === TRIPS.toYogyakarta).quota_one_trip_available
 }
 
@@ -36,6 +36,8 @@ it('an order takes a place on its trip; the next one gives it back, with its car
   const before = await left()
   const first = await begin('budi')
   expect(await left()).toBe(before - 1)
+  // Who chooses again doesn't stand in the own way.
+  expect(await left('budi')).toBe(before)
   await join('budi', adult)
   expect(await sit('budi', [7])).toMatchObject({ status: 1 })
 

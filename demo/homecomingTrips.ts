@@ -2,7 +2,7 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingDeparture, HomecomingLeg, HomecomingTrip, SeatType } from '@/data/records/homecoming'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
-import { type HomecomingOrder, holdsPlace } from './homecomingOrders'
+import { currentOrder, type HomecomingOrder, holdsPlace } from './homecomingOrders'
 import { part, scenario, state } from './state'
 
 /** What is left of a quota before anybody of the demo orders. */
@@ -159,8 +159,9 @@ const takes = (order: HomecomingOrder, trip: Trip, name: QuotaName) =>
   )
 
 /** What is left of a trip's quota: each order that is alive takes one. */
-function left(trip: Trip, name: QuotaName): number {
-  const taken = state.homecomingOrders.filter((order) => holdsPlace(order) && takes(order, trip, name)).length
+function left(trip: Trip, name: QuotaName, except?: HomecomingOrder): number {
+  const others = state.homecomingOrders.filter((order) => order !== except && holdsPlace(order))
+  const taken = others.filter((order) => takes(order, trip, name)).length
   return Math.max(0, trip.quotas[name].left - taken)
 }
 
@@ -189,22 +190,29 @@ export const wayOf = ({ code, from, to, bus, truck }: Trip): HomecomingLeg & { c
   motor_departure_schedule: departure(truck, from.motors, to.motors),
 })
 
-const tripRecord = (trip: Trip): HomecomingTrip => ({
-  ...wayOf(trip),
-  id: trip.id,
-  type: trip.type,
-  price: trip.price,
-  quota_available: (Object.keys(trip.quotas) as QuotaName[]).reduce((sum, name) => sum + left(trip, name), 0),
-  quota_one_trip: trip.quotas.oneWay.all,
-  quota_one_trip_available: left(trip, 'oneWay'),
-  quota_round_trip: trip.quotas.roundTrip.all,
-  quota_round_trip_available: left(trip, 'roundTrip'),
-  quota_one_way_trip_tier: trip.quotas.extraOneWay.all,
-  quota_one_way_trip_tier_available: left(trip, 'extraOneWay'),
-  quota_round_trip_tier: trip.quotas.extraRoundTrip.all,
-  quota_round_trip_tier_available: left(trip, 'extraRoundTrip'),
-})
+function tripRecord(trip: Trip, former?: HomecomingOrder): HomecomingTrip {
+  const free = (name: QuotaName) => left(trip, name, former)
+  return {
+    ...wayOf(trip),
+    id: trip.id,
+    type: trip.type,
+    price: trip.price,
+    quota_available: (Object.keys(trip.quotas) as QuotaName[]).reduce((sum, name) => sum + free(name), 0),
+    quota_one_trip: trip.quotas.oneWay.all,
+    quota_one_trip_available: free('oneWay'),
+    quota_round_trip: trip.quotas.roundTrip.all,
+    quota_round_trip_available: free('roundTrip'),
+    quota_one_way_trip_tier: trip.quotas.extraOneWay.all,
+    quota_one_way_trip_tier_available: free('extraOneWay'),
+    quota_round_trip_tier: trip.quotas.extraRoundTrip.all,
+    quota_round_trip_tier_available: free('extraRoundTrip'),
+  }
+}
 
 export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>({
-  getScheduleHomecoming: () => state.homecomingTrips.map(tripRecord),
+  getScheduleHomecoming: ({ user }) => {
+    // Whoever chooses again gives back the places of an order that nobody has begun to pay.
+    const former = currentOrder(user)
+    return state.homecomingTrips.map((trip) => tripRecord(trip, former?.payment ? undefined : former))
+  },
 })

@@ -6,9 +6,10 @@ import { isPaymentStarted } from './rules/order'
 
 /** Leads to where an order is paid: the choice of a method, or the page of the one that was begun. */
 export function resumePayment(order: MbbvTransaction | null | undefined) {
-  const { transaction_id: id, orvelpay_url: url, payment_channel: channel } = order?.transaction ?? {}
+  const { transaction_id: id, orvelpay_url: url, payment_channel: channel, qr_qriss: code } = order?.transaction ?? {}
   if (!isPaymentStarted(order)) return RootNavigation.navigate('HomecomingSelectPayment', { id })
-  if (channel !== 'ORVELPAY') return RootNavigation.navigate('HomecomingQrisContainer', { id })
+  // Without a code there is only the wallet's page, whatever the channel is called.
+  if (code && channel !== 'ORVELPAY') return RootNavigation.navigate('HomecomingQrisContainer', { id })
   if (!url || !isUrl(url))
     return alert('Terjadi kesalahan', 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.', 'iconFail')
   RootNavigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })

@@ -55,7 +55,8 @@ const Trips = ({
       datetime={trip.scheduleTime}
       price={trip.price}
       ticketCount={trip.remainingSlot}
-      showTicketCounter
+      // Nobody knows how many are left of what nobody has counted.
+      showTicketCounter={trip.remainingSlot > 0}
       sold={trip.isQuotaEmpty}
       showHighlight={trip.isExtraAvailable}
       selected={trip.key === selected}

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
-import { useBack } from '@/device/back'
 import { readMoment } from '@/helpers/dates'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { useIsInFront } from '@/ui/header/useIsInFront'
@@ -26,7 +25,10 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const methods = useMBBVPaymentMethodQuery(orderId)
   const { transaction: transactionData = {}, payment_method: paymentMethods = [] } = methods.data ?? {}
   const [selectedPaymentMethod, onSelectPayment] = useState<MbbvPaymentMethod>()
-  const secondsLeft = useCountdown(readMoment(transactionData.seat_expired_at).getTime() || 0)
+  // From its checkout on, an order keeps its seats for as long as it can be paid.
+  const isCheckedOut = isPaymentStarted(methods.data)
+  const deadline = isCheckedOut ? transactionData.expired_at : transactionData.seat_expired_at
+  const secondsLeft = useCountdown(readMoment(deadline).getTime() || 0)
   const checkout = useMBBVOrderCheckoutMutation()
 
   const passengers = methods.data?.passengers ?? current.data?.passengers
@@ -41,14 +43,9 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     passengerTripDetailRef.current?.open({ title, datas: createScheduleValueFromTrip(trip) })
   }
 
-  // From its checkout on, an order keeps its seats.
-  const isSafeToLeave = isTransactionExpired || isPaymentStarted(methods.data)
+  const isSafeToLeave = isTransactionExpired || isCheckedOut
   const handleBackPress = () => (isSafeToLeave ? navigation.goBack() : askToLeave(() => navigation.goBack()))
   const inFront = useIsInFront()
-  useBack(() => {
-    handleBackPress()
-    return true
-  }, inFront)
   // The money may have come while another page lay over this one.
   const { refetch } = methods
   useEffect(() => {

@@ -13,7 +13,7 @@ export const NO_CHOICE: RouteChoice = { first: '', second: '', multiTrip: false 
 
 type Lists = MbbvScheduleLists | undefined
 
-const isFree = ({ remainingSlot }: QuotaTrip) => remainingSlot > 0
+const isFree = ({ isQuotaEmpty }: QuotaTrip) => !isQuotaEmpty
 
 /** Both lists, with what is left on each trip one way or for a round trip. */
 export const tripsFor = (lists: Lists, multiTrip: boolean, isEligible: boolean) => ({

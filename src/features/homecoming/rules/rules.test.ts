@@ -60,6 +60,10 @@ describe('the choice of trips', () => {
     expect(possibleChoice(first, undefined, false)).toEqual(first)
     expect(possibleChoice(first, lists([], []), false)).toEqual(first)
   })
+  it('keeps a trip whose seats nobody has counted', () => {
+    const uncounted = parseScheduleList([{ id: 1, code: 'T1', type: 'departure' }])
+    expect(possibleChoice(first, uncounted, false)).toEqual(first)
+  })
   it('becomes a round trip where nobody can go one way, and can not be turned back', () => {
     const given = lists([[0, 5]], [[0, 5]])
     const choice = possibleChoice(first, given, false)
