@@ -1,0 +1,16 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { resumePayment } from './resumePayment'
+
+const url = 'https://wallet.example/pay'
+
+it.each([
+  ['not begun', {}, 'HomecomingSelectPayment'],
+  ['a code', { qr_qriss: 'QR', payment_channel: 'QRIS' }, 'HomecomingQrisContainer'],
+  ['the wallet', { orvelpay_url: url, payment_channel: 'ORVELPAY' }, 'OrvelPayContainer'],
+  ['the wallet, without a channel', { orvelpay_url: url }, 'OrvelPayContainer'],
+  ['both, without a channel', { qr_qriss: 'QR', orvelpay_url: url }, 'HomecomingQrisContainer'],
+])('a payment is gone on with: %s', (_name, transaction, page) => {
+  const navigate = jest.spyOn(RootNavigation, 'navigate').mockReturnValue(undefined as never)
+  resumePayment({ transaction: { transaction_id: 1, ...transaction } })
+  expect(navigate.mock.lastCall?.[0]).toBe(page)
+})
