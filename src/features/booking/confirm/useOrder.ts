@@ -92,18 +92,23 @@ function useCoupon() {
   const { motorSelected, schedule, mileage } = useAppSelector(({ booking }) => booking)
   const { data, isLoading } = useKpbListQuery({ engine_number: motorSelected?.engine_number })
   const [isChecked, setChecked] = useState(false)
-  const check = useEffectEvent(async () => {
+  const check = useEffectEvent(async (isAwaited: () => boolean) => {
     const { booking } = store.getState()
     const kpbSelected = data ? getKpbSelected(data, { date: schedule?.date, mileage }) : booking.kpbSelected
     const services = await servicesNow(booking, kpbSelected).catch(() => null)
-    // The booking may have been made meanwhile.
-    if (store.getState().booking.motorSelected !== motorSelected) return
+    // The booking may have been made meanwhile, or somebody is back in the form and chooses others.
+    if (!isAwaited() || store.getState().booking.motorSelected !== motorSelected) return
     await bookingAction.set({ kpbSelected, ...services })
     setChecked(true)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another answer may name another coupon
   useEffect(() => {
-    if (!isLoading) void check()
+    if (isLoading) return
+    let isAwaited = true
+    void check(() => isAwaited)
+    return () => {
+      isAwaited = false
+    }
   }, [isLoading, data])
   return !isChecked
 }

@@ -1,0 +1,41 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import type { ServiceItem } from '@/data/records/booking'
+import type { MotorRecord } from '@/data/records/motor'
+import { store } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { loadRegularServices } from '../api/services'
+import { useOrder } from './useOrder'
+
+jest.mock('../api/services', () => ({ loadRegularServices: jest.fn() }))
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+test('late prices bring no services back that somebody has changed in the form since', async () => {
+  globalThis.fetch = async () => Response.json({ status: 1, data: [] })
+  const [oil, brakes] = [1, 2].map((id) => ({ id, total_price: 50_000 }) as ServiceItem)
+  await bookingAction.set({
+    motorSelected: { id: 7, engine_number: 'E7' } as MotorRecord,
+    torveSelected: { id: 3 },
+    schedule: { date: '2026-10-05', time: { time: '09:00' } },
+    regularServiceSelected: [oil as ServiceItem],
+  })
+  let answer = (_: unknown) => {}
+  jest.mocked(loadRegularServices).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve as typeof answer
+    }),
+  )
+  const { unmount } = renderHook(() => useOrder({} as never), { wrapper })
+  await waitFor(() => expect(loadRegularServices).toHaveBeenCalled())
+  unmount()
+  await bookingAction.set({ regularServiceSelected: [brakes as ServiceItem] })
+  await act(async () => answer({ data: [{ service: [oil, brakes] }] }))
+  expect(store.getState().booking.regularServiceSelected).toEqual([brakes])
+})
