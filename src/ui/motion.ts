@@ -19,7 +19,9 @@ export function useReveal(visible: boolean, duration = 100) {
 export function useLoop(duration: number, easing?: (value: number) => number, native = nativeDriver) {
   const [value] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    const run = Animated.loop(Animated.timing(value, { toValue: 1, duration, easing, useNativeDriver: native }))
+    // No interaction, for whose end the lists of all pages would wait with their further rows.
+    const turn = { toValue: 1, duration, easing, useNativeDriver: native, isInteraction: false }
+    const run = Animated.loop(Animated.timing(value, turn))
     run.start()
     return () => run.stop()
   }, [value, duration, easing, native])

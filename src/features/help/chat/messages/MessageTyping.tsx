@@ -10,7 +10,9 @@ export function MessageTyping() {
   const [phase] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const useNativeDriver = Platform.OS !== 'web'
-    const motion = Animated.loop(Animated.timing(phase, { toValue: 1, duration: TURN, useNativeDriver }))
+    const motion = Animated.loop(
+      Animated.timing(phase, { toValue: 1, duration: TURN, useNativeDriver, isInteraction: false }),
+    )
     motion.start()
     return () => motion.stop()
   }, [phase])
