@@ -92,7 +92,7 @@ function Lines({ title, description, date, point, category, textLeftMargin, card
   return (
     <View style={[styles.lines, style]}>
       {title ? (
-        <Text semibold size14 softBlack numberOfLines={description ? Math.min(2, free) : free + 1} style={margin}>
+        <Text semibold size14 softBlack numberOfLines={!description ? free + 1 : free > 2 ? 2 : 1} style={margin}>
           {title}
         </Text>
       ) : null}
