@@ -16,5 +16,9 @@ module.exports = {
   // The first run transforms the heavy libraries while the tests that need them wait.
   testTimeout: 120_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@editions$': '<rootDir>/editions/index.ts' },
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@editions$': '<rootDir>/editions/index.ts',
+    '^react-native-web/dist/exports/(View|Text|Pressable)$': '<rootDir>/src/device/elements/$1.ts',
+  },
 }

@@ -104,8 +104,9 @@ for (let run = 0; run < 8; run++) {
   const time = await page.evaluate(async () => {
     const from = performance.now()
     globalThis.rodana.open('ComponentContent', { type: 'Mixed' })
-    while (!document.querySelector('[placeholder="nama@contoh.id"]')) await new Promise((done) => setTimeout(done))
-    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+    // The first picture that shows the page counts, not the one after it.
+    do await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+    while (!document.querySelector('[placeholder="nama@contoh.id"]'))
     return performance.now() - from
   })
   if (run) openings.push(time)

@@ -35,5 +35,6 @@ it.each([
   ['', 1, '12', []],
 ] as const)('tells the kind of a place: %s, electric %s, roles %s', (motor_category, is_ev, tags, shown) => {
   const { container } = render(<TorveType place={{ motor_category, is_ev, tags }} />)
-  expect([...container.querySelectorAll('[dir=auto]')].map((text) => text.textContent)).toEqual(shown)
+  const texts = [...container.querySelectorAll('*')].filter(({ children }) => !children.length)
+  expect(texts.map((text) => text.textContent).filter(Boolean)).toEqual(shown)
 })
