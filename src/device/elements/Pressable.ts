@@ -41,8 +41,8 @@ export default function Pressable(props: PressableProps) {
       if (!event.altKey) onPress?.(event)
     },
     // Of several in one another only the innermost is pressed: each of them has a `tabindex`.
-    onPointerDown: ({ target, currentTarget }: PointerEvent) => {
-      if ((target as Element).closest('[tabindex]') === currentTarget)
+    onPointerDown: ({ button, target, currentTarget }: PointerEvent) => {
+      if (!button && (target as Element).closest('[tabindex]') === currentTarget)
         timer.current = setTimeout(setPressed, TOUCH, true)
     },
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {

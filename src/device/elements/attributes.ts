@@ -16,8 +16,7 @@ const same = (...names: string[]) => names.map((name) => [name, name])
 
 /** What the document calls the props of most elements; '' where they mean nothing to it, or are seen to apart. */
 const NAMES: Record<string, string | undefined> = Object.fromEntries([
-  ...same('children', 'id', 'inert', 'tabIndex', 'onClick', 'onFocus', 'onBlur', 'onContextMenu'),
-  ...same('onKeyDown', 'onPointerDown', 'onPointerUp', 'onPointerLeave', 'onPointerCancel'),
+  ...same('children', 'id', 'inert', 'tabIndex'),
   ...same('aria-busy', 'aria-checked', 'aria-current', 'aria-describedby', 'aria-expanded', 'aria-label'),
   ...same('aria-labelledby', 'aria-level', 'aria-live', 'aria-modal', 'aria-pressed', 'aria-selected'),
   ...same('aria-valuemax', 'aria-valuemin', 'aria-valuenow', 'aria-valuetext'),

@@ -56,5 +56,5 @@ it('presses the innermost of two areas, by finger and by key', () => {
   fireEvent.keyDown(box, { key: 'Enter' })
   fireEvent.click(box)
   expect([outer.mock.calls.length, inner.mock.calls.length]).toEqual([0, 2])
-  expect(card.style.opacity).toBe('1')
+  expect([card.style.opacity, box.style.opacity]).toEqual(['1', '0.5'])
 })

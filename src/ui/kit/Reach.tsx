@@ -9,5 +9,5 @@ export function Reach({ slop }: { slop?: Insets | number | null }) {
     bottom = 0,
     left = 0,
   } = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop
-  return <div aria-hidden style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />
+  return <div aria-hidden style={{ position: 'absolute', inset: `${-top}px ${-right}px ${-bottom}px ${-left}px` }} />
 }

@@ -50,6 +50,15 @@ export function resolveLook(name: KitName, flags: ReadonlySet<string>, enclosing
 /** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
 export const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
 
+const rhythms = new Map<number, TextStyle>()
+
+/** The line height of a text whose size is set by hand, as a sheet of its own: the platform applies it quicker. */
+export function rhythmOf(fontSize: number): TextStyle {
+  const known = rhythms.get(fontSize) ?? StyleSheet.create({ rhythm: { lineHeight: lineHeightOf(fontSize) } }).rhythm
+  rhythms.set(fontSize, known)
+  return known
+}
+
 // Looks are few and components many: each combination of flags is put together once.
 const looks = new WeakMap<LookTable[], Map<string, Look>>()
 const ANYWHERE: LookTable[] = []
