@@ -85,6 +85,8 @@ journey(
     await phone.sees(/Pembayaranmu sedang/)
     await atWorkshop(phone, 'final', 'Take the money')
     await phone.openPage('RatingLanding', { ...SERVICE, id: '6001' })
+    // The page beneath has a "Lanjut" too.
+    await phone.sees('Nomor Polisi')
     await phone.tap('Lanjut')
     await phone.sees('+ 428 kirava')
     await phone.tap('Beri Rating')
