@@ -25,6 +25,12 @@ interface PressableProps extends Omit<ElementProps, 'children'> {
 /** A finger that only wants to scroll lights nothing up. */
 const TOUCH = 50
 
+/** Who drags the mouse across a text wants to copy it, not to press it. */
+function isSelecting({ detail, currentTarget }: MouseEvent) {
+  const selection = detail ? getSelection() : null
+  return selection?.type === 'Range' && currentTarget.contains(selection.anchorNode)
+}
+
 /** Takes the place of the library's own in the browser, as `View` does. */
 export default function Pressable(props: PressableProps) {
   const [pressed, setPressed] = useState(false)
@@ -38,7 +44,7 @@ export default function Pressable(props: PressableProps) {
   const handlers = {
     onClick: (event: MouseEvent) => {
       event.stopPropagation()
-      if (!event.altKey) onPress?.(event)
+      if (!event.altKey && !isSelecting(event)) onPress?.(event)
     },
     // Of several in one another only the innermost is pressed: each of them has a `tabindex`.
     onPointerDown: ({ button, target, currentTarget }: PointerEvent) => {

@@ -58,3 +58,19 @@ it('presses the innermost of two areas, by finger and by key', () => {
   expect([outer.mock.calls.length, inner.mock.calls.length]).toEqual([0, 2])
   expect([card.style.opacity, box.style.opacity]).toEqual(['1', '0.5'])
 })
+
+it('takes the end of a selection for no press', () => {
+  const press = jest.fn()
+  render(
+    <Pressable testID="tick" role="checkbox" onPress={press}>
+      <Text>Kirimi saya info promo</Text>
+    </Pressable>,
+  )
+  const click = () => fireEvent.click(screen.getByTestId('tick'), { detail: 1 })
+  getSelection()?.selectAllChildren(screen.getByText('Kirimi saya info promo'))
+  click()
+  expect(press).not.toHaveBeenCalled()
+  getSelection()?.removeAllRanges()
+  click()
+  expect(press).toHaveBeenCalledTimes(1)
+})
