@@ -172,7 +172,12 @@ function TimeChoice({ booking }: { booking: Booking }) {
   const { torveSelected: torve, schedule } = booking
   const day = schedule?.date
   const slots = useSlotsQuery({ torveId: torve?.id, day, type: bookingTypeValue(booking) })
-  const handleDateChange = (date?: Date) => date && change((present) => chooseDay(present, dayOf(date)))
+  const handleDateChange = (date?: Date) => {
+    if (!date) return
+    // The same day once more: its times are asked for again.
+    if (dayOf(date) === day) void slots.refetch()
+    void change((present) => chooseDay(present, dayOf(date)))
+  }
   const handleSelectTime = (slot: TimeSlot) => change((present) => chooseSlot(present, slot))
   // Somebody else may have taken the time while this page was left.
   const chosen = slotOf(schedule)

@@ -103,3 +103,15 @@ test('hands day and time to whoever asked for them', async () => {
   expect(navigation.goBack).toHaveBeenCalled()
   expect(booking.isMoved).toBeFalsy()
 })
+
+test('the same day chosen once more asks again for times that did not come', async () => {
+  state.faults.set('getSchedule', 'fail')
+  open()
+  await screen.findByText(/sedang mengalami gangguan/)
+  act(() => hideModal())
+  state.faults.clear()
+  fireEvent.click(screen.getByLabelText(/Jadwal Servis/))
+  fireEvent.click(await screen.findByText(String(Number(booking.day.slice(8))), { exact: true }))
+  expect(await screen.findByText('Pilih Jam')).toBeVisible()
+  expect(screen.queryByText(/sedang mengalami gangguan/)).toBeNull()
+})

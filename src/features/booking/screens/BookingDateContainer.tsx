@@ -57,6 +57,8 @@ export function BookingDateContainer({ navigation, route }: ScreenProps<Schedule
 
   const chooseDay = (date?: Date) => {
     if (!date) return
+    // The same day once more: its times are asked for again.
+    if (dayOf(date) === day) void slots.refetch()
     setDay(dayOf(date))
     setPicked(null)
     setAsked(true)
