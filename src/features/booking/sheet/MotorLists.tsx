@@ -16,6 +16,8 @@ interface Props {
 
 const { gutter, windowWidth } = appMetrics
 const PAGE = windowWidth - 3 * gutter.base
+const DOT = 8
+const DOT_GAP = 6
 
 /** The motorcycles to choose from, leafed through one by one. */
 export function MotorLists({ data, handleMotorSelected }: Props) {
@@ -23,6 +25,10 @@ export function MotorLists({ data, handleMotorSelected }: Props) {
   const entries = data.filter(({ id }) => id)
   const width = entries.length === 1 ? windowWidth - 2 * gutter.base : PAGE - gutter.base
   const style = [styles.card, { width }]
+  // With many motorcycles the dots move along, so that the present one stays in sight.
+  const hidden = Math.max(0, (entries.length * (DOT + DOT_GAP) - PAGE) / 2)
+  const fromMiddle = ((entries.length - 1) / 2 - shown) * (DOT + DOT_GAP)
+  const translateX = Math.min(hidden, Math.max(-hidden, fromMiddle))
   return (
     <View>
       <PagedRow
@@ -48,7 +54,7 @@ export function MotorLists({ data, handleMotorSelected }: Props) {
           </View>
         )}
       />
-      <View aria-hidden style={styles.dots}>
+      <View aria-hidden style={[styles.dots, { transform: [{ translateX }] }]}>
         {entries.map(({ id }, index) => (
           <View key={id} style={[styles.dot, index === shown && styles.present]} />
         ))}
@@ -63,7 +69,7 @@ const styles = StyleSheet.create({
   // Room for the shadows, which the row would cut.
   row: { paddingVertical: gutter.small },
   card: { flexGrow: 1, height: 'auto', minHeight: 220, paddingBottom: gutter.base, backgroundColor: softYellow },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: gutter.small },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: softGray },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: DOT_GAP, marginTop: gutter.small },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: softGray },
   present: { backgroundColor: main },
 })
