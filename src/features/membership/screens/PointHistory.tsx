@@ -20,7 +20,7 @@ export function PointHistory() {
     <BaseTemplate darkWhite headerOptions={{ back: true, title: 'Poin akan kedaluwarsa' }}>
       <FlatList
         data={rows}
-        keyExtractor={({ expiring_date, point }) => `${expiring_date}-${point}`}
+        keyExtractor={({ expiring_date }, index) => `${expiring_date}-${index}`}
         renderItem={({ item, index }) => <ExpiringRow {...item} isLast={index === rows.length - 1} />}
         contentContainerStyle={rows.length > 0 && styles.card}
         refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
