@@ -5,7 +5,7 @@ interface Props {
   onRetry: () => unknown
 }
 
-/** One of a picker's two lists could not come: nobody should think that their vouchers are gone. */
+/** One of several lists could not come: nobody should think that its vouchers are gone. */
 export const SomeMissing = ({ isMissing, onRetry }: Props) => (
   <More isFailed={isMissing} text="Sebagian voucher gagal dimuat." onRetry={onRetry} />
 )

@@ -5,11 +5,13 @@ import { VoucherTypeEnum } from '@/helpers/enums'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 import {
+  useDealsQuery,
   useOldDealsQuery,
   useRecommendedDealsQuery,
   useVoucherByCategories,
   useVoucherByCategory,
 } from '../api/catalogue'
+import { SomeMissing } from '../components/SomeMissing'
 import { toListItem, VoucherList, VoucherSkeletons } from '../components/VoucherList'
 import { VoucherRecommendSection } from '../components/VoucherSections'
 import { openDeal } from '../openers'
@@ -20,6 +22,8 @@ const { TOPUP, TADA } = VoucherTypeEnum
 
 /** What the person may like, and a taste of every category. */
 export function AllDeals() {
+  // Without it the page above has no categories to choose from.
+  const offered = useDealsQuery()
   const recommended = useRecommendedDealsQuery()
   const catalogue = useOldDealsQuery()
   const categories = (getVoucherCategoryOld(catalogue.data?.data) ?? []).filter(
@@ -27,19 +31,20 @@ export function AllDeals() {
   )
   const lists = useVoucherByCategories(categories.map(({ id }) => id))
 
-  const queries = [recommended, catalogue, ...lists]
+  const queries = [offered, recommended, catalogue, ...lists]
+  const failed = queries.filter(({ isError, data }) => isError && !data)
+  const retry = () => failed.map(({ refetch }) => refetch())
   const hasDeals = [
     recommended.data?.deals?.data ?? recommended.data?.data,
     ...lists.map(({ data }) => data?.data),
   ].some((deals) => deals?.length)
   if (!hasDeals) {
     if (queries.some(({ isFetching }) => isFetching)) return <VoucherSkeletons />
-    const failed = queries.filter(({ isError }) => isError)
-    if (!failed[0]) return <NoVouchers />
-    return <LoadFailed error={failed[0].error} onRetry={() => failed.map(({ refetch }) => refetch())} />
+    return failed[0] ? <LoadFailed error={failed[0].error} onRetry={retry} /> : <NoVouchers />
   }
   return (
     <View style={styles.sections}>
+      <SomeMissing isMissing={failed.some((query) => query !== recommended)} onRetry={retry} />
       <VoucherRecommendSection style={styles.recommended} />
       {categories.map((category) => (
         <VoucherByCategorySection key={category.id} category={category} />
