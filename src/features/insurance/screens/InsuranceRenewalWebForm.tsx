@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
+import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { WebPage } from '@/device/webview'
 import { useNeeded } from '@/features/motor'
 import { LoadFailed } from '@/ui/LoadFailed'
@@ -16,7 +17,7 @@ export function InsuranceRenewalWebForm({ navigation }: ScreenProps) {
   const { url } = record
   useNeeded(navigation, url)
   const [turn, setTurn] = useState(0)
-  const [error, setError] = useState<string>()
+  const [isFailed, setFailed] = useState(false)
 
   const hear = async (_text: string, from: string) => {
     if (!isSameOrigin(from, url)) return
@@ -29,15 +30,15 @@ export function InsuranceRenewalWebForm({ navigation }: ScreenProps) {
     }
   }
   const retry = () => {
-    setError(undefined)
+    setFailed(false)
     setTurn(turn + 1)
   }
   return (
     <BaseTemplate headerOptions={{ title: 'Perpanjangan Asuransi', back: true }}>
-      {error ? (
-        <LoadFailed error={{ message: error }} onRetry={retry} />
+      {isFailed ? (
+        <LoadFailed error={NETWORK_FAILURE} onRetry={retry} />
       ) : url ? (
-        <WebPage key={turn} url={url} onMessage={hear} onLoadError={setError} style={styles.page} />
+        <WebPage key={turn} url={url} onMessage={hear} onLoadError={() => setFailed(true)} style={styles.page} />
       ) : null}
     </BaseTemplate>
   )

@@ -5,6 +5,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { isTab } from '@/data/navigation/tabs'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
+import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { useBack } from '@/device/back'
 import { type PageState, WebPage } from '@/device/webview'
 import { isUrl } from '@/helpers/texts'
@@ -24,7 +25,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
   const [{ url, backTo }] = useState(route.params ?? {})
   const isLeaving = useRef(false)
   const [turn, setTurn] = useState(0)
-  const [state, setState] = useState<'loading' | 'shown' | Error>('loading')
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
 
   // The wallet may be in the middle of a payment: only the arrow leaves it.
   useBack(() => true, useIsInFront())
@@ -49,8 +50,8 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
 
   return (
     <BaseTemplate darkWhite headerOptions={{ back: true, title: 'OrvelPay', backAction: () => leave() }}>
-      {state instanceof Error ? (
-        <LoadFailed error={state} onRetry={retry} style={styles.page} />
+      {state === 'failed' ? (
+        <LoadFailed error={NETWORK_FAILURE} onRetry={retry} style={styles.page} />
       ) : isUrl(url) ? (
         <View style={styles.page}>
           <WebPage
@@ -59,7 +60,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
             script={GROUND}
             onNavigationStateChange={follow}
             onLoadEnd={() => setState((now) => (now === 'loading' ? 'shown' : now))}
-            onLoadError={(message) => setState(new Error(message))}
+            onLoadError={() => setState('failed')}
           />
           {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
         </View>
