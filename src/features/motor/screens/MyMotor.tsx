@@ -52,7 +52,7 @@ export function MyMotor({ navigation }: ScreenProps) {
         refresh={() => Promise.all([motor.refetch(), dealer.refetch()])}
         end={100}
         header={
-          hasDealerMotors && !bannerClosed ? (
+          hasDealerMotors && motor.data.length && !bannerClosed ? (
             <CardAddMotor onPressButton={motor.navigateToAddMotorCDB} onPressClose={() => setBannerClosed(true)} />
           ) : null
         }
