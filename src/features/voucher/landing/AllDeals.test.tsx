@@ -1,0 +1,29 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { VOUCHER_DEAL_QUERY_KEY } from '../api/catalogue'
+import { AllDeals } from './AllDeals'
+
+it('brings the categories of the catalogue back that failed among deals that came', async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+  state.faults.set('getDeal', 'fail')
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <AllDeals />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  const notice = await screen.findByText(/Sebagian voucher gagal dimuat/)
+  state.faults.clear()
+  fireEvent.click(notice)
+  await waitFor(() => expect(screen.queryByText(/Sebagian voucher gagal dimuat/)).toBeNull())
+  expect(rodanaQueryClient.getQueryData([VOUCHER_DEAL_QUERY_KEY])).toBeTruthy()
+})
