@@ -62,9 +62,11 @@ function LatestPage({ category }: { category: DealCategory }) {
 function CategoryPage({ category }: { category: DealCategory }) {
   const query = useVoucherByCategory({ categoryId: category.id })
   const deals = query.data?.data
-  if (category.type !== VoucherTypeEnum.TOPUP) return <DealCards query={query} deals={deals} name={category.name} />
-  const providers = deals?.map(({ id, name = '', image = '' }) => ({ id, name, image }))
   const kind = topupKindOf(category.name)
+  // Without its e-wallets the form leads nowhere.
+  if (category.type !== VoucherTypeEnum.TOPUP || (kind === 'emoney' && !deals))
+    return <DealCards query={query} deals={deals} name={category.name} />
+  const providers = deals?.map(({ id, name = '', image = '' }) => ({ id, name, image }))
   return (
     <Page query={query}>
       {kind === 'pulsa' ? <TopupPulsaContainer data={providers} /> : null}
