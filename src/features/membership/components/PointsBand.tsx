@@ -7,12 +7,13 @@ import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
   label?: string
+  /** None: not known yet, or not to be learnt. */
   point?: number
   children?: ReactNode
 }
 
 /** What there is to spend, at the top of every page about points. */
-export const PointsBand = ({ label, point = 0, children }: Props) => (
+export const PointsBand = ({ label, point, children }: Props) => (
   <Img background name="profileBG" style={styles.band} imageStyle={styles.ground}>
     {label ? (
       <Text white size12>
@@ -22,7 +23,7 @@ export const PointsBand = ({ label, point = 0, children }: Props) => (
     <View style={styles.row}>
       <Img name="icon-kirava-poin" style={styles.coin} />
       <Text bold white size20>
-        {`${newFormatCurr(point)} poin`}
+        {`${point === undefined ? '-' : newFormatCurr(point)} poin`}
       </Text>
     </View>
     {children}

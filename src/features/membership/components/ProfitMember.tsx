@@ -33,7 +33,7 @@ export function ProfitMember({ profile, currentTier, goalTier, tierLists, isBene
         <Text semibold size14 black style={styles.words}>
           {standing.topDesc}
         </Text>
-        {currentTier ? (
+        {currentTier && profile?.rank ? (
           <Text semibold size10 style={styles.flag}>
             {FLAGS[standing.tierFlag]}
           </Text>

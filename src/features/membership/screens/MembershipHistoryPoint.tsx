@@ -21,7 +21,7 @@ export function MembershipHistoryPoint() {
         <LoadFailed error={profileQuery.error} onRetry={profileQuery.refetch} />
       ) : (
         <>
-          <PointsBand label="Poin Kamu:" point={profile?.point} />
+          <PointsBand label="Poin Kamu:" point={profile && (profile.point ?? 0)} />
           <PointLists movements={isNewer ? newer : older} />
         </>
       )}

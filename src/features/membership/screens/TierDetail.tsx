@@ -63,7 +63,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
           ) : null}
         </TierStage>
         <View style={styles.divider} />
-        {error && !tiers.length ? (
+        {error && !(tiers.length && loaded.profile) ? (
           <LoadFailed error={error} onRetry={loaded.retry} />
         ) : (
           <ProfitMember

@@ -12,7 +12,7 @@ export function PointsBanner() {
   const [soonest] = usePointExpiredQuery().data?.data ?? []
   useFreshPoints()
   return (
-    <PointsBand label="Poin kamu" point={profile?.point}>
+    <PointsBand label="Poin kamu" point={profile && (profile.point ?? 0)}>
       {soonest ? (
         <View style={styles.strip}>
           <Text white size12>

@@ -33,7 +33,7 @@ export function LandingPoints({ voucherCount, onPressVouchers }: Props) {
             buttons={[
               {
                 title: 'Kirava Poin',
-                value: profile?.point ? newFormatCurr(profile.point) : '0',
+                value: profile ? newFormatCurr(profile.point || 0) : '-',
                 image: 'iconCoinRed',
                 onPress: openKirava,
               },
