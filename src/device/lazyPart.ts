@@ -1,13 +1,15 @@
 import { lazy } from 'react'
 
 const AGAIN = 3000
+/** What a newer release has removed never comes: it is asked for ever more rarely. */
+const RAREST = 60_000
 
 async function untilItComes<Module>(load: () => Promise<Module>): Promise<Module> {
-  for (;;)
+  for (let pause = AGAIN; ; pause = Math.min(pause * 2, RAREST))
     try {
       return await load()
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, AGAIN))
+      await new Promise((resolve) => setTimeout(resolve, pause))
     }
 }
 

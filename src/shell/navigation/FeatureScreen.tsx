@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { restartIfOutdated } from '@/device/release'
 import { splash } from '@/device/splash'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Notice, PageLoading } from '@/shell/navigation/Notice'
@@ -24,7 +25,10 @@ export function FeatureScreen(props: ScreenProps) {
         title="Halaman belum bisa dibuka"
         text="Pastikan kondisi jaringan Anda stabil, lalu coba sekali lagi."
         action="Coba Lagi"
-        onPress={feature.start}
+        onPress={() => {
+          feature.start()
+          restartIfOutdated()
+        }}
       />
     )
   }
