@@ -65,8 +65,11 @@ export function LoggerOverlay() {
   )
 }
 
+/** Above every page and sheet, below the app's popups: the log itself answers with them. */
+const LAYER = 900
+
 const styles = StyleSheet.create({
-  page: { position: 'absolute', top: 40, left: 0, right: 0, bottom: 0, zIndex: 20000 },
+  page: { position: 'absolute', top: 40, left: 0, right: 0, bottom: 0, zIndex: LAYER },
   tabs: { flexDirection: 'row', backgroundColor: appColors.collection.main },
   tab: {
     flex: 1,
@@ -81,7 +84,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 30,
     bottom: 100,
-    zIndex: 20001,
+    zIndex: LAYER + 1,
     width: 45,
     height: 45,
     borderRadius: appMetrics.rounded.extraLarge,
