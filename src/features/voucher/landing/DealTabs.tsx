@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealCategory, DealRecord } from '@/data/records/voucher'
@@ -10,7 +10,7 @@ import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useDealsQuery, useOldDealsQuery, useVoucherByCategory } from '../api/catalogue'
 import { CardSkeletons } from '../components/VoucherList'
 import { openDeal } from '../openers'
@@ -88,12 +88,14 @@ function Page({ query, children }: { query: Query; children: ReactNode }) {
   )
 }
 
-const DealCards = ({ query, deals, name }: { query: Query; deals?: DealRecord[]; name?: string }) => (
-  <Page query={query}>
-    {deals?.length ? (
-      deals.map((deal) => (
+function DealCards({ query, deals, name }: { query: Query; deals?: DealRecord[]; name?: string }) {
+  const pull = usePull(query.refetch)
+  return (
+    <FlatList
+      data={deals}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item: deal }) => (
         <CardPromo
-          key={deal.id}
           title={deal.name}
           imgPromo={deal.image}
           vendor={deal.logo}
@@ -103,16 +105,23 @@ const DealCards = ({ query, deals, name }: { query: Query; deals?: DealRecord[];
           btnAction={() => openDeal(deal)}
           actionCard={() => openDeal(deal)}
         />
-      ))
-    ) : query.isPending ? (
-      <CardSkeletons />
-    ) : query.error ? (
-      <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
-    ) : (
-      <CardEmpty imageName="emptyMotor" text={noDealsText(name)} style={styles.empty} />
-    )}
-  </Page>
-)
+      )}
+      initialNumToRender={4}
+      refreshControl={<RefreshControl {...pull} />}
+      style={appStyles.flex1}
+      contentContainerStyle={styles.page}
+      ListEmptyComponent={
+        query.isPending ? (
+          <CardSkeletons />
+        ) : query.error ? (
+          <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+        ) : (
+          <CardEmpty imageName="emptyMotor" text={noDealsText(name)} style={styles.empty} />
+        )
+      }
+    />
+  )
+}
 
 const { gutter, screenHeight } = appMetrics
 
