@@ -51,7 +51,7 @@ function placeFields({ province, city }: PlaceForm, isCatalog: boolean): FilterF
       label: 'Provinsi *',
       options: async () =>
         isCatalog
-          ? (await loadCatalogProvinces('motorCatalogProvince')).map(provinceOption)
+          ? (await loadCatalogProvinces('motorCatalogProvince')).map(provinceOption).sort(byId)
           : ((await locationService.getProvinces()).data ?? []).map(provinceOption).sort(byId),
     },
     {
@@ -61,7 +61,7 @@ function placeFields({ province, city }: PlaceForm, isCatalog: boolean): FilterF
       of: province?.code || province?.id,
       options: async () =>
         isCatalog
-          ? (await loadCatalogCities('motorCatalogCity', province?.id ?? '')).map(cityOption)
+          ? (await loadCatalogCities('motorCatalogCity', province?.id ?? '')).map(cityOption).sort(byId)
           : ((await locationService.getCities({ province_code: province?.code })).data ?? [])
               .map(cityOption)
               .sort(byId),
