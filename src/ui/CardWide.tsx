@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img, type ImgProps } from '@/ui/Img'
+import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -35,7 +36,7 @@ export interface CardWideProps {
 /** A wide card: a picture at the left, a few lines beside it. */
 export function CardWide(props: CardWideProps) {
   const { image, imgIsBanner, cardHeight = 100, arrowRightIcon, style, onPress } = props
-  const frame = [styles.card, style, { height: cardHeight }]
+  const frame = [styles.card, style, sheetOf({ height: cardHeight })]
   const content = (
     <>
       {image ? <Picture {...props} /> : null}
@@ -73,8 +74,8 @@ function Picture({ image, ...props }: CardWideProps): ReactNode {
     ? { width: imageWidth ?? imageSquare, height: imageSquare, marginLeft: 12, borderRadius: rounded.large }
     : ({ flex: 1, width: '100%' } as const)
   return (
-    <View style={[styles.box, { height: cardHeight }, imageWidth ? { width: imageWidth } : share]}>
-      <Img isURL={props.imageIsUrl} name={image} resizeMode="cover" style={size} {...props.imageProps} />
+    <View style={[styles.box, sheetOf({ height: cardHeight, ...(imageWidth ? { width: imageWidth } : share) })]}>
+      <Img isURL={props.imageIsUrl} name={image} resizeMode="cover" style={sheetOf(size)} {...props.imageProps} />
       {props.imageCaption ? (
         <Text semibold size13 center>
           {props.imageCaption}

@@ -1,6 +1,5 @@
-import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import {
-  Animated,
   type StyleProp,
   StyleSheet,
   type TextInput,
@@ -10,13 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { FloatingLabel } from '@/ui/kit/FloatingLabel'
 import { useWrongField } from '@/ui/kit/formPage'
 import { Input as Field } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
 import { type MaskOptions, maskMoney } from '@/ui/moneyMask'
 import { SvgIcon } from '@/ui/SvgIcon'
-import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
 
 export interface InputProps extends Omit<TextInputProps, 'value'> {
   /** Stands in the field while it is empty and floats above it afterwards. */
@@ -159,49 +159,8 @@ export function Input({
   )
 }
 
-/** Rests on the line of the empty field, and rises above it to make room. */
-function FloatingLabel({ text, floats }: { text: string; floats: boolean }) {
-  const [raised] = useState(() => new Animated.Value(floats ? 1 : 0))
-  const stands = useRef(floats)
-  useEffect(() => {
-    if (stands.current === floats) return
-    stands.current = floats
-    Animated.timing(raised, { toValue: floats ? 1 : 0, duration: 200, useNativeDriver: false }).start()
-  }, [raised, floats])
-
-  const { label } = Theme
-  const between = <Value extends string | number>(resting: Value, floating: Value) =>
-    raised.interpolate({ inputRange: [0, 1], outputRange: [resting, floating] as number[] })
-  return (
-    <Animated.Text
-      allowFontScaling={false}
-      aria-hidden
-      numberOfLines={1}
-      style={[
-        styles.label,
-        {
-          fontSize: between(label.fontSize, label.activeFontSize),
-          color: between(label.color, label.activeColor),
-          transform: [{ translateY: between(24, 0) }],
-        },
-      ]}
-    >
-      {text}
-    </Animated.Text>
-  )
-}
-
 const styles = StyleSheet.create({
   control: { flexShrink: 1, marginTop: gutter.small, marginBottom: 6, paddingTop: gutter.small },
-  label: {
-    position: 'absolute',
-    top: -4,
-    left: 0,
-    right: 0,
-    fontFamily: appFonts.family.base,
-    lineHeight: 20,
-    pointerEvents: 'none',
-  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

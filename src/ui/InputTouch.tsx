@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/BaseTouch'
 import { useWrongField } from '@/ui/kit/formPage'
+import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
@@ -64,7 +65,7 @@ export function InputTouch({
     <>
       <View
         ref={box}
-        style={[getContainerStyle({ disabled, error, disableUnderline, gutterTop }), inputContainerStyle]}
+        style={[sheetOf(getContainerStyle({ disabled, error, disableUnderline, gutterTop })), inputContainerStyle]}
       >
         {typeof label === 'string' && label ? (
           <Text testID="renderLabel_id_513z1oio" style={[styles.label, labelTextStyle]}>

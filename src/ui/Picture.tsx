@@ -1,5 +1,6 @@
 import { Image, type ImageProps, Platform, StyleSheet, View } from 'react-native'
 import { spokenLabel } from '@/ui/kit/labels'
+import { sheetOf } from '@/ui/kit/look'
 
 /** What only the platform's own component can do. */
 const SPECIAL = ['tintColor', 'blurRadius', 'defaultSource', 'onLoad', 'onLoadStart', 'onLoadEnd', 'ref'] as const
@@ -33,7 +34,7 @@ export function Picture(props: ImageProps) {
   }
 
   return (
-    <View {...box} style={[styles.box, { width, height }, style]}>
+    <View {...box} style={[styles.box, width || height ? sheetOf({ width, height }) : null, style]}>
       <img
         key={uri}
         ref={comeBack}

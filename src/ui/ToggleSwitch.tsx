@@ -1,5 +1,6 @@
-import { type ColorValue, View } from 'react-native'
+import { type ColorValue, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
+import { sheetOf } from '@/ui/kit/look'
 import { appColors } from '@/ui/theme'
 
 export interface ToggleSwitchProps {
@@ -23,7 +24,7 @@ export function ToggleSwitch({
 }: ToggleSwitchProps) {
   const by = (points: number) => points * sizeMultiplier
   return (
-    <View testID="toggleSwitch_id_buldftnj" style={{ width: by(32), height: by(18) }}>
+    <View testID="toggleSwitch_id_buldftnj" style={sheetOf({ width: by(32), height: by(18) })}>
       <BaseTouch
         type="pressable"
         role="switch"
@@ -31,16 +32,21 @@ export function ToggleSwitch({
         accessibilityLabel={accessibilityLabel}
         hitSlop={14}
         onPress={onPress}
-        style={{
+        style={sheetOf<ViewStyle>({
           flex: 1,
           padding: by(2),
           borderRadius: by(9),
           alignItems: isActive ? 'flex-end' : 'flex-start',
           backgroundColor: isActive ? activeColor : inactiveColor,
-        }}
+        })}
       >
         <View
-          style={{ width: by(14), height: by(14), borderRadius: by(7), backgroundColor: appColors.collection.white }}
+          style={sheetOf({
+            width: by(14),
+            height: by(14),
+            borderRadius: by(7),
+            backgroundColor: appColors.collection.white,
+          })}
         />
       </BaseTouch>
     </View>

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import type { ComponentType } from 'react'
+import { type ComponentType, createRef } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import FullPressable from 'react-native-web/dist/exports/Pressable/index.js'
 import FullText from 'react-native-web/dist/exports/Text/index.js'
@@ -73,4 +73,17 @@ it('takes the end of a selection for no press', () => {
   getSelection()?.removeAllRanges()
   click()
   expect(press).toHaveBeenCalledTimes(1)
+})
+
+it('lets an element be measured by whoever refers to it', async () => {
+  const [view, touch] = [createRef<View>(), createRef<View>()]
+  const { unmount } = render(
+    <View ref={view}>
+      <Pressable ref={touch} />
+    </View>,
+  )
+  for (const { current } of [view, touch])
+    expect(await new Promise((resolve) => current?.measureInWindow((...place) => resolve(place)))).toEqual([0, 0, 0, 0])
+  unmount()
+  expect([view.current, touch.current]).toEqual([null, null])
 })

@@ -8,7 +8,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { spokenLabel } from './labels'
-import { Enclosing, INSIDE_TEXT, rhythmOf, useLook } from './look'
+import { Enclosing, INSIDE_TEXT, lineHeightOf, sheetOf, useLook } from './look'
 import type { TextVariant } from './textLook'
 
 export type { TextVariant }
@@ -49,7 +49,7 @@ export function Text({ style, children, ...props }: TextProps) {
         look.style,
         !!shrinks && styles.shrinking,
         style,
-        !!own.fontSize && !own.lineHeight && rhythmOf(own.fontSize),
+        !!own.fontSize && !own.lineHeight && sheetOf({ lineHeight: lineHeightOf(own.fontSize) }),
       ]}
     >
       {typeof children === 'string' ? children : <Enclosing value={INSIDE_TEXT}>{children}</Enclosing>}

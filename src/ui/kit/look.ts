@@ -50,13 +50,14 @@ export function resolveLook(name: KitName, flags: ReadonlySet<string>, enclosing
 /** Room for the accents of the face, and an even rhythm where a text runs over several lines. */
 export const lineHeightOf = (fontSize: number) => Math.round(fontSize * (fontSize > 16 ? 1.35 : 1.5))
 
-const rhythms = new Map<number, TextStyle>()
+const sheets = new Map<string, object>()
 
-/** The line height of a text whose size is set by hand, as a sheet of its own: the platform applies it quicker. */
-export function rhythmOf(fontSize: number): TextStyle {
-  const known = rhythms.get(fontSize) ?? StyleSheet.create({ rhythm: { lineHeight: lineHeightOf(fontSize) } }).rhythm
-  rhythms.set(fontSize, known)
-  return known
+/** A look that is worked out but takes few values, as a sheet: the platform applies it quicker than loose properties. */
+export function sheetOf<Style extends object>(look: Style): Style {
+  const key = JSON.stringify(look)
+  const known = sheets.get(key) ?? StyleSheet.create({ look }).look
+  sheets.set(key, known)
+  return known as Style
 }
 
 // Looks are few and components many: each combination of flags is put together once.
@@ -74,8 +75,7 @@ function lookOf(name: KitName, flags: string[], enclosing: LookTable[]) {
   if (!look) {
     const { style, inside } = resolveLook(name, new Set(flags), enclosing)
     if (name === 'Text' && style.fontSize) style.lineHeight ??= lineHeightOf(style.fontSize)
-    // A sheet of the platform's is applied quicker than loose properties.
-    look = { style: StyleSheet.create({ style }).style, inside }
+    look = { style: sheetOf(style), inside }
     known.set(key, look)
   }
   return look

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { FLOATING, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
+
+/** Rests on the line of the empty field, and rises above it to make room. */
+export function FloatingLabel({ text, floats }: FloatingLabelProps) {
+  const [raised] = useState(() => new Animated.Value(floats ? 1 : 0))
+  const stands = useRef(floats)
+  useEffect(() => {
+    if (stands.current === floats) return
+    stands.current = floats
+    Animated.timing(raised, { toValue: floats ? 1 : 0, duration: RISE, useNativeDriver: false }).start()
+  }, [raised, floats])
+
+  const between = <Value extends string | number>(resting: Value, floating: Value) =>
+    raised.interpolate({ inputRange: [0, 1], outputRange: [resting, floating] as number[] })
+  return (
+    <Animated.Text
+      allowFontScaling={false}
+      aria-hidden
+      numberOfLines={1}
+      style={[
+        place,
+        {
+          fontSize: between(RESTING.fontSize, FLOATING.fontSize),
+          color: between(RESTING.color, FLOATING.color),
+          transform: [{ translateY: between(24, 0) }],
+        },
+      ]}
+    >
+      {text}
+    </Animated.Text>
+  )
+}

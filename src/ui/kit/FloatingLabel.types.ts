@@ -1,0 +1,26 @@
+import { StyleSheet, type TextStyle } from 'react-native'
+import { appFonts, Theme } from '@/ui/theme'
+
+export interface FloatingLabelProps {
+  text: string
+  floats: boolean
+}
+
+/** Milliseconds from one place to the other. */
+export const RISE = 200
+
+const { label } = Theme
+export const RESTING = { fontSize: label.fontSize, color: label.color, transform: [{ translateY: 24 }] }
+export const FLOATING = { fontSize: label.activeFontSize, color: label.activeColor, transform: [{ translateY: 0 }] }
+
+export const { place } = StyleSheet.create<{ place: TextStyle }>({
+  place: {
+    position: 'absolute',
+    top: -4,
+    left: 0,
+    right: 0,
+    fontFamily: appFonts.family.base,
+    lineHeight: 20,
+    pointerEvents: 'none',
+  },
+})
