@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { type QrisPaymentOptions, useQrisPayment } from './useQrisPayment'
 
 beforeEach(() => jest.useFakeTimers())
@@ -46,6 +47,19 @@ test.each([
   const { result } = open({ check: jest.fn().mockRejectedValue(refusal(10)), lock })
   await act(() => result.current.checkStatus())
   expect(result.current).toMatchObject(expected)
+})
+
+test.each([
+  { message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
+  { status: 502, type: 'cors', message: 'Bad Gateway', msg: 'Bad Gateway' },
+])('a lost question is no answer: it can be asked again at once', async (lost) => {
+  const onRefused = jest.fn()
+  const { result } = open({ check: jest.fn().mockRejectedValue(lost), lock: { first: 0, next: 59 }, onRefused })
+  await act(() => result.current.checkStatus())
+  expect(onRefused).not.toHaveBeenCalled()
+  expect(result.current.locked).toBe(0)
+  await wait(1)
+  expect(modal().data).toMatchObject({ text: NETWORK_FAILURE, iconName: 'iconFail' })
 })
 
 test('a payment without a deadline never runs out', async () => {

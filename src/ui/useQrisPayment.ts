@@ -4,6 +4,7 @@ import { useCountdown } from '@/data/hooks/useCountdown'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
+import { isGatewayTalk, NETWORK_FAILURE } from '@/data/request/exchange'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 
@@ -28,6 +29,10 @@ export interface QrisPaymentOptions {
 }
 
 const inSeconds = (seconds: number) => Date.now() + seconds * 1000
+
+/** The backend has answered. Without that nobody knows whether the money is there. */
+const isAnswer = (failure: Failure) =>
+  Boolean(failure.msg) && failure.msg !== NETWORK_FAILURE && !isGatewayTalk(failure)
 
 /** Waits for a QRIS payment: its countdown, and the question whether it has arrived. */
 export function useQrisPayment({
@@ -67,11 +72,10 @@ export function useQrisPayment({
   const refused = (error: unknown) => {
     const failure = (error ?? {}) as Failure
     const countdown = normalizeToNumber(failure.data?.countdown)
-    const pause = lock && failure.msg ? lock.next : countdown
+    const pause = lock && isAnswer(failure) ? lock.next : countdown
     if (pause > 0) setLockedUntil(inSeconds(pause))
     if (lock && countdown > 0) setDeadline(inSeconds(countdown))
-    // Without a message of the backend nobody knows whether the money is there.
-    if (failure.msg) onRefused(failure)
+    if (isAnswer(failure)) onRefused(failure)
     else defaultError(error)
   }
 
