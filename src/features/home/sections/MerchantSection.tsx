@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   // Room for shadows, which the strip would cut.
   strip: { paddingHorizontal: gutter.base, paddingTop: 2, paddingBottom: gutter.small },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * CARD + GAP },
-  card: { width: CARD, minHeight: 124, marginBottom: 0, padding: gutter.small },
+  card: { flexGrow: 1, width: CARD, minHeight: 124, marginBottom: 0, padding: gutter.small },
 })

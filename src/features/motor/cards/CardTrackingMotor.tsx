@@ -12,7 +12,7 @@ export const CardTrackingMotor = ({ onPress, onButtonPress, buttonText, style, .
       <Text bold size15 black numberOfLines={1}>
         {order.motor_type}
       </Text>
-      <View style={cardStyles.row}>
+      <View style={[cardStyles.row, styles.row]}>
         <View style={[cardStyles.facts, styles.facts]}>
           <Fact title="Status Terakhir" icon="iconVoucherRed">
             <Text bold size13 black style={cardStyles.fill}>
@@ -25,7 +25,7 @@ export const CardTrackingMotor = ({ onPress, onButtonPress, buttonText, style, .
             </Text>
           </Fact>
         </View>
-        <MotorPicture image={order.image} ground="weird_triangle" />
+        <MotorPicture image={order.image} ground="weird_triangle" style={styles.picture} />
       </View>
     </BaseTouch>
     <Button full text={buttonText} onPress={onButtonPress} style={styles.button} />
@@ -35,6 +35,9 @@ export const CardTrackingMotor = ({ onPress, onButtonPress, buttonText, style, .
 const styles = StyleSheet.create({
   card: { justifyContent: 'space-between' },
   upper: { flexGrow: 1 },
+  // Other cards beside it are higher: the picture takes what room there is.
+  row: { flexGrow: 1, alignItems: 'stretch' },
+  picture: { width: 140, height: 'auto', minHeight: 104 },
   facts: { gap: 12 },
   button: { minHeight: 40, margin: 16, marginTop: 0 },
 })
