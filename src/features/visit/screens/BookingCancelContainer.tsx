@@ -114,7 +114,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, paddingHorizontal: gutter.base, paddingVertical: gutter.large },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
   note: { flex: 1 },
   own: { marginLeft: 37, marginBottom: 0 },
 })

@@ -105,7 +105,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
-  answer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  answer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
   text: { flex: 1 },
   footer: { padding: gutter.base },
 })
