@@ -4,9 +4,6 @@ import { dataOf } from './answer'
 
 type Id = number | string
 
-/** How many vouchers one order could use. */
-const COUNT = { showLoading: true, loadingType: 'block' } as const
-
 export const voucherService = {
   getTotalVoucher: () => FETCH.getTotalVoucher({ requestName: 'getTotalVoucher' }, {}),
   getVoucherBrand: (brandId: Id) => FETCH.getVoucherBrand({ requestName: 'getVoucherBrand' }, {}, brandId),
@@ -56,12 +53,13 @@ export const voucherService = {
     ),
   getKpbList: (params: Content<'kpbCheck'>) =>
     dataOf(FETCH.kpbCheck({ requestName: 'kpbLists', saveToredux: true, loadingType: 'block' }, params)),
+  // Counted anew with every change of an order: an overlay would come between, and take a message away.
   getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) =>
-    dataOf(FETCH.getTotalVoucherH1({ ...COUNT, requestName: 'getTotalVoucherH1' }, params)),
+    dataOf(FETCH.getTotalVoucherH1({ requestName: 'getTotalVoucherH1' }, params)),
   getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) =>
-    dataOf(FETCH.getTotalVoucherH2({ ...COUNT, requestName: 'getTotalVoucherH2' }, params)),
+    dataOf(FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, params)),
   getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) =>
-    dataOf(FETCH.getTotalVoucherH3({ ...COUNT, requestName: 'getTotalVoucherH3' }, params)),
+    dataOf(FETCH.getTotalVoucherH3({ requestName: 'getTotalVoucherH3' }, params)),
   getAvailPromo: (params: Content<'getAvailPromo'> & { type?: string }) =>
     dataOf(FETCH.getAvailPromo({}, params, params.type)),
 }

@@ -6,7 +6,7 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { useTotalVoucherQuery, vouchersChanged } from '@/data/queries/vouchers'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
-import { hideModal } from '@/data/queue'
+import { hideModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -131,8 +131,13 @@ it('counts the vouchers for an order only once there is an order', async () => {
   })
   await act(async () => {})
   expect(asked).toEqual([])
+  act(() => showModal({ title: 'Pesanan gagal' }))
+  await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(true))
   rerender({ order: { data: { engine_number: 'E1' } } })
   await waitFor(() => expect(result.current.data?.voucher_count).toBeGreaterThan(0))
+  // Counting takes no message away.
+  expect(appStore.get(modalAtom).data?.title).toBe('Pesanan gagal')
+  act(() => hideModal())
 })
 
 it('tells what became of a voucher that gives points, and opens every other one', async () => {

@@ -11,6 +11,7 @@ import { CardPrice } from '@/ui/CardPrice'
 import { CardVoucher } from '@/ui/CardVoucher'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
+import { More } from '@/ui/More'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Card, Row } from '../orders/blocks'
@@ -48,7 +49,7 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
 
 function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
   const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
-  const { data: methods, isError } = usePaymentMethods(dealer.id)
+  const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
   const [paymentProcessSelected, setProcess] = useState<Process>()
   const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()
   const [deliveryMethodSelected, handleSelectDelivery] = useState(DEALER)
@@ -119,7 +120,14 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
           method={paymentMethodSelected}
           onChooseMethod={() => setOpenSheet('payment')}
         />
-      ) : null}
+      ) : (
+        <More
+          isLoading={isRefetching}
+          isFailed={isError}
+          text="Pilihan untuk bayar sekarang gagal dimuat."
+          onRetry={refetch}
+        />
+      )}
 
       <SelectListSheet
         showSheet={openSheet === 'delivery'}

@@ -95,3 +95,13 @@ it('is paid later where the dealer takes no money ahead', async () => {
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
   expect(state.orders[0]?.record).toMatchObject({ workshop: { id: 4 } })
 })
+
+it('says that paying now could not be offered, and offers it after another try', async () => {
+  await found()
+  state.faults.set('catalogPaymentMethod', 'fail')
+  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  const retry = await screen.findByText(/gagal dimuat. Coba Lagi/)
+  state.faults.clear()
+  fireEvent.click(retry)
+  expect(await screen.findByText('Bayar Sekarang')).toBeTruthy()
+})
