@@ -44,7 +44,8 @@ export const useCancelOfferMutation = () =>
 export const useTradeInOrderQuery = (id?: number | string, enabled = true) =>
   useQuery({
     queryKey: ['tradeInOrder', String(id)],
-    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail', ...BLOCK }, { id }),
+    // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
+    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail', saveToredux: false }, { id }),
     enabled: Boolean(id) && enabled,
     gcTime: 0,
   })

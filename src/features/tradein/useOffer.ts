@@ -25,7 +25,7 @@ const isOver = ({ status_name }: TradeInRecord) => /tidak|batal|cancel|gagal/i.t
 
 /** The trade-in of an order, as it was handed over or as the backend knows it. One that is over leads away. */
 export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {
-  const { data, error } = useTradeInOrderQuery(id, !dataTradeIn)
+  const { data, error, isLoading } = useTradeInOrderQuery(id, !dataTradeIn)
   const tradeIn = dataTradeIn ?? data?.data?.tradein ?? undefined
   const isMissing = !tradeIn && (Boolean(data) || !id)
 
@@ -49,7 +49,7 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
   useEffect(() => leave(), [tradeIn, error, isMissing])
 
   const isShown = tradeIn && !isOver(tradeIn) && tradeIn.status !== 1
-  return { tradeIn: isShown ? tradeIn : undefined, product: dataProduct ?? data?.data?.product }
+  return { tradeIn: isShown ? tradeIn : undefined, isLoading, product: dataProduct ?? data?.data?.product }
 }
 
 /** The answers to a dealer's offer. */

@@ -6,13 +6,14 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
+import { Waiting } from '../components/parts'
 import type { OfferParams } from '../params'
 import { useOfferAnswer, useOfferedTradeIn } from '../useOffer'
 
 /** What the dealer pays for the old motorcycle, as soon as a mechanic has seen it. */
 export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
   const id = route.params?.id
-  const { tradeIn, product } = useOfferedTradeIn(navigation, route.params)
+  const { tradeIn, product, isLoading } = useOfferedTradeIn(navigation, route.params)
   const { agree, refuseFinal, isSending } = useOfferAnswer(navigation, id)
   const hasOffer = Number(tradeIn?.final_price ?? 0) !== 0
   const hasEstimate = Number(tradeIn?.min_price ?? 0) !== 0 && Number(tradeIn?.max_price ?? 0) !== 0
@@ -49,6 +50,7 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
         ],
       }}
     >
+      {isLoading ? <Waiting height={96} /> : null}
       {tradeIn && !hasOffer ? (
         <View style={styles.notice}>
           <SvgIcon name="iconTimeRed" size={20} />
