@@ -19,7 +19,10 @@ type Params =
 /** The money has arrived. A paid bill leads on to the rating, a down payment to the booking's code. */
 export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<Params>) {
   const { id, type, isBookingRoute = false } = route.params ?? {}
-  const { record, target } = useVisit({ id, type: 'bengkel' }, 'FINISH')
+  const { record, target, error } = useVisit({ id, type: 'bengkel' }, 'FINISH')
+
+  // Where it goes on after a down payment, the booking tells.
+  const isUndecided = Boolean(id) && type === 'dp' && isBookingRoute && !record && !error
 
   const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
   useBack(() => {
@@ -47,7 +50,7 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
       imgName="serviceSuccess"
       {...PAYMENT_CONFIRMED}
       footerTransparent
-      footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: handleBookingSuccess }] }}
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isUndecided, onPress: handleBookingSuccess }] }}
     />
   )
 }
