@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
 import type { Failure, Reply } from '@/data/records/reply'
+import { isRefusal } from '@/features/motor'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
@@ -19,9 +20,6 @@ interface Props {
   testID?: string
 }
 
-/** A workshop that is closed on that day stays closed; an answer that got lost can be asked for again. */
-const isLost = (error: unknown) => (error as Failure).status === undefined
-
 /** A day's times, in rows; or why there are none. */
 export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) {
   const { data, error, isFetching, refetch } = slots
@@ -32,13 +30,14 @@ export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) 
         <Text size14 style={styles.reason}>
           {errorTexts(error).text}
         </Text>
-        {isLost(error) ? (
+        {/* A workshop that is closed on that day stays closed. */}
+        {isRefusal(error as Failure) ? null : (
           <BaseTouch onPress={() => refetch()} hitSlop={12}>
             <Text size14 semibold main>
               Coba Lagi
             </Text>
           </BaseTouch>
-        ) : null}
+        )}
       </View>
     )
   }
