@@ -28,7 +28,8 @@ export const handleNextBtn = (navigation: ScreenNavigation) => () => {
       },
     })
 
-  if (testRideFlow === testRideFlowType.F2) return showModalMotorDetail()
+  // Whom a link has brought to the motorcycles is on no road yet.
+  if (testRideFlow === testRideFlowType.F2 || !getRidingTest().color) return showModalMotorDetail()
   if (!normalizeBoolean(motorCatalog?.motorDetail?.is_tradein) || isJorfJourney()) return handleNext()
   showPopupTradeInAfterRide({
     popupType: 'default',

@@ -1,0 +1,24 @@
+import { appStore, hideModal, modalAtom } from '@/data/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import { userAction } from '@/data/store/actions'
+import { testRideFlowType } from '@/helpers/enums'
+import { handleNextBtn } from './nextStep'
+
+const { F1, F2 } = testRideFlowType
+const motor = { id: 1 } as PendingRidingTest['motor']
+const color = { color_id: 2 } as PendingRidingTest['color']
+
+test.each([
+  ['the catalogue, where the colour was chosen', F1, { motor, color }, undefined],
+  ['the motorcycles to try', F2, { motor }, 'Yuk lihat detail motor pilihan kamu'],
+  ['a link, with no road begun', undefined, { motor }, 'Yuk lihat detail motor pilihan kamu'],
+])('nobody orders without a colour: from %s', async (_, testRideFlow, ridingTest, title) => {
+  hideModal()
+  await userAction.set({ testRideFlow, ridingTest, motorCatalog: {} })
+  const navigate = jest.fn()
+  handleNextBtn({ navigate } as unknown as ScreenNavigation)()
+  await new Promise((done) => setTimeout(done, 10))
+  expect(appStore.get(modalAtom).data?.title).toBe(title)
+  expect(navigate.mock.calls).toEqual(title ? [] : [['RidingTestConfirmation']])
+})
