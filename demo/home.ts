@@ -47,7 +47,7 @@ const TILES = [
   { label: 'Asuransi', icon: 'tileMenuInsuranceV1', category: DAILY, target: 'InsurancePurchaseLanding' },
   { label: 'Angsuran Jorf', icon: 'tileMenuJorfV1', category: DAILY, target: 'JorfInstallmentLanding' },
   { label: 'Special Rewards', icon: 'tileMenuVoucherTADAV1', category: REWARDS, target: 'SpecialRewards' },
-  { label: 'Mudik Balik Bareng Velmo', icon: 'tileMenuMudikBarengOld', category: REWARDS, target: 'HomecomingLanding' },
+  { label: 'Mudik Balik Bareng Velmo', icon: 'tileMenuMudikBarengV1', category: REWARDS, target: 'HomecomingLanding' },
   { label: 'Berita', icon: 'tileMenuNewsV1', category: MORE, target: 'NewsLanding' },
   { label: 'Komunitas', icon: 'tileMenuCommunityV1', category: MORE, target: 'CommunityScreens' },
   { label: 'Bantuan', icon: 'tileMenuFaqV1', category: MORE, target: 'CustomerVoiceLanding' },

@@ -2,6 +2,7 @@ import { hideOtherMenuSheet, showOtherMenuSheet } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate, handleTipsPopup } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
 import type { TileMenuItem } from '@/data/records/home'
 import { voucherService } from '@/data/services/voucherService'
 import { userAction } from '@/data/store/actions'
@@ -15,8 +16,12 @@ const fetchPartnerPage = blocking(voucherService.getTada)
 
 /** The partner's rewards; without an address there is nothing to open. */
 export async function openPartnerRewards() {
-  const data = (await fetchPartnerPage().catch(() => undefined))?.data?.raw_pure?.url
-  if (isUrl(data)) customNavigate(null, { navType: NavType.ADD, nextPage: 'TadaWebView', nextParams: { data } })
+  try {
+    const data = (await fetchPartnerPage())?.data?.raw_pure?.url
+    if (isUrl(data)) customNavigate(null, { navType: NavType.ADD, nextPage: 'TadaWebView', nextParams: { data } })
+  } catch (error) {
+    defaultError(error)
+  }
 }
 
 const startTradeIn = () => {

@@ -115,7 +115,7 @@ interface ImageResultProps {
 const ImageResult = ({ image, onClickSend, onClickClose }: ImageResultProps) => (
   <>
     <View style={styles.frame}>
-      <Image source={{ uri: image }} resizeMode="cover" accessibilityLabel="Foto STNK" style={styles.photo} />
+      <Image source={{ uri: image }} resizeMode="contain" accessibilityLabel="Foto STNK" style={styles.photo} />
       <BaseTouch accessibilityLabel="Hapus foto" hitSlop={8} onPress={onClickClose} style={styles.close}>
         <SvgIcon name="iconCloseBlack" />
       </BaseTouch>
