@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList, Keyboard, StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -17,6 +17,7 @@ import { ListWaiting } from '@/ui/product/ListWaiting'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { useMotorListQuery } from '../api'
+import { useFromTop } from '../useFromTop'
 import { usePromotion } from '../usePromotion'
 import { ListHeader } from './ListHeader'
 import { NoPlace, NothingFound } from './nothing'
@@ -81,6 +82,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const [searchText, setSearchText] = useState('')
   const filter = { ...catalogue, tab: tabActive, searchText, filterTestRide }
   const products = filterProducts((referenceId && list.data) || [], filter)
+  const { minPrice, maxPrice, sortPrice, viewBy } = catalogue
+  const rows = useFromTop([tabActive, searchText, minPrice, maxPrice, sortPrice, viewBy].join())
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => String(motor?.variant_id))
@@ -116,6 +119,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
       <PlaceTrigger ref={locationPickerRef} />
       <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
       <FlatList
+        ref={rows}
         data={products}
         keyExtractor={idOf}
         renderItem={({ item }) => (
@@ -142,7 +146,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
         onScroll={filterButton.onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // In the browser `keyboardDismissMode` also takes the field from whoever types while the list grows shorter.
+        onScrollBeginDrag={Keyboard.dismiss}
         contentContainerStyle={styles.list}
       />
       {isCompareMode || !list.data ? null : <FilterButton visible={filterButton.visible} onPress={handleFilter} />}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList, Keyboard, StyleSheet } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -17,6 +17,7 @@ import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { PageLoading } from '../components/PageLoading'
 import { isInJourney } from '../openMotorDetail'
+import { useFromTop } from '../useFromTop'
 import { askToRemove, openWish } from './actions'
 import { filterWishlist, wishCard } from './wishes'
 
@@ -38,6 +39,7 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
 
   const [searchText, setSearchText] = useState('')
+  const rows = useFromTop(searchText)
   const query = useDebounce(searchText, 500)
   useEffect(() => {
     if (query) Analytics.logEvent('SearchWishList', { query })
@@ -68,6 +70,7 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
             placeholder="Cari wishlist kamu di sini"
           />
           <FlatList
+            ref={rows}
             data={filterWishlist(dataWishlist, searchText)}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item }) => <WishCard wish={item} />}
@@ -80,7 +83,7 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
               />
             }
             keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
+            onScrollBeginDrag={Keyboard.dismiss}
             columnWrapperStyle={styles.row}
             contentContainerStyle={styles.grid}
           />
