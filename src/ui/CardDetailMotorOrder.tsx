@@ -1,7 +1,8 @@
-import { memo, useState } from 'react'
+import { memo, use, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Input } from '@/ui/Input'
+import { FormPageContext } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -32,14 +33,7 @@ export const CardDetailMotorOrder = memo((props: CardDetailMotorOrderProps) => (
     <Row label="Warna" value={props.color} />
     <Row label="Harga" value={props.price} />
     {props.hideBuyerNotes ? null : <BuyerNote onChange={props.onChangeValNotes} onClose={props.onCloseNotes} />}
-    {props.isShowReferral ? (
-      <Input
-        label="Kode Referral Sales Velmo"
-        value={props.referral}
-        error={props.referralError}
-        onChangeText={props.onChangeRefferal}
-      />
-    ) : null}
+    {props.isShowReferral ? <Referral {...props} /> : null}
   </View>
 ))
 
@@ -53,6 +47,17 @@ const Row = ({ label, value }: { label: string; value?: string | number }) => (
     </Text>
   </View>
 )
+
+/** The code is checked with the order, whose button may be far below and long pressed: a refused one comes into sight. */
+function Referral({ referral, referralError, onChangeRefferal }: CardDetailMotorOrderProps) {
+  const page = use(FormPageContext)
+  useEffect(() => {
+    if (referralError) page?.submitted()
+  }, [page, referralError])
+  return (
+    <Input label="Kode Referral Sales Velmo" value={referral} error={referralError} onChangeText={onChangeRefferal} />
+  )
+}
 
 interface NoteProps {
   onChange?: (note: string) => void
