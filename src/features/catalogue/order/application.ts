@@ -2,11 +2,14 @@ import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { changeMotorOrder } from '@/data/motorOrder'
 import { showPopupJorfConfirmation } from '@/data/motorOrdering'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
+import type { FlowBag } from '@/data/store/define'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
+import { fetchEstimate } from '../simulation/useSimulation'
 
 /** An order that a credit application is for. */
 interface Applied {
@@ -15,12 +18,26 @@ interface Applied {
   orderType: CatalogH1OrderType
 }
 
+/**
+ * What the credit costs a month. Where the estimate failed when its terms were chosen, it is asked for once more; without
+ * an answer nobody can be rated for them.
+ */
+async function installmentOf({ dp_amount, credit_month }: MotorOrderPayload) {
+  const { installmentSelected, motorSelected } = getMotorCatalog()
+  if (installmentSelected || !dp_amount || !credit_month) return installmentSelected ?? {}
+  try {
+    return (await fetchEstimate(motorSelected, dp_amount, credit_month)) ?? { dp_amount, month: credit_month }
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
 /** What the credit application works with, besides the order itself. */
-function keepForApplication({ order, journey, orderType }: Applied) {
-  const { colorSelected, installmentSelected } = getMotorCatalog()
+function keepForApplication({ order, journey, orderType }: Applied, installment: FlowBag) {
+  const { colorSelected } = getMotorCatalog()
   jorfAction.setJorfOrderPayload(order)
   jorfAction.setJorfMotorSelection(colorSelected ?? {})
-  jorfAction.setJorfInstallment(installmentSelected ?? {})
+  jorfAction.setJorfInstallment(installment)
   jorfAction.setJorfJourney(journey)
   return setMotorCatalog({ orderType, orderTypeJorf: orderType })
 }
@@ -36,9 +53,11 @@ export function changeMotor(navigation: ScreenNavigation, applied: Applied) {
     to: getMotorCatalog().motorSelected?.type,
     onNo: () => {},
     onYes: async () => {
+      const installment = await installmentOf(applied.order)
+      if (!installment) return
       // A test ride that was booked with the earlier motorcycle is over with it.
       if (!applied.order.riding_test) await userAction.set({ ridingTest: {} })
-      await keepForApplication({ ...applied, order: changeMotorOrder(orderPayload, applied.order) })
+      await keepForApplication({ ...applied, order: changeMotorOrder(orderPayload, applied.order) }, installment)
       navigateToPrequalification(navigation)
     },
   })
@@ -56,8 +75,10 @@ export async function beginApplication(
   navigation: ScreenNavigation,
   { location, goBackToForm, ...applied }: Beginning,
 ) {
+  const installment = await installmentOf(applied.order)
+  if (!installment) return
   jorfAction.setJorfLocation(location)
   jorfAction.setJorfAutofillData({})
-  await keepForApplication(applied)
+  await keepForApplication(applied, installment)
   navigation.navigate('CreditVerifyIdCard', { goBackToForm })
 }

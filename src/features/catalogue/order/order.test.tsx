@@ -23,6 +23,7 @@ const TEBET = { id: 1, name: 'Tebet' }
 const terms = {
   dpSelected: { id: 0, dpNominal: 1_000_000, name: 'Rp 1.000.000' },
   tenorSelected: { id: 0, tenorNominal: 12, name: '12 Bulan' },
+  installmentSelected: { monthly_installment: 900_000, dp_amount: 1_000_000, month: 12 },
 }
 
 const navigation = {
@@ -107,6 +108,25 @@ it('hands a credit over to the application, and takes it back with the address t
   act(() => navigation.navigate.mock.calls[0][1].goBackToForm())
   expect(screen.getByLabelText('Alamat')).toBeTruthy()
   expect(newOrders()).toHaveLength(0)
+})
+
+it('asks again for an estimate that had failed before it hands a credit over', async () => {
+  await open({ paymentMethodSelected: CREDIT, ...terms, installmentSelected: null })
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Simulasi untuk pilihan ini tidak tersedia'))
+  expect(navigation.navigate).not.toHaveBeenCalled()
+
+  act(() => hideModal())
+  const [dpNominal = 0] = getMotorCatalog().motorSelected?.dp ?? []
+  await act(() => setMotorCatalog({ dpSelected: { id: 0, dpNominal, name: '' } }))
+  await press('Submit')
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CreditVerifyIdCard', expect.anything()))
+  const { installmentSelected } = store.getState().jorfReducer
+  expect(installmentSelected).toMatchObject({
+    dp_amount: dpNominal,
+    month: 12,
+    monthly_installment: expect.any(Number),
+  })
 })
 
 it('forgets the district of another city', async () => {

@@ -2,7 +2,18 @@ import { useRef } from 'react'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { defaultError } from '@/data/popups'
-import type { MotorCatalog } from '@/data/records/catalogue'
+import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
+
+type Amount = number | string
+
+/** What a motorcycle costs a month on these terms; nothing where nobody can tell. */
+export async function fetchEstimate(motor: MotorCatalogProduct | null | undefined, dp: Amount, month: Amount) {
+  const { data } = await FETCH.creditSimulationPricing(
+    { requestName: 'creditSimulationPricing', showLoading: true, loadingType: 'block' },
+    { product_variant_id: motor?.product_variant_id, city_id: motor?.city_id, dp, month },
+  )
+  return data?.[0] ?? null
+}
 
 /** Asks what the chosen down payment and tenor come to. An estimate never outlives the choice that it was made for. */
 export function useSimulation() {
@@ -13,16 +24,8 @@ export function useSimulation() {
     const { dpSelected, tenorSelected, motorDetail } = getMotorCatalog()
     if (!dpSelected || !tenorSelected) return
     try {
-      const { data } = await FETCH.creditSimulationPricing(
-        { requestName: 'creditSimulationPricing', showLoading: true, loadingType: 'block' },
-        {
-          product_variant_id: motorDetail?.product_variant_id,
-          city_id: motorDetail?.city_id,
-          dp: dpSelected.dpNominal,
-          month: tenorSelected.tenorNominal,
-        },
-      )
-      if (question === latest.current) await setMotorCatalog({ installmentSelected: data?.[0] ?? null })
+      const installmentSelected = await fetchEstimate(motorDetail, dpSelected.dpNominal, tenorSelected.tenorNominal)
+      if (question === latest.current) await setMotorCatalog({ installmentSelected })
     } catch (error) {
       defaultError(error)
     }
