@@ -17,6 +17,7 @@ interface CompDropdownProps {
   placeholder: string
   items?: Place[]
   isLoading?: boolean
+  isFailed?: boolean
   selected?: Place
   disabled?: boolean
   handleSelect: (chosen: Place) => void
@@ -30,15 +31,18 @@ export function CompDropdown({
   placeholder,
   items = [],
   isLoading,
+  isFailed,
   selected,
   disabled,
   ...rest
 }: CompDropdownProps) {
   const [isOpen, setOpen] = useState(false)
-  const shown = selected?.name ?? (isLoading ? 'Memuat...' : placeholder)
+  const waiting = isLoading ? 'Memuat...' : isFailed ? 'Gagal dimuat, coba lagi' : placeholder
+  const shown = selected?.name ?? waiting
   const toggle = () => {
     if (!items.length) rest.onMissing?.()
-    setOpen(!isOpen)
+    // Whoever asks for the list once more sees it as soon as it comes.
+    setOpen(!isOpen || !items.length)
   }
   const choose = (item: Place) => {
     setOpen(false)

@@ -56,6 +56,7 @@ export function ContentGeoloc() {
         placeholder="Pilih Provinsi"
         items={provinces.data?.data.map(({ id, name, province_code: code }) => ({ id, name, code }))}
         isLoading={provinces.isFetching && !provinces.data}
+        isFailed={provinces.isError && !provinces.data}
         onMissing={provinces.refetch}
         selected={province}
         handleSelect={(chosen) => {
@@ -69,6 +70,7 @@ export function ContentGeoloc() {
         disabled={!province}
         items={cities.data?.data.map(({ id, name, city_code: code }) => ({ id, name, code }))}
         isLoading={cities.isFetching && !cities.data}
+        isFailed={cities.isError && !cities.data}
         onMissing={cities.refetch}
         selected={city}
         handleSelect={setCity}
