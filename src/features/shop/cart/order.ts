@@ -1,5 +1,5 @@
 import { customNavigate } from '@/data/navigationHelpers'
-import { alert, defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
@@ -69,7 +69,9 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
     // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
-    return region ? showPopupErrorFlashSaleInvalidRegionalStock(region.message) : alert('Gagal Order Catalog')
+    return region
+      ? showPopupErrorFlashSaleInvalidRegionalStock(region.message)
+      : alert('Gagal Order Catalog', errorTexts(error).text)
   }
   orderPlaced(ordered)
   showOrderPlaced()
