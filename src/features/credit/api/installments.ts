@@ -19,14 +19,19 @@ export const useSavedContracts = () =>
     refetchOnMount: 'always',
   })
 
-/** The present bill of a contract. An answer without one is a failure like any other. */
+/** An answer that lacks what was asked for is a failure like any other. */
+function missing(text: string, showsPopup: boolean) {
+  const error = new Error(text)
+  if (showsPopup) defaultError(error)
+  return error
+}
+
+/** The present bill of a contract. */
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
   const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
   if (data) return data
-  const error = new Error('Tagihan tidak ditemukan')
-  if (showAlertWhenError) defaultError(error)
-  throw error
+  throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
@@ -37,9 +42,12 @@ export const keepContract = (record: JorfContractRecord) =>
   )
 
 /** The address of the page on which the bill is paid. */
-export const openBill = async (request: JorfBillingRequest) =>
-  (await FETCH.jorfBilling({ ...blocked, requestName: 'jorfContractList', showAlertWhenError: true }, request)).data
-    ?.url_redirect
+export async function openBill(request: JorfBillingRequest): Promise<string> {
+  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError: true }
+  const { data } = await FETCH.jorfBilling(options, request)
+  if (data?.url_redirect) return data.url_redirect
+  throw missing('Halaman pembayaran belum bisa dibuka', true)
+}
 
 /** Whether the person is reminded of installments. */
 export const useReminderFlag = () =>

@@ -21,7 +21,8 @@ export function WalletRow({ navigation }: { navigation: ScreenNavigation }) {
         { requestName: 'connectOrvelPay', saveToredux: false, showLoading: true, loadingType: 'block' },
         { source_page: 'home', params: null },
       )
-      navigation.navigate('OrvelPayContainer', { url: data?.url ?? '', backTo: 'Dashboard' })
+      if (!data?.url) throw new Error('Halaman OrvelPay belum bisa dibuka')
+      navigation.navigate('OrvelPayContainer', { url: data.url, backTo: 'Dashboard' })
     } catch (error) {
       alert('Info', errorTexts(error).text, 'iconImportant')
     }
