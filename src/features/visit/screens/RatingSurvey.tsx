@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
@@ -26,6 +26,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
   const service_id = route.params?.service_id
   const { data: surveyList = [], error, isLoading } = useSurveyListQuery(service_id)
   const [currentPage, setPage] = useState(0)
+  const scroll = useRef<ScrollView>(null)
   /** The chosen answer of each question, in their order. */
   const [selectedAnswers, setAnswers] = useState<number[]>([])
   const question = surveyList[currentPage]
@@ -40,6 +41,10 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
     navigation.navigate('Dashboard')
   }, [isLost, service_id, error, navigation])
 
+  const next = () => {
+    setPage(currentPage + 1)
+    scroll.current?.scrollTo({ y: 0, animated: false })
+  }
   const send = async () => {
     try {
       const answers = surveyList.map(({ id }, at) => ({ answer_id: selectedAnswers[at] ?? 0, id }))
@@ -56,6 +61,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
       navigation={navigation}
       headerOptions={{ title: 'Survei Konsumen', back: true }}
       scrolling
+      scrollViewRef={scroll}
       disableBottomSAV
       contentStyle={styles.page}
       footer={
@@ -65,7 +71,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
               full
               text={isLast ? 'SELESAI' : 'LANJUT'}
               disabled={selected === undefined}
-              onPress={isLast ? send : () => setPage(currentPage + 1)}
+              onPress={isLast ? send : next}
             />
           </View>
         </FooterBar>
