@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
-import { openDayIn } from '../demo/days'
 import { formatDate } from '../src/helpers/dates'
 import { journey, type Phone } from './harness'
+import { dayAt } from './workshopDays'
 
 const NO_REMINDER = 'Lanjutkan tanpa pengingat service'
 
@@ -19,7 +19,7 @@ async function pickWorkshop(phone: Phone) {
   await phone.tap('Pilih')
 }
 
-async function pickTime({ page }: Phone, day = openDayIn(6)) {
+async function pickTime({ page }: Phone, day: string) {
   await page.getByText('Pilih Hari/Tanggal').click()
   const month = page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true })
   if (!(await month.isVisible())) await page.getByLabel('Berikutnya').click()
@@ -46,7 +46,7 @@ async function chooseServices(phone: Phone, more?: string) {
 
 async function toConfirmation(phone: Phone) {
   await openForm(phone)
-  await pickTime(phone)
+  await pickTime(phone, dayAt('Torve Kemayoran', 6))
   await chooseServices(phone)
   await phone.sees('Rp 58.000')
 }
@@ -149,7 +149,7 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   await openForm(phone)
   await phone.tap('Torve Kemayoran')
   await pickWorkshop(phone)
-  await pickTime(phone)
+  await pickTime(phone, dayAt('Torve Cempaka Putih', 6))
   await chooseServices(phone, 'Ganti Ban Belakang')
   await phone.sees('Rp 368.000')
   await phone.tap('LANJUT')
@@ -171,7 +171,7 @@ journey('has the motorcycle serviced at home', async (phone) => {
   await phone.tap('Rumah')
   await phone.page.getByText('Pilih Lokasi Torve').click()
   await pickWorkshop(phone)
-  await pickTime(phone)
+  await pickTime(phone, dayAt('Torve Cempaka Putih', 6, { home: true }))
   await chooseServices(phone)
   await phone.sees('Jasa servis kunjung')
   await phone.sees(/^Rumah - Jl. Cempaka Putih Tengah/)

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
-import { closedBecause, dayIn, openDayIn } from '../demo/days'
+import { closedBecause, dayIn } from '../demo/days'
 import { formatDate } from '../src/helpers/dates'
 import { journey, type Phone } from './harness'
+import { dayAt, isPartlyTaken } from './workshopDays'
 
 /** Somebody at home presses the wrench, and takes the first motorcycle. */
 async function beginBooking(phone: Phone, person = 'budi', motor = /Arka 160/) {
@@ -34,7 +35,7 @@ const freeTimes = (phone: Phone) =>
 journey('books a service at a workshop, up to its confirmation', async (phone) => {
   await beginBooking(phone)
   await phone.sees('Torve Kemayoran')
-  await pickDay(phone, openDayIn(4))
+  await pickDay(phone, dayAt('Torve Kemayoran', 4))
   await freeTimes(phone).first().click()
   await phone.tap('Lanjut')
 
@@ -64,7 +65,7 @@ journey('books a service at home', async (phone) => {
   await phone.tap(/^Torve Tebet/)
   await phone.tap('Pilih')
   await phone.sees('Jadwal Servis')
-  await pickDay(phone, openDayIn(7))
+  await pickDay(phone, dayAt('Torve Tebet', 7, { home: true }))
   await freeTimes(phone).first().click()
 
   await phone.tap('Bengkel')
@@ -92,7 +93,7 @@ journey('says why nobody can come on a day, and which times are taken', async (p
   await phone.sees(/^Torve Kemayoran tutup karena/)
   assert(await phone.page.getByRole('button', { name: 'Lanjut' }).isDisabled())
 
-  await pickDay(phone, openDayIn(5))
+  await pickDay(phone, dayAt('Torve Kemayoran', 5, { fits: isPartlyTaken }))
   await phone.seesNot(/tutup karena/)
   const taken = phone.page.getByRole('radio', { disabled: true })
   assert((await taken.count()) > 0, 'every time is free')
@@ -113,7 +114,7 @@ journey('leads from a motorcycle that is booked already to that booking', async 
 journey('keeps everything that was filled in while there is no network', async (phone) => {
   const { page } = phone
   await beginBooking(phone)
-  await pickDay(phone, openDayIn(4))
+  await pickDay(phone, dayAt('Torve Kemayoran', 4))
   await freeTimes(phone).last().click()
   await phone.tap('Lanjut')
   await phone.fill('Kilometer Saat Ini', '9200')
