@@ -1,6 +1,6 @@
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { createModalQueue } from '@/data/modalQueue'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, hideLoading, hideModal, showLoading, showModal } from '@/data/queue'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -81,5 +81,25 @@ test('what a modal leads to stays free of the next one, which waits for the home
   isHome = true
   queue.startQueue()
   expect(title()).toBe('third')
+  stop()
+})
+
+test('a modal that an overlay sets aside comes back, and still leaves with its page', () => {
+  let isHome = true
+  const queue = createModalQueue(() => isHome)
+  const stop = queue.connect()
+  for (const id of ['first', 'second']) queue.addToQueue({ id, priority: 1, modalOptions: { title: id } })
+  queue.startQueue()
+  expect(title()).toBe('first')
+  showLoading({ type: 'block' })
+  expect(title()).toBeUndefined()
+  hideLoading()
+  expect(title()).toBe('first')
+
+  showLoading({ type: 'block' })
+  isHome = false
+  appStore.set(currentRouteAtom, 'Inbox')
+  hideLoading()
+  expect(title()).toBeUndefined()
   stop()
 })

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, showModal, withdrawModal } from '@/data/queue'
+import { afterModal, isModalWaiting, showModal, withdrawModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 
 export interface ModalQueueItem {
@@ -41,7 +41,7 @@ export const createModalQueue = (mayShow = isHome) => {
     if (isMine && state === 'asked for') {
       state = 'on display'
       current.onShown?.()
-    } else if (!isMine && state === 'on display') {
+    } else if (!isMine && state === 'on display' && !isModalWaiting(current.modalOptions)) {
       state = 'closed'
       // What the modal's button opens comes first.
       afterModal(() => afterModal(next))

@@ -55,20 +55,41 @@ test('a modal takes the place of the overlay, and the ends of interrupted reques
   expect(modal()).toBe('error')
 })
 
-test('a loading request takes the place of a modal, unless it has ended before its turn', () => {
-  showModal({ title: 'question' })
+test('an overlay takes the place of a message that nobody has read, and gives it back before those that wait', () => {
+  showModal({ title: 'message' })
   settle()
+  showModal({ title: 'next message' })
   showLoading({ type: 'block' })
   settle()
   expect([modal(), overlay()]).toEqual([undefined, 'block'])
   hideLoading()
-
-  showModal({ title: 'question' })
   settle()
+  expect([modal(), overlay()]).toEqual(['message', undefined])
+
   showLoading({ type: 'block' })
   hideLoading()
   settle()
-  expect([modal(), overlay()]).toEqual([undefined, undefined])
+  expect([modal(), overlay()]).toEqual(['message', undefined])
+  hideModal()
+  settle()
+  expect(modal()).toBe('next message')
+})
+
+test('a request that repeats itself has one failure to tell', () => {
+  const fail = () => {
+    showLoading({ type: 'block' })
+    settle()
+    showModal({ title: 'Terjadi kesalahan', text: 'No network' })
+    hideLoading()
+    settle()
+  }
+  fail()
+  fail()
+  fail()
+  expect(modal()).toBe('Terjadi kesalahan')
+  hideModal()
+  settle()
+  expect(modal()).toBeUndefined()
 })
 
 test('a "bar" request draws nothing, removes no modal and takes no overlay away', () => {

@@ -29,6 +29,8 @@ let turning = false
 /** Loading requests that have not ended: those with an overlay, and those of type "bar", which draw nothing. */
 let drawn = 0
 let bars = 0
+/** The last modal that had to make way for an overlay. */
+let aside: ModalOptions | undefined
 /** The session-expired modal: the one on display, or the time in which no second one may follow it. */
 let expired: ModalOptions | 'quiet' | undefined
 
@@ -71,6 +73,8 @@ const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
 export const showModal = (options: ModalOptions, { replace = false }: { replace?: boolean } = {}) => {
   // Whatever else failed at the same moment failed because the session had ended.
   if (isExpiredVisible()) return
+  // A request that repeats itself has one failure to tell, however often its overlay came in between.
+  if (aside && saysTheSame(aside, options)) withdrawModal(aside)
   items.push({ type: 'modal', options })
   if (isOverlayVisible()) {
     drawn = 0
@@ -79,6 +83,12 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
   } else if (!visibleModal()) next()
   else if (replace) hideModal()
 }
+
+const saysTheSame = (one: ModalOptions, other: ModalOptions) =>
+  Boolean(one.title) && one.title === other.title && one.text === other.text
+
+/** Whether a modal still has its turn to come, for the first time or again. */
+export const isModalWaiting = (options: ModalOptions) => items.some((item) => item.options === options)
 
 /** Takes a modal back, on display or still waiting: the page that it belongs to has gone. */
 export const withdrawModal = (options: ModalOptions) => {
@@ -95,8 +105,11 @@ export const showLoading = (options?: LoadingOptions) => {
   }
   drawn += 1
   if (isExpiredVisible()) return
-  if (visibleModal()) {
-    if (!items.some(({ type }) => type === 'loading')) items.push({ type: 'loading', options })
+  const unread = visibleModal()
+  if (unread) {
+    // Nobody has closed it: the request began by itself, and gives the place back.
+    aside = unread
+    items = [{ type: 'loading', options }, { type: 'modal', options: unread }, ...items]
     hideModal()
   } else showOverlay(options)
 }
