@@ -18,6 +18,9 @@ export type * from '@/helpers/chat'
 const VERSION = '1.0'
 const LOOK_EVERY = 1500
 const PAGE = 20
+/** On a phone a dead line never fails by itself. A file takes its time. */
+const PATIENCE = 20_000
+const PATIENCE_WITH_FILES = 300_000
 
 /**
  * Stands in for the chat service's kit: the same calls and callbacks, answered by the demo backend. While somebody is
@@ -180,6 +183,8 @@ export class ChatCore {
 
   private async ask<Answer>(path: string, body?: object): Promise<Answer> {
     const isForm = body instanceof FormData
+    const line = new AbortController()
+    const timer = setTimeout(() => line.abort(), isForm ? PATIENCE_WITH_FILES : PATIENCE)
     const answer = await fetch(`${this.baseURL}/${path}`, {
       method: body ? 'POST' : 'GET',
       headers: {
@@ -187,7 +192,8 @@ export class ChatCore {
         ...(this.userData ? { Authorization: `Bearer ${this.userData.token}` } : {}),
       },
       body: isForm ? body : body && JSON.stringify(body),
-    })
+      signal: line.signal,
+    }).finally(() => clearTimeout(timer))
     const content = await answer.json().catch(() => ({}))
     if (!answer.ok) throw new Error(content.message ?? 'Layanan chat tidak dapat dihubungi')
     return content

@@ -70,6 +70,21 @@ it('keeps a message whose answer was lost, and sends it once', async () => {
   expect(state.chat.messages.filter(({ message }) => message === 'Halo')).toHaveLength(1)
 })
 
+it('sends a failed message again in its place, and offers no further try meanwhile', async () => {
+  const roomId = await initiateChat(options('one'))
+  const { result } = renderHook(() => useRoom(roomId, {}))
+  await waitFor(() => expect(result.current.room).toBeDefined())
+  const send = jest.spyOn(qiscus, 'sendComment').mockRejectedValue(new Error('offline'))
+  for (const text of ['Satu', 'Dua']) await act(() => result.current.send(qiscus.generateMessage({ roomId, text })))
+
+  send.mockReturnValue(new Promise(() => {}))
+  act(() => void result.current.send(result.current.messages[1] as ChatMessage))
+  expect(result.current.messages.slice(0, 2)).toMatchObject([
+    { message: 'Dua', hasFailed: true },
+    { message: 'Satu', hasFailed: false },
+  ])
+})
+
 it('stops offering older messages when the first one was deleted', async () => {
   const [ticket] = state.chatTickets
   const roomId = await initiateChat(options(ticket?.qiscus_user_id ?? '', ticket?.room_id))

@@ -61,7 +61,7 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
     setLoadingMore(false)
   }
 
-  /** A second try is the same message: the chat service takes it once. */
+  /** A second try is the same message, in the same place: the chat service takes it once. */
   const send = async (message: NewChatMessage) => {
     const { currentUser } = chatSession()
     const shown: ShownMessage = {
@@ -74,8 +74,13 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
       user_id: currentUser?.id ?? '',
       timestamp: new Date().toISOString(),
       status: 'pending',
+      hasFailed: false,
     }
-    setOutgoing((waiting) => [shown, ...waiting.filter((other) => !isSame(message)(other))])
+    setOutgoing((waiting) =>
+      waiting.some(isSame(message))
+        ? waiting.map((other) => (isSame(message)(other) ? shown : other))
+        : [shown, ...waiting],
+    )
     const { message: text, unique_temp_id, type, payload, extras } = message
     try {
       receive([await qiscus.sendComment(roomId, text, unique_temp_id, type, JSON.stringify(payload), extras)])
