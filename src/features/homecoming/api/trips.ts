@@ -9,7 +9,13 @@ export type MbbvScheduleLists = Awaited<ReturnType<typeof mbbvService.getSchedul
 
 export function useMBBVScheduleQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: mbbvQueryKeys.schedules(), queryFn: mbbvService.getSchedule, enabled: isLogin })
+  return useQuery({
+    queryKey: mbbvQueryKeys.schedules(),
+    queryFn: mbbvService.getSchedule,
+    enabled: isLogin,
+    // Each try that fails opens a message of its own.
+    retry: false,
+  })
 }
 
 /** The trips as their screens use them. */
