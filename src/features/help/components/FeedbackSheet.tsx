@@ -10,6 +10,8 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useFeedbackOptions } from '../api'
 import { canSendFeedback } from '../rules'
 import type { useArticleFeedback } from '../useArticleFeedback'
+import { RowsLoading } from './Rows'
+import { SectionFailed } from './SectionFailed'
 import { Thumbs } from './Thumbs'
 
 const LONGEST = 160
@@ -18,7 +20,8 @@ const LONGEST = 160
 export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticleFeedback> }) {
   const { feedback, isOpen, isPending } = rating
   const { feedback_type: kind, feedback_option_answer: chosen, feedback_option_string: message } = feedback
-  const options = useFeedbackOptions().data?.data?.[kind === 'thumbs-up' ? 'thumbs_up' : 'thumbs_down'] ?? []
+  const { data, error, refetch } = useFeedbackOptions()
+  const options = data?.data?.[kind === 'thumbs-up' ? 'thumbs_up' : 'thumbs_down'] ?? []
   const title =
     kind === 'thumbs-up' ? 'Apa yang kamu suka dari artikel ini?' : 'Apa yang kamu tidak suka dari artikel ini?'
   return (
@@ -36,6 +39,7 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
           </Text>
           <Thumbs active={kind} onPress={rating.open} />
         </View>
+        {data ? null : error ? <SectionFailed error={error} onRetry={refetch} /> : <RowsLoading />}
         <View>
           {options.map(({ id, name }) => {
             const isChosen = chosen.includes(id)
