@@ -33,15 +33,16 @@ const nameOf = ({ main_dealer_type, type }: EventTestRideMotorcycle) => main_dea
 /** The code that lets somebody ride at an event. */
 export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketParams>) {
   const { id, is_registered, refetch, selectedItems } = route.params ?? {}
-  const detail = useEventDetail({
-    id,
-    isRegistered: Boolean(Number(is_registered)),
-    isRefetch: Boolean(Number(refetch)),
-  })
+  const isRegistered = Boolean(Number(is_registered))
+  const detail = useEventDetail({ id, isRegistered, isRefetch: Boolean(Number(refetch)) })
   const event = detail.data
+  const registration = registrationId(event ?? (isRegistered ? { id } : undefined))
   const stored = read<EventRecord>(useAppSelector(({ userFlow }) => userFlow.eventTicketData))
   // Another event's code opens nothing here.
-  const ticket = stored && String(registrationId(stored)) === String(registrationId(event)) ? stored : undefined
+  const ticket = stored && String(registrationId(stored)) === String(registration) ? stored : undefined
+  // The code that was just given counts until a fresh answer knows of none: what is held may be older than it.
+  const isFresh = !detail.isRefresh && !detail.error
+  const code = isFresh && !event?.entry_qr ? undefined : ticket?.entry_qr || event?.entry_qr
   const chosen = read<EventTestRideMotorcycle[]>(selectedItems)
   const motorcycles = Array.isArray(chosen) ? chosen : ticketMotorcycles(ticket ?? {})
   if (!id) return <LeavePage />
@@ -55,8 +56,8 @@ export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketPar
       contentStyle={styles.page}
     >
       <LoadingOverlay visible={detail.isLoading} />
-      {detail.error && !event ? <LoadFailed error={detail.error} onRetry={detail.refresh} /> : null}
-      {event?.entry_qr ? <Code value={ticket?.entry_qr || event.entry_qr} /> : null}
+      {code ? <Code value={code} /> : null}
+      {detail.error && !(event && code) ? <LoadFailed error={detail.error} onRetry={detail.refresh} /> : null}
       {event?.id ? (
         <Details
           rows={[

@@ -1,0 +1,34 @@
+import { render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { forgetQueries, RodanaQueryProvider } from '@/data/queryClient'
+import type { EventRecord } from '@/data/records/event'
+import { eventService } from '@/data/services/eventService'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { EventTicket } from './EventTicket'
+
+const REFUSED = { status: 0, msg: 'Layanan sedang sibuk' }
+
+afterAll(forgetQueries)
+
+test.each<[string, number, EventRecord | undefined, boolean]>([
+  ['counts although the event could not be loaded', 11, undefined, true],
+  ['is gone once the event knows of none', 12, { id: 12, name: 'Expo' }, false],
+  ['is not for another registration', 13, undefined, false],
+])('a code that was just given %s', async (_, id, answer, isShown) => {
+  const asked = jest.spyOn(eventService, 'getDetailRegisteredEvent')
+  if (answer) asked.mockResolvedValue(answer)
+  else asked.mockRejectedValue(REFUSED)
+  const given = { entry_qr: 'RIDE', event_registration_id: id === 13 ? 99 : id }
+  await userAction.set({ eventTicketData: JSON.stringify(given) })
+  const params = { id, is_registered: 1, refetch: 1 }
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <EventTicket navigation={{} as never} route={{ key: '', name: '', params } as never} />
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  await waitFor(() => expect(screen.getByText(answer ? 'Expo' : REFUSED.msg)).toBeTruthy())
+  expect(Boolean(screen.queryByText('Download QR'))).toBe(isShown)
+})
