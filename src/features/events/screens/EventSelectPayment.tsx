@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
@@ -40,7 +41,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
   const orderId = route.params?.orderId
   const options = useGetEventPaymentMethod({ orderId })
   const order = useMyEventDetailV2Query(orderId)
-  const { mutateAsync: submit, isPending } = useEventSubmitPaymentMutation()
+  const { mutateAsync: submit } = useEventSubmitPaymentMutation()
   const [method, setMethod] = useState<EventPaymentMethod>()
   useEffect(() => {
     if (!orderId) navigation.goBack()
@@ -48,18 +49,20 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
 
   const price = options.data?.ticket?.price
   const methods = options.data?.payment_method ?? []
-  const pay = async ({ code }: EventPaymentMethod) => {
+  const pay = blocking(async ({ code }: EventPaymentMethod) => {
     try {
       const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
       const page = paymentPage(code, payment.payment?.url)
       if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
+      // The code's page says which day it is for, also when the order came late or not at all at first.
+      const { event } = order.data ?? (await order.refetch()).data ?? {}
       void ticketsChanged()
-      await eventAction.set({ eventPayment: { ...paymentOf(payment, order.data?.event) } })
+      await eventAction.set({ eventPayment: { ...paymentOf(payment, event) } })
       customNavigate(navigation, { navType: NavType.ADD, ...page })
     } catch (error) {
       showFailed(error)
     }
-  }
+  })
 
   return (
     <BaseTemplate
@@ -99,7 +102,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
           />
         </>
       ) : null}
-      <LoadingOverlay visible={options.isLoading || isPending} />
+      <LoadingOverlay visible={options.isLoading} />
     </BaseTemplate>
   )
 }
