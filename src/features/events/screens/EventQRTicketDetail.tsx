@@ -58,7 +58,7 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
             data={tickets}
             pageWidth={WIDTH + gutter.large}
             inset={gutter.large}
-            keyOf={({ title }) => title}
+            keyOf={(_, at) => String(at)}
             onIndexChange={setIndex}
             contentStyle={styles.row}
             renderPage={(visitor, at) => (
