@@ -60,7 +60,7 @@ const doStep = async (step) => {
   else if (name === 'wait') await page.waitForTimeout(Number(value))
   else if (name === 'back') await page.goBack()
   else if (name === 'offline' || name === 'online') await page.context().setOffline(name === 'offline')
-  else if (name === 'fail') await page.route(`**/api/${value}*`, (request) => request.abort())
+  else if (name === 'fail') await page.route(`**/api/${value}**`, (request) => request.abort())
   else if (name === 'open') await openRoute(...value.split(/=(.*)/))
   else if (name === 'shot') await page.screenshot({ path: value })
   else throw new Error(`Unknown step: ${step}`)
