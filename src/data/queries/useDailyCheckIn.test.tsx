@@ -3,10 +3,12 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { useDailyCheckIn } from '@/data/queries/useDailyCheckIn'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { balanceOf } from '../../../demo/points'
+import { reset } from '../../../demo/state'
 import { connectApp, tokenOf } from '../../../demo/testing'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -37,4 +39,29 @@ test('a day is claimed once, and its points arrive', async () => {
 
   act(() => result.current.triggerReminder())
   await waitFor(() => expect(result.current.toggleReminder).toBe(false))
+})
+
+test('a claim that was counted while its answer got lost is not offered again; a failed reminder says so', async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+  const { result } = renderHook(useDailyCheckIn, { wrapper })
+  await waitFor(() => expect(result.current.toggleCheckIn).toBe(true))
+
+  const reach = globalThis.fetch
+  const loseAnswer = async (...request: Parameters<typeof fetch>) => {
+    globalThis.fetch = reach
+    await reach(...request)
+    throw new TypeError('Failed to fetch')
+  }
+  globalThis.fetch = loseAnswer
+  act(() => result.current.triggerCheckIn())
+  await waitFor(() => expect(modal()?.iconName).toBe('iconFail'))
+  await waitFor(() => expect(result.current.toggleCheckIn).toBe(false))
+  act(() => hideModal())
+
+  globalThis.fetch = loseAnswer
+  act(() => result.current.triggerReminder())
+  await waitFor(() => expect(modal()?.iconName).toBe('iconFail'))
 })

@@ -59,8 +59,16 @@ export function useDailyCheckIn() {
       refetch()
       if (msg) showToast({ text: msg, buttonText: 'OK', duration: 3000 })
     },
+    onError: defaultError,
   })
-  const claim = useTriggerCheckInMutation({ onSuccess: showReward, onError: defaultError })
+  const claim = useTriggerCheckInMutation({
+    onSuccess: showReward,
+    onError: (error) => {
+      defaultError(error)
+      // It may count all the same: only its answer was lost, or it was claimed on another phone.
+      refetch()
+    },
+  })
 
   return {
     isLoading,
@@ -75,7 +83,8 @@ export function useDailyCheckIn() {
       if (checkInData?.id) claim.mutate(checkInData.id)
     },
     triggerReminder: () => {
-      if (checkInData?.id) reminder.mutate(checkInData.id)
+      // A second press would take the first one back.
+      if (checkInData?.id && !reminder.isPending) reminder.mutate(checkInData.id)
     },
   }
 }

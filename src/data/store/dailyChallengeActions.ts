@@ -48,7 +48,9 @@ export const dailyChallengeActions = {
 
   submitTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitTriviaAnswer(OPTIONS, answer)),
 
-  submitFreeplayTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitFreeplayTriviaAnswer(OPTIONS, answer)),
+  /** Somebody waits for the result of a tap: a failure shows. */
+  submitFreeplayTriviaAnswer: (answer: TriviaAnswer) =>
+    quietly(FETCH.submitFreeplayTriviaAnswer({ ...OPTIONS, showAlertWhenError: true }, answer)),
 
   completeDailyChallenges: (challenge: ChallengeKey) =>
     quietly(

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { ChallengeKey, ChallengeReward } from '@/data/records/game'
@@ -36,6 +37,7 @@ export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyCh
         : 'Pengingat harianmu telah dinonaktifkan'
       showToast({ text, buttonText: 'OKE', duration: 2000 })
     },
+    onError: defaultError,
   })
   return () => {
     if (data?.data && !isPending) mutate(!isReminded(data.data))
