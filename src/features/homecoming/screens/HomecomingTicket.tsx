@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardEmpty } from '@/ui/CardEmpty'
@@ -26,6 +27,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
   const motorSheet = useRef<FormInfoSheetHandle>(null)
   const ticket = useHomecomingTicket({ transactionId: route.params?.id, viewRef: frame })
   const { data, query } = ticket
+  const pull = usePull(query.refetch)
   const { travellers, ...shown } = ticketOf(data)
   const isOver = isClosed(data)
 
@@ -45,8 +47,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
         darkWhite
         disableBottomSAV
         refreshControl
-        refreshing={ticket.isLoading}
-        onRefresh={ticket.refresh}
+        {...pull}
         contentStyle={styles.page}
         footer={
           ticket.isCancellable ? (

@@ -53,10 +53,10 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   return {
     query,
     data,
-    isLoading: query.isFetching || receipt.isPending || cancel.isPending,
+    // Whoever shows the ticket at the bus isn't kept from it by a weak network.
+    isLoading: query.isLoading || receipt.isPending || cancel.isPending,
     /** Only the order that is going on can be cancelled. */
     isCancellable: Boolean(orderId) && !isClosed(data) && current.data?.transaction?.transaction_id === orderId,
-    refresh: () => void query.refetch(),
     saveQR: captureViewAndSaveToDevice,
     getRegistrationReceipt,
     handleCancelOrder: () =>
