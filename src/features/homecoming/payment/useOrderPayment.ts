@@ -5,6 +5,7 @@ import { useCountdown } from '@/data/hooks/useCountdown'
 import { getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
 import { readMoment } from '@/helpers/dates'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../api/order'
@@ -76,7 +77,11 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
       checkStatus: async () => {
         setLockedUntil(Date.now() + PATIENCE)
         await checkPaymentStatus()
-        await refetch()
+        const { error } = await refetch()
+        if (!error) return
+        // Nobody has heard whether the money is there: that can be asked again at once.
+        setLockedUntil(0)
+        defaultError(error)
       },
     },
     /** Whoever came from the list of orders finds it beneath; everybody else is led there. */
