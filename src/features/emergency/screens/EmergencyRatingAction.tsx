@@ -28,11 +28,12 @@ export function EmergencyRatingAction({ navigation, route }: ScreenProps<Emergen
   const handleRatingEmergencyBooking = async () => {
     try {
       const point = await rateService({ service_id: id ?? currentServiceId(), rating: ratingValue, notes: message })
-      if (point > 0) return navigation.push('GotPoint', { point, nextPage: 'Activity' })
+      // Nobody comes back to a rating that was given.
+      if (point > 0) navigation.replace('GotPoint', { point, nextPage: 'Activity' })
+      else navigation.navigate('Activity')
     } catch {
-      // The request has said what went wrong; the service can be opened again from the activity page.
+      // The request has said what went wrong; stars and note are still there for another try.
     }
-    navigation.navigate('Activity')
   }
 
   if (isNamed) return null
