@@ -6,6 +6,7 @@ import { rodanaQueryClient } from '@/data/queryClient'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { store } from '@/data/store'
 import { pointsChanged } from '@/features/membership'
+import { emergencyStatus } from '@/helpers/enums'
 import { withOther } from './rules'
 
 type Id = number | string
@@ -53,22 +54,30 @@ const knownService = (id: Id): EmergencyBooking | undefined => {
   return known?.service && String(known.service.id) === String(id) ? known : undefined
 }
 
+const serviceKey = (id?: Id) => ['emergency', 'service', String(id)]
+
 /** The mechanic's work moves on by itself: whoever opens the page, or comes back to it, sees how it stands. */
 export function useServiceQuery(id?: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: ['emergency', 'service', String(id)],
+    queryKey: serviceKey(id),
     queryFn: async (): Promise<EmergencyBooking> =>
       (await FETCH.getEmergencyBookingDetail({ requestName: 'getEmergencyBooking', saveToredux: true }, {}, id)).data,
     enabled: isLogin && Boolean(id),
-    placeholderData: () => (id ? knownService(id) : undefined),
+    // It stays in sight when the way to the backend is lost: the mechanic's number is on it.
+    initialData: () => (id ? knownService(id) : undefined),
+    initialDataUpdatedAt: 0,
     staleTime: 0,
     refetchOnMount: 'always',
   })
 }
 
-export async function confirmCheckin() {
+export async function confirmCheckin(id?: Id) {
   await FETCH.confirmCheckin({ requestName: 'confirmCheckin', showAlertWhenError: true }, {})
+  // Confirmed is confirmed, even if the service can't be asked for right now.
+  rodanaQueryClient.setQueryData<EmergencyBooking>(serviceKey(id), (record) =>
+    record?.service ? { ...record, service: { ...record.service, status: emergencyStatus.USER_CHECK_IN } } : record,
+  )
   serviceChanged()
 }
 

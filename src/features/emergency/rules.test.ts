@@ -36,6 +36,15 @@ test('a live position counts for its own service, and only until the mechanic ha
   expect(getUpdatedMechanicPosition(record(3), live(57))).toEqual(place(-6.3, 106.9))
 })
 
+test('what was sent live before the last answer is out of date, unless the answer names no place', () => {
+  const service = { id: 57, status: 2 }
+  const mechanic = { latitude: -6.3, longitude: 106.9 }
+  const live = { ...place(-6.2, 106.8), id: 57, at: 1000 }
+  expect(getUpdatedMechanicPosition({ service, mechanic }, live, 2000)).toEqual(mechanic)
+  expect(getUpdatedMechanicPosition({ service, mechanic }, live, 500)).toEqual(place(-6.2, 106.8))
+  expect(getUpdatedMechanicPosition({ service }, live, 2000)).toEqual(place(-6.2, 106.8))
+})
+
 test('prices that come as text are added as numbers', () => {
   expect(totalCost({ invoice: { price: { visit_fee: '5', service: '7' } } })).toBe(12)
   expect(totalCost({})).toBe(0)

@@ -31,10 +31,12 @@ export const OTHER_PROBLEM = 'Lainnya'
 export const toggled = (ids: Id[], id: Id): Id[] =>
   ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]
 
-export function canSendProblems(problems: EmergencyProblem[], chosen: Id[], otherReason: string): boolean {
-  const other = problems.find(({ title }) => title === OTHER_PROBLEM)
-  return chosen.length > 0 && !(other && chosen.includes(other.id) && !otherReason)
-}
+/** What is wrong has to be told in words. */
+export const needsWords = (problems: EmergencyProblem[], chosen: Id[]): boolean =>
+  problems.some(({ id, title }) => title === OTHER_PROBLEM && chosen.includes(id))
+
+export const canSendProblems = (problems: EmergencyProblem[], chosen: Id[], otherReason: string): boolean =>
+  chosen.length > 0 && Boolean(otherReason || !needsWords(problems, chosen))
 
 // Following the mechanic
 
@@ -51,12 +53,20 @@ export const DEFAULT_REGION: Required<Region> = { latitude: -6.1753924, longitud
 
 export const customerPosition = ({ user }: EmergencyBooking) => coordinate(user)
 
-/** The last one that was sent live for this service, while the mechanic is on the way; else the one of the record. */
-export function getUpdatedMechanicPosition({ service, mechanic }: EmergencyBooking, live?: LivePosition): Coordinate {
+/**
+ * Where the mechanic was when anything was heard last: live, for this service and while he is on the way, or with the
+ * record. After a lost connection the record knows better than what had been sent live before.
+ */
+export function getUpdatedMechanicPosition(
+  { service, mechanic }: EmergencyBooking,
+  live?: LivePosition,
+  answeredAt = 0,
+): Coordinate {
   const isLive = service?.status === emergencyStatus.MECHANIC_CONFIRMED && live?.id === service.id
-  return (isLive ? coordinate(live) : undefined) ?? coordinate(mechanic) ?? CENTRE
+  const [sent, answered] = [isLive ? coordinate(live) : undefined, coordinate(mechanic)]
+  return ((live?.at ?? 0) < answeredAt ? (answered ?? sent) : (sent ?? answered)) ?? CENTRE
 }
-type LivePosition = Partial<Coordinate> & { id?: Id }
+type LivePosition = Partial<Coordinate> & { id?: Id; at?: number }
 
 /** The region in which both can be seen. The axis without a span is left to the map. */
 export function getMapCoordinate(customer?: Coordinate, mechanic?: Coordinate): Required<Region> {

@@ -59,7 +59,7 @@ export function EmergencyServiceDetailSheet({ record, refreshBookingDetail, onMo
 function useCta(record: EmergencyBooking, refreshBookingDetail: () => unknown) {
   const onConfirmCheckInPress = async () => {
     try {
-      await confirmCheckin()
+      await confirmCheckin(record.service?.id)
     } catch {
       // The request has said what went wrong.
       return

@@ -35,17 +35,18 @@ const pin = (id: 'customerMarker' | 'mechanicMarker', label: string, coordinate?
 
 interface Props {
   record: EmergencyBooking
+  answeredAt: number
   socketInfo: ChannelState
   /** The sheet covers the map. */
   isCovered: boolean
 }
 
 /** Both of them, the one who waits and the one who comes, always in sight. */
-export function MechanicMap({ record, socketInfo, isCovered }: Props) {
+export function MechanicMap({ record, answeredAt, socketInfo, isCovered }: Props) {
   const { lastLocation, lastMecLocation } = useAppSelector(({ userFlow }) => userFlow)
   const map = useRef<MapHandle>(null)
   const customer = customerPosition(record)
-  const mechanic = getUpdatedMechanicPosition(record, lastMecLocation)
+  const mechanic = getUpdatedMechanicPosition(record, lastMecLocation, answeredAt)
   const region = getMapCoordinate(customer, mechanic)
 
   const moveMaps = useEffectEvent(() => map.current?.animateToRegion(region, 1000))

@@ -12,7 +12,7 @@ export function useMechanicChannel(record: EmergencyBooking | undefined, answere
   const [channel] = useState(() =>
     createMechanicChannel({
       onState: setSocketInfo,
-      onPosition: (position) => void userAction.setLastMecLocation(position),
+      onPosition: (position) => void userAction.setLastMecLocation({ ...position, at: Date.now() }),
     }),
   )
   const connect = useEffectEvent(() => {

@@ -43,7 +43,12 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Servis Darurat', back: true }} disableBottomSAV>
       {record ? (
-        <Following record={record} answeredAt={dataUpdatedAt} fetchEmergencyBookingDetail={refetch} />
+        <Following
+          record={record}
+          answeredAt={dataUpdatedAt}
+          isOutdated={Boolean(error)}
+          fetchEmergencyBookingDetail={refetch}
+        />
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
@@ -56,10 +61,12 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
 interface FollowingProps {
   record: EmergencyBooking
   answeredAt: number
+  /** The last try to ask for it has failed. */
+  isOutdated: boolean
   fetchEmergencyBookingDetail: () => Promise<{ error: unknown }>
 }
 
-function Following({ record, answeredAt, fetchEmergencyBookingDetail }: FollowingProps) {
+function Following({ record, answeredAt, isOutdated, fetchEmergencyBookingDetail }: FollowingProps) {
   const [isBottomSheetOpen, setBottomSheetOpen] = useState(false)
   const socketInfo = useMechanicChannel(record, answeredAt)
   const isFinding = isSearching(record)
@@ -81,9 +88,9 @@ function Following({ record, answeredAt, fetchEmergencyBookingDetail }: Followin
             <LoadingLottieContent title="Sedang mencari mekanik..." />
           </View>
         ) : (
-          <MechanicMap record={record} socketInfo={socketInfo} isCovered={isBottomSheetOpen} />
+          <MechanicMap record={record} answeredAt={answeredAt} socketInfo={socketInfo} isCovered={isBottomSheetOpen} />
         )}
-        {isFinding || socketInfo !== 'init' ? (
+        {isFinding || isOutdated || socketInfo !== 'init' ? (
           <BaseTouch disabled={isAsking} onPress={onRefreshPress} style={styles.refresh}>
             {isAsking ? <Spinner size={16} /> : <SvgIcon name="iconReload" />}
             <Text semibold size12 main>

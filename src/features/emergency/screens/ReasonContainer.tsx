@@ -10,7 +10,7 @@ import { ReasonList } from '../components/ReasonList'
 import { ReasonPage } from '../components/ReasonPage'
 import { ReasonText } from '../components/ReasonText'
 import type { ReasonParams } from '../params'
-import { canSendProblems, toggled } from '../rules'
+import { canSendProblems, needsWords, toggled } from '../rules'
 
 type Id = number | string
 
@@ -75,7 +75,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
       </Text>
       <ReasonText
         label="Keluhan atau kendala lainnya"
-        placeholder="Lainnya (Opsional)"
+        placeholder={needsWords(problems, selectedEmergencyItemId) ? 'Ceritakan kendalamu' : 'Lainnya (Opsional)'}
         value={otherReason}
         onChange={setOtherReason}
       />
