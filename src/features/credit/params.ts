@@ -1,4 +1,5 @@
 import type {
+  CreditScoreFormValues,
   JorfContractInquiry,
   KtpPrefill,
   LoanRecommendation,
@@ -18,7 +19,14 @@ export type ConfirmationProcessParams = { params?: KtpPrefill | null; handleBack
 
 export type ScoreFormParams = Partial<KtpPrefill> | undefined
 
-export type PersonalFormParams = { priorityPayload?: PriorityPayload } | undefined
+export type PersonalFormParams =
+  | {
+      priorityPayload?: PriorityPayload
+      /** What was filled in on an earlier visit, and who keeps it for the next one. */
+      entered?: CreditScoreFormValues
+      onLeave?: (entered: CreditScoreFormValues) => void
+    }
+  | undefined
 
 export type PreQualificationParams =
   | {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CreditScoreFormValues } from '@/data/records/credit'
@@ -16,11 +16,11 @@ import { usePreQualification, WAITING_TIME } from '../usePreQualification'
 
 /** Step 4 of a credit application: income and household, then the wait for the financing company's word. */
 export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFormParams>) {
-  const priorityPayload = route.params?.priorityPayload
+  const { priorityPayload, entered, onLeave } = route.params ?? {}
   useNeeded(navigation, priorityPayload)
   const config = useCreditConfig().data?.data
   const { time, showBanner, onSubmitData } = usePreQualification(navigation, priorityPayload)
-  const [initialValues] = useState(() => personalOf(getApplication().autofillData))
+  const [initialValues] = useState(() => personalOf(entered ?? getApplication().autofillData))
 
   const showSubmitModal = (values: CreditScoreFormValues) => {
     const send = (is_save: boolean) => () => {
@@ -38,6 +38,8 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
     })
   }
   const form = useFormState<CreditScoreFormValues>({ initialValues, onSubmit: showSubmitModal })
+  const leave = useEffectEvent(() => onLeave?.(form.values))
+  useEffect(() => () => leave(), [])
 
   return (
     <FormTemplate

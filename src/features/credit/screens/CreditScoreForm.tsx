@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -22,6 +22,8 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
   useNeeded(navigation, getOrder().variant_id)
   const [initialValues] = useState(() => applicantOf(route.params, getOrder(), getApplication().location))
   useEffect(() => report('creditOpenForm', {}), [])
+  /** Whoever comes back to mend something here finds the next step as it was left. */
+  const personal = useRef<CreditScoreFormValues>(undefined)
 
   const form = useFormState<CreditScoreFormValues>({
     initialValues,
@@ -29,7 +31,13 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
       report('creditCheckCdb')
       addToOrder(withDomicile(values))
       const priorityPayload = createPriorityPayload(getOrder(), getApplication().motorSelected)
-      navigation.navigate('CreditPersonalForm', { priorityPayload })
+      navigation.navigate('CreditPersonalForm', {
+        priorityPayload,
+        entered: personal.current,
+        onLeave: (entered: CreditScoreFormValues) => {
+          personal.current = entered
+        },
+      })
     },
   })
   const acceptTerms = () => {

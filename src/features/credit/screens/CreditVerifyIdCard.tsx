@@ -37,7 +37,7 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
       footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: !isReady, onPress: submit }] }}
     >
       <StepBar currentStep={2} totalStep={5} />
-      {config.isError ? (
+      {config.error && !config.data ? (
         <LoadFailed error={config.error} onRetry={config.refetch} />
       ) : (
         <View style={styles.page}>
