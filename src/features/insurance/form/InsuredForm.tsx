@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -12,6 +13,7 @@ import { InputField } from '@/ui/InputField'
 import { InputTouchField } from '@/ui/InputTouchField'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LoadFailed } from '@/ui/LoadFailed'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -31,16 +33,20 @@ const header = { title: 'Lengkapi Data Tertanggung', back: true }
 /** Who is to be insured. The profile knows a part of it already. */
 export function InsuredForm({ navigation, type }: Props) {
   useNeeded(navigation, useSelectedPackage()?.motorData)
-  const { data, isLoading } = useProfileQuery()
-  if (isLoading)
+  const { data, error, refetch } = useProfileQuery()
+  if (!data)
     return (
       <BaseTemplate headerOptions={header} contentStyle={styles.page}>
-        <View style={styles.page}>
-          <Skeletons height={48} count={6} />
-        </View>
+        {error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <View style={styles.page}>
+            <Skeletons height={48} count={6} />
+          </View>
+        )}
       </BaseTemplate>
     )
-  const { phone_number = '', profile } = data?.data ?? {}
+  const { phone_number = '', profile } = data.data ?? {}
   return (
     <PersonForm navigation={navigation} type={type} phone={phone_number} idNumber={String(profile?.id_number ?? '')} />
   )
@@ -49,8 +55,10 @@ export function InsuredForm({ navigation, type }: Props) {
 function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: string; idNumber: string }) {
   const isLife = type === InsurancePurchaseType.LIFE
   const fields = INSURED_FIELDS[type]
+  // A profile that changes meanwhile must not empty what was filled in.
+  const [initialValues] = useState({ phone_number: phone, ktp_no: idNumber })
   const form = useFormState<Partial<InsuredPerson>>({
-    initialValues: { phone_number: phone, ktp_no: idNumber },
+    initialValues,
     onSubmit: (person) => {
       const selected = selectedPackage()
       if (selected)
@@ -83,7 +91,12 @@ function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: stri
           </>
         ) : null}
         <Form form={form}>
-          <Fields form={form} fields={fields} youngest={YOUNGEST[type]} isIdKnown={/^\d{16}$/.test(idNumber)} />
+          <Fields
+            form={form}
+            fields={fields}
+            youngest={YOUNGEST[type]}
+            isIdKnown={/^\d{16}$/.test(initialValues.ktp_no)}
+          />
         </Form>
       </View>
     </FormTemplate>
