@@ -70,18 +70,34 @@ it('keeps a message whose answer was lost, and sends it once', async () => {
   expect(state.chat.messages.filter(({ message }) => message === 'Halo')).toHaveLength(1)
 })
 
-it('sends a failed message again in its place, and offers no further try meanwhile', async () => {
+it('keeps failed messages while the page is closed, and sends them again in their place', async () => {
   const roomId = await initiateChat(options('one'))
+  const earlier = renderHook(() => useRoom(roomId, {}))
+  const reach = qiscus.sendComment
+  const send = jest.spyOn(qiscus, 'sendComment').mockRejectedValue(new Error('offline'))
+  for (const text of ['Satu', 'Dua'])
+    await act(() => earlier.result.current.send(qiscus.generateMessage({ roomId, text })))
+  earlier.unmount()
   const { result } = renderHook(() => useRoom(roomId, {}))
   await waitFor(() => expect(result.current.room).toBeDefined())
-  const send = jest.spyOn(qiscus, 'sendComment').mockRejectedValue(new Error('offline'))
-  for (const text of ['Satu', 'Dua']) await act(() => result.current.send(qiscus.generateMessage({ roomId, text })))
 
-  send.mockReturnValue(new Promise(() => {}))
-  act(() => void result.current.send(result.current.messages[1] as ChatMessage))
+  const [second, first] = result.current.messages as [ChatMessage, ChatMessage]
+  let goOn = () => {}
+  const line = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  send.mockImplementation((...message) => line.then(() => reach(...message)))
+  act(() => void result.current.send(first))
   expect(result.current.messages.slice(0, 2)).toMatchObject([
     { message: 'Dua', hasFailed: true },
     { message: 'Satu', hasFailed: false },
+  ])
+  goOn()
+  await waitFor(() => expect(result.current.messages[1]?.id).toBeGreaterThan(0))
+  await act(() => result.current.send(second))
+  expect(result.current.messages.map(({ message, id }) => [message, id > 0]).slice(0, 2)).toEqual([
+    ['Dua', true],
+    ['Satu', true],
   ])
 })
 

@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { atom, useAtomValue } from 'jotai'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { appStore } from '@/data/atoms'
 import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/chat'
 import { mergeMessages } from './rules'
 import { chatSession, loadRoom, onNewMessages } from './session'
@@ -15,16 +17,23 @@ interface Options {
 
 const isSame = (one: NewChatMessage) => (other: NewChatMessage) => one.unique_temp_id === other.unique_temp_id
 
+/** What has not arrived, by room. It outlives the page: whoever comes back can send it again. */
+const outgoingAtom = atom<Record<Id, ShownMessage[] | undefined>>({})
+const NONE: ShownMessage[] = []
+/** Until the chat service gives a message its id it has one below zero. */
+let count = 0
+
 /** The messages of one room, newest first, with everything that can be done to them. */
 export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Options) {
   const [room, setRoom] = useState<ChatRoom>()
   const [error, setError] = useState<unknown>()
   const [messages, setMessages] = useState<ChatMessage[]>([])
-  const [outgoing, setOutgoing] = useState<ShownMessage[]>([])
+  const outgoing = useAtomValue(outgoingAtom, { store: appStore })[roomId] ?? NONE
   const [isLoadingMore, setLoadingMore] = useState(false)
   const [isComplete, setComplete] = useState(false)
-  const count = useRef(0)
 
+  const setOutgoing = (change: (waiting: ShownMessage[]) => ShownMessage[]) =>
+    appStore.set(outgoingAtom, (rooms) => ({ ...rooms, [roomId]: change(rooms[roomId] ?? NONE) }))
   const receive = (arrived: ChatMessage[]) => {
     const own = arrived.filter(({ room_id }) => String(room_id) === String(roomId))
     if (!own.length) return
@@ -66,7 +75,7 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
     const { currentUser } = chatSession()
     const shown: ShownMessage = {
       ...message,
-      id: -++count.current,
+      id: -++count,
       comment_before_id: 0,
       room_id: Number(roomId),
       email: currentUser?.email ?? '',
