@@ -29,6 +29,8 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
       navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })
     } catch (failure) {
       defaultError((failure as { errors?: unknown }).errors ?? failure)
+      // The points may be exchanged all the same: whoever tries again sees what is left.
+      void refetch()
     }
   }
   const retry = () => Promise.all([refetch(), rate.refetch()])

@@ -29,7 +29,11 @@ export const useQuestQuery = (id: number | string) =>
   })
 
 export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDetail) => {
-  await FETCH.promoQuestClaimReward({ ...OPTIONS, requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
-  void rodanaQueryClient.invalidateQueries({ queryKey: QUESTS })
-  void pointsChanged()
+  try {
+    await FETCH.promoQuestClaimReward({ ...OPTIONS, requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
+  } finally {
+    // Also after a failure: the reward may be claimed, and only the answer was lost.
+    void rodanaQueryClient.invalidateQueries({ queryKey: QUESTS })
+    void pointsChanged()
+  }
 })
