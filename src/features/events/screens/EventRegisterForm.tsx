@@ -64,13 +64,13 @@ const OF_ADULTS: TextField[] = [
 
 const SAVING = 1500
 
-/** What is in the profile and good counts as it is. */
-function useLocked(isOrderer: boolean) {
+/** What came from the profile and is good counts as it is; a profile that came late locks nobody out of a field. */
+function useLocked(isOrderer: boolean, given: EventVisitorEntry) {
   const { data } = useProfileQuery()
   const { name, phone_number, email, profile } = data?.data ?? {}
   const known = { name, phone: phone_number, email, ktp: profile?.id_number, dob: profile?.dob }
   return (field: keyof typeof known, validate: FieldValidator) =>
-    isOrderer && Boolean(known[field]) && !validate(known[field] as never, {} as never)
+    isOrderer && Boolean(known[field]) && known[field] === given[field] && !validate(known[field] as never, {} as never)
 }
 
 /** Says nothing is missing before somebody has tried. */
@@ -83,7 +83,7 @@ const BirthField = ({ form, ...props }: InputDateFieldProps) => {
 export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorFormParams | undefined>) {
   const { formType = 'visitor', initialData = {}, visitorIndex = 0, onSubmitForm } = route.params ?? {}
   const isVisitor = formType === 'visitor'
-  const isLocked = useLocked(!isVisitor)
+  const isLocked = useLocked(!isVisitor, initialData)
   const [isChild, setChild] = useState(Boolean(initialData.isChild))
   const [isSaving, setSaving] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
