@@ -39,7 +39,7 @@ export const eventFor = (user: Person, event: VelmoEvent): EventRecord => ({
 export const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
   event_registration_id: order.id,
   is_registered: 1,
-  is_qr_btn_active: hasBegun(event) && !isOver(event) ? 1 : 0,
+  is_qr_btn_active: hasBegun(event) && !isOver(event) && !hasCome(user, event) ? 1 : 0,
   is_checkin: hasCome(user, event) ? 1 : 0,
   entry_qr: order.rideCode,
   riding_test_motorcycle_selected: motorcyclesOf(order),
