@@ -159,6 +159,7 @@ part('orders', () => {
         ...motorFields(modelById(202) as Model, 'red'),
         transaction_status: ORDER_DONE,
         transaction_status_name: 'Sudah Diterima',
+        tracking_status: 'Sudah Diterima',
         buying_method: 'TUNAI',
         workshop: cempakaPutih,
       }),

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RodanaQueryProvider } from '@/data/queryClient'
 import { store } from '@/data/store'
@@ -25,4 +26,11 @@ test.each([
   await waitFor(() => expect(result.current.inboxLists).toHaveLength(1))
   await act(() => result.current.handleItemPress(message))
   expect(navigate).toHaveBeenCalledTimes(times)
+})
+
+test('messages that could not be marked as read say so', async () => {
+  globalThis.fetch = async () => Response.json({ status: 0, msg: 'Sedang dipelihara' })
+  const { result } = renderHook(() => useInbox({} as ScreenNavigation), { wrapper: App })
+  act(() => result.current.handleReadAll())
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Sedang dipelihara'))
 })

@@ -53,7 +53,7 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
     handleLoadMore,
     handleRefresh: () => query.refetch(),
-    handleReadAll: () => readAll.mutate(chosen, { onError: isOlder ? defaultError : undefined }),
+    handleReadAll: () => readAll.mutate(chosen, { onError: defaultError }),
     handleItemPress,
   }
 }
