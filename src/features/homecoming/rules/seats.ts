@@ -56,6 +56,10 @@ export function generateSeatMap({ seat_template, seats, seat_not_available }: Mb
   )
 }
 
+/** The chosen seats without those that somebody else got meanwhile. */
+export const stillFree = (chosen: SeatMapCell[], map: SeatMapCell[]) =>
+  chosen.filter(({ id }) => map.some((cell) => cell.id === id && cell.status === 'available'))
+
 /** The other seat of a bench for two, while it is free. */
 function partnerOf(map: SeatMapCell[], seat: SeatMapCell): SeatMapCell | undefined {
   const row = map.filter(({ rowRowIndex }) => rowRowIndex === seat.rowRowIndex)

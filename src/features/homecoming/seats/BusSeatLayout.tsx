@@ -4,7 +4,7 @@ import type { MbbvBusDetail } from '@/data/records/homecoming'
 import { showToast } from '@/device/toast'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { generateSeatMap, type SeatMapCell, selectSeat } from '../rules/seats'
+import { generateSeatMap, type SeatMapCell, selectSeat, stillFree } from '../rules/seats'
 import { BusSeatCell, cellSide } from './BusSeatCell'
 
 interface Props {
@@ -21,14 +21,16 @@ export const BusSeatLayout = ({ busData, ...props }: Props) =>
 
 function Layout({ busData, onSelectSeat, maxSelect = 4, isCoupleSeat = false }: Props & { busData: MbbvBusDetail }) {
   const map = generateSeatMap(busData)
-  const [selection, setSelection] = useState<number[]>([])
+  const [chosen, setChosen] = useState<SeatMapCell[]>([])
+  const selection = stillFree(chosen, map).map(({ seatValue }) => seatValue)
   const columns = busData.seat_template?.cols || 1
 
   const tap = (cell: SeatMapCell) => {
     const next = selectSeat(map, selection, cell, { maxSelect, isCoupleSeat })
     if (!next) return showToast({ text: `Maksimal pilih ${maxSelect} kursi.`, buttonText: 'Ok', duration: 1000 })
-    setSelection(next)
-    onSelectSeat?.(map.filter(({ seatValue }) => next.includes(seatValue)))
+    const cells = map.filter(({ seatValue }) => next.includes(seatValue))
+    setChosen(cells)
+    onSelectSeat?.(cells)
   }
   // One function for all cells, so that a tap draws only those anew that it changes.
   const latest = useRef(tap)

@@ -11,7 +11,14 @@ import { useMBBVOrderDetailQuery } from '../api/order'
 import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
 import { changeDraft, dropLapsedSeats, readDraft, tripOf } from '../draft'
 import { parseError } from '../rules/errors'
-import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell } from '../rules/seats'
+import {
+  afterSeats,
+  assignSeatsToPassengers,
+  generateSeatMap,
+  isSeated,
+  type SeatMapCell,
+  stillFree,
+} from '../rules/seats'
 import { useOpenDraft } from '../useOpenDraft'
 
 /** The buses of a trip, one of them open. The first with a free seat is. */
@@ -25,6 +32,12 @@ function useBuses(tripId?: number | string) {
   return { list, busList, selectedBus, choose, previous: busList[at - 1], next: busList[at + 1] }
 }
 
+/** What is left on the buses that are on the screen. */
+const askForSeats = () => {
+  for (const queryKey of [mbbvQueryKeys.busList(), mbbvQueryKeys.busDetail()])
+    void rodanaQueryClient.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false })
+}
+
 /** Bus and seats for one way of the order: the route says which. */
 export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const seatType: SeatType = route.name === 'HomecomingRegisterSeat_Return' ? 'return' : 'departure'
@@ -32,19 +45,22 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const trip = tripOf(draft, seatType)
   const order = useMBBVOrderDetailQuery(draft.order_id)
   const { refetch: refetchOrderDetail } = order
-  useFocusEffect(useCallback(() => void refetchOrderDetail({ cancelRefetch: false }), [refetchOrderDetail]))
+  useFocusEffect(
+    useCallback(() => {
+      void refetchOrderDetail({ cancelRefetch: false })
+      askForSeats()
+    }, [refetchOrderDetail]),
+  )
 
   const { list, busList, selectedBus, choose, previous, next } = useBuses(trip?.id)
   const bus = useMBBVBusDetail(selectedBus?.id)
   const [cells, setCells] = useState<SeatMapCell[]>([])
-  /** Counts how often the choice had to begin anew. */
-  const [round, setRound] = useState(0)
   const selectListRef = useRef<SelectListSheetHandle>(null)
   const register = useMBBVRegisterSeat()
 
   const passengers = assignSeatsToPassengers(
     order.data?.passengers ?? [],
-    cells,
+    stillFree(cells, generateSeatMap(bus.data ?? {})),
     selectedBus?.bus_number,
     selectedBus?.provider,
   )
@@ -55,21 +71,10 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
     returnCode: trip?.destinationAlias,
     passengers,
   }
-  const begin = () => {
-    setCells([])
-    setRound((count) => count + 1)
-  }
   const selectBus = (chosen?: MbbvBus) => {
     if (!chosen || chosen.id === selectedBus?.id) return
     choose(chosen.id)
-    begin()
-  }
-
-  /** Seats that somebody else got meanwhile can't stay chosen. */
-  const lookAgain = async () => {
-    const [{ data }] = await Promise.all([bus.refetch(), list.refetch()])
-    const free = generateSeatMap(data ?? {}).filter(({ status }) => status === 'available')
-    if (data && cells.some((cell) => !free.some(({ seatId }) => seatId === cell.seatId))) begin()
+    setCells([])
   }
 
   const handleRegisterSeat = blocking(async () => {
@@ -82,7 +87,8 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
       await changeDraft({ seatsUntil, [`${seatType}Bus`]: { ...selectedBus, ...routePassengerData } })
     } catch (error) {
       defaultError(parseError(error))
-      return lookAgain()
+      await Promise.all([bus.refetch(), list.refetch()])
+      return
     }
     void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.paymentMethod(draft.order_id) })
     navigation.navigate(afterSeats(readDraft(), passengers.length))
@@ -98,8 +104,8 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
     selectedBus,
     selectListRef,
     openBusSelection: () => selectListRef.current?.open(),
-    /** Another bus, or a new beginning, starts without a chosen seat. */
-    layoutKey: `${selectedBus?.id ?? 'default-bus-layout'}-${round}`,
+    /** Another bus starts without a chosen seat. */
+    layoutKey: selectedBus?.id ?? 'default-bus-layout',
     isFirstBus: !previous,
     isLastBus: !next,
     handlePrevBus: () => selectBus(previous),
