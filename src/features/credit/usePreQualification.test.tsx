@@ -69,6 +69,14 @@ test.each([
   expect(opened()).toEqual([['CreditOrderConfirmation', undefined]])
 })
 
+test('an earlier rating does not go along with what was changed since', async () => {
+  await send()
+  await message({ score: 'GOLD' })
+  priorityCheck.mockRejectedValue({ status: 0 })
+  await send()
+  expect(getOrder()).toMatchObject({ leads_id: undefined, pre_qualification: undefined, jorf_users: undefined })
+})
+
 test('whoever leaves waits for nothing', async () => {
   const { unmount } = await send()
   unmount()

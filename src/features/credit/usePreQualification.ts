@@ -17,6 +17,8 @@ import { gradeIn, isGradeOf } from './rules/rating'
 
 export const WAITING_TIME = 30
 
+const UNRATED = { leads_id: undefined, pqs_id: undefined, pre_qualification: undefined, jorf_users: undefined }
+
 /** Asks the financing company to rate the applicant, and waits for its answer: a push message, or a question at last. */
 export function usePreQualification(navigation: ScreenNavigation, priorityPayload?: PriorityPayload) {
   const [time, setTime] = useState(WAITING_TIME)
@@ -68,7 +70,8 @@ export function usePreQualification(navigation: ScreenNavigation, priorityPayloa
   }
 
   const onSubmitData = async (values: CreditScoreFormValues, is_save: boolean) => {
-    addToOrder({ ...plainAmounts(values), is_save })
+    // An earlier rating was for what was said before.
+    addToOrder({ ...plainAmounts(values), is_save, ...UNRATED })
     const { motorSelected: motor, installmentSelected: installment } = getApplication()
     const cityCode = getMotorCatalog().citySelected?.city_code
     const request = createPriorityCheck(priorityPayload, { order: getOrder(), motor, installment, cityCode })
