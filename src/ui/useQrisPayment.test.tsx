@@ -1,12 +1,15 @@
 import { act, renderHook } from '@testing-library/react'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, hideModal, modalAtom } from '@/data/atoms'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { type QrisPaymentOptions, useQrisPayment } from './useQrisPayment'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
-  // The modal queue outlives a test.
-  jest.runOnlyPendingTimers()
+  // The modal queue outlives a test, and one popup makes room for the next.
+  do {
+    act(hideModal)
+    jest.runOnlyPendingTimers()
+  } while (modal().visible)
   jest.useRealTimers()
 })
 
@@ -60,6 +63,19 @@ test.each([
   expect(result.current.locked).toBe(0)
   await wait(1)
   expect(modal().data).toMatchObject({ text: NETWORK_FAILURE, iconName: 'iconFail' })
+})
+
+test.each([
+  [{ status: 0, message: 'Belum dibayar' }, 'Belum dibayar'],
+  // What the request makes of a refusal without words.
+  [{ status: 0, message: NETWORK_FAILURE }, 'Sistem masih menunggu pembayaran'],
+])('%j says that the money is not there yet', async (refused, msg) => {
+  const onRefused = jest.fn()
+  const check = jest.fn().mockRejectedValue({ ...refused, data: { countdown: 300 } })
+  const { result } = open({ check, lock: { first: 0, next: 59 }, onRefused })
+  await act(() => result.current.checkStatus())
+  expect(onRefused).toHaveBeenCalledWith(expect.objectContaining({ msg }))
+  expect(result.current).toMatchObject({ locked: 59, left: 300 })
 })
 
 test('a payment without a deadline never runs out', async () => {

@@ -4,7 +4,7 @@ import { useCountdown } from '@/data/hooks/useCountdown'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
-import { isGatewayTalk, NETWORK_FAILURE } from '@/data/request/exchange'
+import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 
@@ -30,9 +30,16 @@ export interface QrisPaymentOptions {
 
 const inSeconds = (seconds: number) => Date.now() + seconds * 1000
 
-/** The backend has answered. Without that nobody knows whether the money is there. */
-const isAnswer = (failure: Failure) =>
-  Boolean(failure.msg) && failure.msg !== NETWORK_FAILURE && !isGatewayTalk(failure)
+/** The backend hasn't answered: nobody knows whether the money is there. */
+const isLost = ({ status, type, msg }: Failure) =>
+  Boolean(type) || Number(status) >= 500 || (status === undefined && (!msg || msg === NETWORK_FAILURE))
+
+/** The refusal in the backend's words, or in ours when it has none. */
+function worded(refusal: Failure): Failure {
+  const told = [refusal.message, refusal.msg].flat().find((words) => words && words !== NETWORK_FAILURE)
+  const msg = told ?? 'Sistem masih menunggu pembayaran'
+  return { ...refusal, msg, message: msg }
+}
 
 /** Waits for a QRIS payment: its countdown, and the question whether it has arrived. */
 export function useQrisPayment({
@@ -40,7 +47,7 @@ export function useQrisPayment({
   onPaid,
   onExpired,
   lock,
-  onRefused = (refusal) => alert(String(refusal.msg), undefined, 'iconPending'),
+  onRefused = ({ msg }) => alert(String(msg), undefined, 'iconPending'),
   expiredTitle = 'Pembayaran Gagal',
   expiredText = 'Kamu telah melebihi batas waktu pembayaran yang diberikan',
   expiredButton = 'OK',
@@ -72,11 +79,11 @@ export function useQrisPayment({
   const refused = (error: unknown) => {
     const failure = (error ?? {}) as Failure
     const countdown = normalizeToNumber(failure.data?.countdown)
-    const pause = lock && isAnswer(failure) ? lock.next : countdown
+    const pause = lock && !isLost(failure) ? lock.next : countdown
     if (pause > 0) setLockedUntil(inSeconds(pause))
     if (lock && countdown > 0) setDeadline(inSeconds(countdown))
-    if (isAnswer(failure)) onRefused(failure)
-    else defaultError(error)
+    if (isLost(failure)) defaultError(error)
+    else onRefused(worded(failure))
   }
 
   const checkStatus = async () => {

@@ -15,8 +15,6 @@ import { checkPayment, packagesChanged, useHowToPayQuery } from '../api'
 import { contractService } from '../flow'
 import { wholePrice } from '../rules'
 
-const WAITING = 'Sistem masih menunggu pembayaran'
-
 /** The code that pays a package. */
 export function ContractServiceQrContainer({ navigation }: ScreenProps) {
   // It stays this purchase, whatever other pages choose meanwhile.
@@ -28,7 +26,7 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
     deadline,
     lock: { first: 29, next: 59 },
     check: () => checkPayment({ transaction_id, type }),
-    onRefused: ({ message, msg }) => alert('Status', String(message || msg || WAITING), 'iconPending'),
+    onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {
       packagesChanged()
       navigation.navigate('ContractServiceSuccess')
