@@ -1,6 +1,7 @@
 import type { InsurancePolicy, InsuredPerson } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { InsurancePurchaseType } from '@/helpers/enums'
+import { openPayment } from './api/order'
 import { INSURED_FIELDS } from './form/fields'
 import { isAsked, isComplete } from './renewal/form'
 import { paymentRequest, type RenewalForm, renewalRequest } from './renewal/record'
@@ -174,4 +175,9 @@ describe('a renewal', () => {
   ])('message from %s on the page %s counts: %p', (from, address, counts) => {
     expect(isSameOrigin(from, address)).toBe(counts)
   })
+})
+
+it('a payment that was opened without a code has failed', async () => {
+  globalThis.fetch = async () => Response.json({ status: 1, data: { price: 309_000 } })
+  await expect(openPayment(7401)).rejects.toMatch(/belum bisa diproses/)
 })

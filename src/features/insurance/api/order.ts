@@ -10,15 +10,15 @@ export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
   void insurancesChanged()
 })
 
-export const openPayment = blocking(async (id: Id) => {
-  const body = { id, type_epayment: 'qris' } as const
-  const { data } = await FETCH.payQrisInsurancePackage({ requestName: 'payQris', showAlertWhenError: true }, body)
-  void insurancesChanged()
+async function askForCode(requestName: string, body: { id: Id; type_epayment?: 'qris' }) {
+  const { data } = await FETCH.payQrisInsurancePackage({ requestName }, body)
+  if (!data?.qr) throw 'Pembayaran belum bisa diproses. Silakan coba lagi'
   return data
-})
+}
+
+export const openPayment = blocking((id: Id) =>
+  askForCode('payQris', { id, type_epayment: 'qris' }).finally(() => void insurancesChanged()),
+)
 
 /** The payment that was opened before. */
-export const readPayment = blocking(async (id: Id) => {
-  const options = { requestName: 'getQrisDataInsurance', showAlertWhenError: true }
-  return (await FETCH.payQrisInsurancePackage(options, { id })).data
-})
+export const readPayment = blocking((id: Id) => askForCode('getQrisDataInsurance', { id }))

@@ -21,12 +21,13 @@ export const usePackagesQuery = (type: InsurancePurchaseType) =>
 /** What the chosen package costs and covers for this motorcycle. */
 export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: InsurancePackage, motor: MotorRecord) => {
   const { data } = await FETCH.getMotorInsuranceDetail(
-    { requestName: 'getMotorInsuranceDetail', showAlertWhenError: true },
+    { requestName: 'getMotorInsuranceDetail' },
     {
       product_id: product_data.product_id,
       digit_code_3: motor['3_digit_code'],
       purchase_date_year: Number(motor.purchase_date?.slice(0, 4)) || null,
     },
   )
+  if (!data) throw 'Detail asuransi untuk motor ini belum tersedia. Silakan coba lagi'
   return data
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { useMotor, useNeeded } from '@/features/motor'
 import { InsurancePurchaseType } from '@/helpers/enums'
@@ -28,11 +29,13 @@ export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<
       navigation.navigate('InsuranceLifeInsuredForm')
       return
     }
-    // The request tells of its own failure.
-    const terms = await fetchGetInsuranceMotorDetail(selected, motorData).catch(() => null)
-    if (!terms) return
-    keepPackage({ ...chosen, product_data: { ...selected.product_data, ...terms } })
-    navigation.navigate('InsuranceMotorPackageList')
+    try {
+      const terms = await fetchGetInsuranceMotorDetail(selected, motorData)
+      keepPackage({ ...chosen, product_data: { ...selected.product_data, ...terms } })
+      navigation.navigate('InsuranceMotorPackageList')
+    } catch (error) {
+      defaultError(error)
+    }
   }
 
   return (

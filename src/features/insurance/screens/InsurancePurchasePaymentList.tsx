@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
@@ -15,19 +16,21 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
   const purchase = usePurchase(id, insuranceType)
 
   const handleQrisPayment = async () => {
-    // The request tells of its own failure; the choice stays.
-    const payment = id ? await openPayment(id).catch(() => null) : null
-    if (!payment?.qr) return
-    const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = payment
-    navigation.replace('InsurancePurchaseQris', {
-      id,
-      insuranceType,
-      qrCode,
-      created_at,
-      expired_at,
-      totalPrice,
-      expiryTime,
-    })
+    if (!id) return
+    try {
+      const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = await openPayment(id)
+      navigation.replace('InsurancePurchaseQris', {
+        id,
+        insuranceType,
+        qrCode,
+        created_at,
+        expired_at,
+        totalPrice,
+        expiryTime,
+      })
+    } catch (error) {
+      defaultError(error)
+    }
   }
   // Opened by a message, the page may not know yet what the purchase costs: that is not nothing.
   const total = purchase ? formatPrice(getTotalPrice(purchase.product_data), 'Rp ', '0') : '-'

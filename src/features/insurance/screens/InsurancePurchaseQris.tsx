@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import type { InsuranceQrisPayment } from '@/data/records/insurance'
 import { useNeeded } from '@/features/motor'
@@ -47,7 +48,8 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
     if (payment || !id) return
     try {
       setPayment(await readPayment(id))
-    } catch {
+    } catch (error) {
+      defaultError(error)
       customNavigate(navigation, {
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'InsuranceLanding', ...(motorId ? ['InsuranceDetail'] : [])],
