@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { PagedRow } from '@/ui/carousel/PagedRow'
-import { Img } from '@/ui/Img'
+import { SourceImg } from '@/ui/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface GalleryItem {
@@ -30,7 +30,14 @@ export function ContentGallery({ content = [], currentIndex = 0 }: { content?: G
       renderPage={({ image }) => (
         <View style={styles.page}>
           <View style={styles.card}>
-            <Img name={image || 'emptyMotor'} isURL={!!image} resizeMode="cover" style={styles.picture} />
+            <SourceImg
+              uri={image}
+              name="emptyMotor"
+              withDefaultImage
+              defaultImage="emptyMotor"
+              resizeMode="cover"
+              style={styles.picture}
+            />
           </View>
         </View>
       )}

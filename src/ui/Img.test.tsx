@@ -3,6 +3,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from './Img'
 import { SourceImg } from './SourceImg'
 import { SvgIcon } from './SvgIcon'
+import ZoomPicture from './ZoomPicture'
 
 // The browser's picture: 400 by 200, unless its address is a broken one.
 class Picture {
@@ -73,6 +74,14 @@ test('a picture that fails to load gives way to another one, and stays away', as
   expect(shown()).toEqual(['/pictures/emptyMotor.svg'])
   rerender(<SourceImg uri="/fine.png" withDefaultImage defaultImage="emptyMotor" />)
   expect(shown()).toEqual(['/pictures/emptyMotor.svg'])
+})
+
+test('a photo to zoom into that fails to load says so, and is asked for once more', async () => {
+  render(<ZoomPicture uri="/broken.png" />)
+  await settle()
+  expect(shown()).not.toContain('/broken.png')
+  fireEvent.click(screen.getByText('Coba Lagi'))
+  expect(shown()).toEqual(['/broken.png'])
 })
 
 test('the height follows the proportions of the picture', async () => {

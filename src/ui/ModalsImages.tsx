@@ -1,10 +1,11 @@
 import { Suspense } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { reduxGlobalAction } from '@/data/store/actions'
 import { lazyPart } from '@/device/lazyPart'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ViewerHeader } from '@/ui/ViewerHeader'
 
@@ -32,10 +33,9 @@ export function ModalsImages() {
       <View style={styles.screen}>
         <ViewerHeader title={title} onClose={close} style={[styles.header, { paddingTop: top + 4 }]} />
         <View style={styles.content}>
-          <ActivityIndicator size="large" color={appColors.collection.white} style={styles.waiting} />
           {visible && content?.images ? (
-            <Suspense fallback={null}>
-              <ZoomPicture uri={content.images} />
+            <Suspense fallback={<Spinner size="large" />}>
+              <ZoomPicture key={content.images} uri={content.images} />
             </Suspense>
           ) : null}
         </View>
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.main,
   },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  waiting: { position: 'absolute', marginBottom: 2 * gutter.base },
 })
