@@ -26,6 +26,7 @@ export function Dialog({ label, onEscape, style, children }: DialogProps) {
       onEscape()
     }
     if (event.key === 'Tab') keepInside(event, node)
+    readOn(event, node)
   })
 
   useEffect(() => {
@@ -61,6 +62,19 @@ function keepInside(event: KeyboardEvent, node: HTMLElement) {
   event.preventDefault()
   const next = event.shiftKey ? stops.at(-1) : stops[0]
   ;(next ?? node).focus()
+}
+
+/** How far a key moves a long text, in heights of its window. */
+const STEPS: Record<string, number | undefined> = { ArrowUp: -0.1, ArrowDown: 0.1, PageUp: -0.9, PageDown: 0.9 }
+
+/** A browser scrolls only around what holds the focus, and that is a button below the text. */
+function readOn({ key, target }: KeyboardEvent, node: HTMLElement) {
+  const step = STEPS[key]
+  if (!step || !(target instanceof HTMLElement) || !(target === node || target.matches('button'))) return
+  const text = [...node.querySelectorAll('*')].find(
+    (part) => part.scrollHeight > part.clientHeight && getComputedStyle(part).overflowY === 'auto',
+  )
+  if (!text?.contains(target)) text?.scrollBy(0, step * text.clientHeight)
 }
 
 const styles = StyleSheet.create({
