@@ -36,7 +36,7 @@ const Wide = () => (
     <CardWide image="insurance" title={LONG_TITLE} description={LONG} point={9_999_999_999_999} arrowRightIcon />
     <CardWide title="Tanpa gambar" description="Hanya teks" onPress={() => {}} arrowRightIcon />
     <CardWide
-      image={picture('banner-games')}
+      image={picture('tips-rain')}
       imgIsBanner
       title="Kuis Kepribadian"
       description="Motor mana yang cocok?"
