@@ -22,8 +22,7 @@ export function EventListV2({ active = true }: { active?: boolean }) {
   const picker = useRef<TriggerHandle>(null)
   const filter = useEventFilterSheet(sheet)
   const { sheetConfig, filters, selectedRegion } = filter
-  const events = useEventV2({
-    enabled: active,
+  const wanted = {
     sort: filter.selectedSort,
     type: filter.selectedEventTypes,
     ticketType: filter.selectedTicketTypes,
@@ -31,7 +30,8 @@ export function EventListV2({ active = true }: { active?: boolean }) {
     region: selectedRegion?.id,
     keyword: filter.keyword,
     category: filter.selectedCategories,
-  })
+  }
+  const events = useEventV2({ enabled: active, ...wanted })
   const open = useOpenEvent(filter.selectedCategories[0])
   useLocationGate(picker, active)
 
@@ -46,6 +46,8 @@ export function EventListV2({ active = true }: { active?: boolean }) {
       <ChipsV2 options={filter.sortFilterOptions} onPress={({ value }) => filter.handleOpenSheet(value)} />
       <View style={styles.list}>
         <List
+          // Another list begins at its top.
+          key={JSON.stringify(wanted)}
           compCardType="CardEventV2"
           items={events.data?.pages.flat()}
           loading={events.isFetching && !events.isFetchingNextPage}

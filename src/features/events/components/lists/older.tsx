@@ -43,13 +43,13 @@ export function EventList({ active }: { active: boolean }) {
   const navigation = useNavigation<ScreenNavigation>()
   const picker = useRef<TriggerHandle>(null)
   const { selectedCategory, selectedRegion, selectedType, ...filter } = useEventFilter()
-  const { data, isFetching, error, refetch } = useEvent({
-    enabled: active,
+  const wanted = {
     type: selectedType?.key,
     region: selectedRegion?.id,
     keyword: filter.keyword,
     category: selectedCategory.value,
-  })
+  }
+  const { data, isFetching, error, refetch } = useEvent({ enabled: active, ...wanted })
   useLocationGate(picker, active)
 
   const open = (event: EventRecord) => {
@@ -82,6 +82,8 @@ export function EventList({ active }: { active: boolean }) {
         contentContainerStyle={styles.chips}
       />
       <List
+        // Another list begins at its top.
+        key={JSON.stringify(wanted)}
         items={data}
         loading={isFetching}
         error={error}
