@@ -94,6 +94,16 @@ test('nothing is sent once the page has gone', () => {
   expect(last().sent).toEqual([JOIN])
 })
 
+test('an address that is none is a failed connection, not a broken page', () => {
+  globalThis.WebSocket = class {
+    constructor() {
+      throw new SyntaxError()
+    }
+  } as unknown as typeof WebSocket
+  createMechanicChannel({ onState, onPosition }).initSocket(onTheWay, 'live server')
+  expect(onState).toHaveBeenLastCalledWith('onerror')
+})
+
 test('another server than the own backend never gets the session', () => {
   createMechanicChannel({ onState, onPosition }).initSocket(onTheWay, 'wss://live.example')
   expect(last()).toMatchObject({ address: 'wss://live.example', protocols: undefined })

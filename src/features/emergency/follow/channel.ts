@@ -69,7 +69,13 @@ export function createMechanicChannel({ onState, onPosition }: Listeners) {
     initSocket({ service }: EmergencyBooking, address?: string | null) {
       if (service?.status !== emergencyStatus.MECHANIC_CONFIRMED || isWaiting) return
       close()
-      const socket = address ? new WebSocket(address) : ownServer()
+      let socket: WebSocket
+      try {
+        socket = address ? new WebSocket(address) : ownServer()
+      } catch {
+        // An address that can't be one: the rest of the page is still of use.
+        return onState('onerror')
+      }
       ws = socket
       const whileCurrent = (run: () => void) => () => {
         if (socket === ws) run()
