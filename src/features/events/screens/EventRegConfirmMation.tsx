@@ -2,10 +2,12 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { eventAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import { Link } from '@/device/links'
+import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { LeavePage } from '@/ui/LeavePage'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
@@ -31,7 +33,13 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
     try {
       const res = await FETCH.setEventRegistration({ requestName: 'events', saveToredux: false }, body)
       void ticketsChanged()
-      navigation.replace('EventRegistrationSuccess', { res })
+      // It is sent: back leads to the events, not into the form once more.
+      customNavigate(navigation, {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
+        customIndex: 2,
+        nextParams: { res },
+      })
       await eventAction.clearRegistrationData()
     } catch (error) {
       defaultError(error)
