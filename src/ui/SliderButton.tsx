@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getPercentByLength } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
-import { usePan } from '@/ui/pan'
+import { draggable, usePan } from '@/ui/pan'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors } from '@/ui/theme'
 
@@ -61,7 +61,7 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
         accessibilityValue={{ min: 0, max: 100, now: end > 0 ? Math.round(getPercentByLength(end, offset)) : 0 }}
         accessibilityActions={[{ name: 'increment' }]}
         onAccessibilityAction={step}
-        style={styles.track}
+        style={[styles.track, draggable]}
       >
         <Label width={width} />
         <View style={[styles.fill, { width: offset + KNOB }]}>

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, ScrollView, View } from 'react-native'
 import { nativeDriver } from '@/ui/motion'
-import { usePan } from '@/ui/pan'
+import { draggable, usePan } from '@/ui/pan'
 import { frameStyles, free, type SheetEngine, type SheetFrameProps } from './frame'
 
 const inPoints = (height: number | string, room: number) =>
@@ -67,7 +67,7 @@ function PlainFrame({
         ]}
       >
         {hideHandle ? null : (
-          <View style={frameStyles.handle} {...pan}>
+          <View style={[frameStyles.handle, draggable]} {...pan}>
             <View style={frameStyles.grip} />
           </View>
         )}

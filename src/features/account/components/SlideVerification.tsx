@@ -4,7 +4,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
 import { nativeDriver } from '@/ui/motion'
-import { usePan } from '@/ui/pan'
+import { draggable, usePan } from '@/ui/pan'
 import { puzzles } from '@/ui/pictures/generated/puzzles'
 import { appColors } from '@/ui/theme'
 import { fitsSlot } from '../rules/puzzle'
@@ -44,7 +44,8 @@ export function SlideVerification({
   ...checks
 }: Props) {
   const { puzzleWidth, puzzleHeight, puzzlePieceWidth } = imageSize
-  const { status, verifying, offsetXAnim, drag } = useSlide(puzzleWidth - puzzlePieceWidth, { useDefault, ...checks })
+  const end = puzzleWidth - puzzlePieceWidth
+  const { status, verifying, offsetXAnim, offset, drag, keys } = useSlide(end, { useDefault, ...checks })
   const moved = { transform: [{ translateX: offsetXAnim }] }
   const isPassed = status === 'VERIFY_PASS'
   const isEmbedded = displayType === 'embedded'
@@ -77,7 +78,17 @@ export function SlideVerification({
             {slideTips}
           </Text>
         ) : null}
-        <Animated.View {...drag} aria-label={slideTips} style={[styles.handle, isPassed && styles.passed, moved]}>
+        <Animated.View
+          {...drag}
+          {...(keys as object)}
+          role="slider"
+          tabIndex={0}
+          aria-label={slideTips}
+          aria-valuemin={0}
+          aria-valuemax={end}
+          aria-valuenow={offset}
+          style={[styles.handle, draggable, isPassed && styles.passed, moved]}
+        >
           <Img name={isPassed ? 'iconSlideCorrect' : 'slideArrow'} style={styles.icon} />
         </Animated.View>
       </View>
@@ -85,26 +96,33 @@ export function SlideVerification({
   )
 }
 
+/** How far an arrow key pushes the piece: every slot is in reach. */
+const STEP = 5
+
 type Status = 'READY' | 'MOVING' | 'VERIFY_PASS' | 'VERIFY_FAIL'
 
 /** How far the piece is, and what became of it. After a pass it stays; after a fail it slides back. */
 function useSlide(end: number, { useDefault, slideVerify, onVerifyPassed, onVerifyFailed }: Props) {
   const [offsetXAnim] = useState(() => new Animated.Value(0))
+  const [offset, setOffset] = useState(0)
   const [status, setStatus] = useState<Status>('READY')
   const [verifying, setVerifying] = useState(false)
 
-  const check = async (offset: number) => {
-    if (!useDefault) return slideVerify?.(offset)
-    if (!fitsSlot(offset, OWN.slot)) throw new Error('Not in its slot')
+  const check = async (distance: number) => {
+    if (!useDefault) return slideVerify?.(distance)
+    if (!fitsSlot(distance, OWN.slot)) throw new Error('Not in its slot')
   }
   const slideBack = () => {
     const back = Animated.timing(offsetXAnim, { toValue: 0, delay: 400, useNativeDriver: nativeDriver })
-    back.start(() => setStatus('READY'))
+    back.start(() => {
+      setOffset(0)
+      setStatus('READY')
+    })
   }
-  const release = async (offset: number) => {
+  const release = async (distance: number) => {
     setVerifying(true)
     try {
-      await check(offset)
+      await check(distance)
       setStatus('VERIFY_PASS')
       if (useDefault) onVerifyPassed?.()
     } catch {
@@ -115,15 +133,26 @@ function useSlide(end: number, { useDefault, slideVerify, onVerifyPassed, onVeri
     setVerifying(false)
   }
 
-  const drag = usePan({
-    enabled: (status === 'READY' || status === 'MOVING') && !verifying,
-    onMove: ({ dx }) => {
-      setStatus('MOVING')
-      offsetXAnim.setValue(Math.min(end, Math.max(0, dx)))
+  const moveTo = (distance: number) => {
+    const next = Math.min(end, Math.max(0, distance))
+    setStatus('MOVING')
+    setOffset(next)
+    offsetXAnim.setValue(next)
+  }
+  const enabled = (status === 'READY' || status === 'MOVING') && !verifying
+  const drag = usePan({ enabled, onMove: ({ dx }) => moveTo(dx), onEnd: ({ dx }) => release(dx) })
+
+  /** For keyboards, which can't drag: the arrows push the piece, Enter lets go of it. */
+  const keys = {
+    onKeyDown: (event: KeyboardEvent) => {
+      const way = { ArrowLeft: -STEP, ArrowRight: STEP, Enter: 0 }[event.key]
+      if (way === undefined || !enabled) return
+      event.preventDefault()
+      if (way) moveTo(offset + way)
+      else if (offset) release(offset)
     },
-    onEnd: ({ dx }) => release(dx),
-  })
-  return { status, verifying, offsetXAnim, drag }
+  }
+  return { status, verifying, offsetXAnim, offset: Math.round(offset), drag, keys }
 }
 
 const VERDICTS: Partial<Record<Status, string>> = {

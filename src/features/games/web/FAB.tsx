@@ -4,7 +4,7 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { nativeDriver } from '@/ui/motion'
-import { usePan } from '@/ui/pan'
+import { draggable, usePan } from '@/ui/pan'
 import { appMetrics, appStyles } from '@/ui/theme'
 import {
   FAB_BACKGROUND_COLOR,
@@ -61,7 +61,7 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
 
   if (isHidden) return null
   return (
-    <Animated.View {...pan} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
+    <Animated.View {...pan} style={[styles.place, draggable, { transform: offset.getTranslateTransform() }]}>
       <BaseTouch
         accessibilityLabel={accessibilityLabel}
         onPressIn={() => {
