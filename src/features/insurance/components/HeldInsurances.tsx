@@ -56,9 +56,10 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
         actionRewards={read(card, 'Syarat dan Ketentuan', tnc)}
         actionContact={read(card, 'Kontak', contact_number)}
         actionRenewal={() => renew(card, code)}
-        renewalDisabled={!normalizeBoolean(card.is_renewal) && !card.renewal_status}
+        // Neither begins before it is known what is insured.
+        renewalDisabled={!motor || (!normalizeBoolean(card.is_renewal) && !card.renewal_status)}
         actionClaim={() => claim(card, category)}
-        claimDisabled={isLife ? card.has_claim_pa : card.has_claim_mv}
+        claimDisabled={!motor || (isLife ? card.has_claim_pa : card.has_claim_mv)}
       />
     )
   }
