@@ -112,7 +112,12 @@ interface PartProps {
 
 function Part({ text, hint, onPress, isHint }: PartProps) {
   return (
-    <BaseTouch accessibilityHint={hint} onPress={onPress} hitSlop={8} style={isHint && styles.grow}>
+    <BaseTouch
+      aria-label={[hint, text].filter(Boolean).join(', ')}
+      onPress={onPress}
+      hitSlop={8}
+      style={isHint && styles.grow}
+    >
       <Text style={[styles.text, isHint && styles.hint]}>{text}</Text>
     </BaseTouch>
   )
