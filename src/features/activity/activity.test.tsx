@@ -71,6 +71,7 @@ test('nobody can agree to terms that did not load', async () => {
 test.each([
   ['nothing is booked', { getUpcomingBooking: [], getEmergencyBooking: null }, 'Belum ada jadwal servis'],
   ['the help on the road could not be asked for', { getUpcomingBooking: [] }, 'Coba Lagi'],
+  ['only the bookings are known', { getUpcomingBooking: [{ id: 1 }] }, 'Gagal memuat. Coba Lagi'],
 ])('the services when %s', async (_when, answers, text) => {
   rodanaQueryClient.clear()
   await userAction.setToken('token', true)

@@ -2,6 +2,7 @@ import { useEmergencyBookingQuery, useUpcomingBookingQuery } from '@/data/querie
 import { servicesAction } from '@/data/store/actions'
 import { CardBooking } from '@/ui/CardBooking'
 import { CardEmpty } from '@/ui/CardEmpty'
+import { More } from '@/ui/More'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
 import { handleUpcomingBookingDetail } from '../open/service'
@@ -14,11 +15,12 @@ export function Services({ navigation }: PageProps) {
   const known: ActivityBookingItem[] = [...(emergency.data ? [emergency.data] : []), ...(upcoming.data ?? [])]
   // Nothing is booked only once both have said so.
   const isAnswered = upcoming.data !== undefined && emergency.data !== undefined
+  const refetch = () => Promise.all([upcoming.refetch(), emergency.refetch()])
   return (
     <ActivityList
       items={known.length || isAnswered ? known : undefined}
       error={upcoming.error ?? emergency.error}
-      refetch={() => Promise.all([upcoming.refetch(), emergency.refetch()])}
+      refetch={refetch}
       keyOf={({ id, bookingType }) => `${bookingType}-${id}`}
       renderItem={(item) => (
         <CardBooking
@@ -28,6 +30,7 @@ export function Services({ navigation }: PageProps) {
           handleDetail={() => handleUpcomingBookingDetail(item, navigation)}
         />
       )}
+      footer={<More isFailed={upcoming.isLoadingError || emergency.isLoadingError} onRetry={refetch} />}
       empty={
         <CardEmpty
           imageName="emptyServices"
