@@ -12,7 +12,11 @@ export function postPage(url: string): string {
   <head>
     <meta charset="UTF-8">
     <meta name="viewport" content="width=device-width, initial-scale=1.0">
-    <style>body{margin:0;padding:0}.instagram-media{max-width:100%!important}</style>
+    <style>
+      body{margin:0;padding:0}
+      .instagram-media{max-width:100%!important}
+      a{color:#c12127;font:600 14px system-ui,sans-serif;text-decoration:none}
+    </style>
   </head>
   <body>
     <blockquote class="instagram-media" data-instgrm-captioned data-instgrm-permalink="${address}" data-instgrm-version="14" style="${look}">
