@@ -20,8 +20,7 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
   const { myEventDetail: order, ...detail } = useEventDetailV2({ eventId, myEventId })
   const sheet = useRef<EventChooseBikeHandle>(null)
   if (!myEventId) return <LeavePage />
-  if (detail.isLoading || detail.isLoadingMyEvent || detail.isUpdatingEvent)
-    return <LoadingOverlay visible color={main} overlayColor={white} />
+  if (detail.isLoading || detail.isLoadingMyEvent) return <LoadingOverlay visible color={main} overlayColor={white} />
 
   const headerOptions = { title: 'Detail', back: true, inverted: true, invertedBlackText: true }
   if (!order?.event)
@@ -72,6 +71,8 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
           onSubmit={detail.handleUpdateEventTestRide}
         />
       ) : null}
+      {/* Over the page, which keeps what was chosen if it has to be sent again. */}
+      <LoadingOverlay visible={detail.isUpdatingEvent} color={main} overlayColor={white} />
     </>
   )
 }
