@@ -175,6 +175,8 @@ journey('orders without an application when the financing company refuses somebo
   await photographCard(phone)
   await phone.fill('Nomor KTP', '3171052507790003')
   await phone.tap('Lanjut')
+  await phone.sees('Pengajuan belum bisa dilanjutkan')
+  await phone.tap('OK')
   await phone.sees('Detail Data Diri')
   await phone.fill(/^Alamat$/, 'Jl. Mawar 12')
   await phone.tap('Pilih Kecamatan')

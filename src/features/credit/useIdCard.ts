@@ -13,12 +13,12 @@ import { EMPTY_CARD, mayApply, readCard } from './rules/card'
 
 const CHECKING = { type: 'lottie', title: 'Mohon tunggu', content: 'Data sedang diproses' } as const
 
-const tellRefusal = () =>
-  alert('Pengajuan belum bisa dilanjutkan', 'Jorf belum bisa memproses pengajuan kredit untuk nomor KTP ini.')
+const REFUSAL = 'Jorf belum bisa memproses pengajuan kredit untuk nomor KTP ini.'
+const WAY_ON = 'Kamu tetap bisa memesan dengan melengkapi data dirimu.'
 
 /** The applicant's ID card: its photo, what the backend reads on it, and whether its owner may apply. */
 export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardParams) {
-  const [goBackToForm] = useState(() => params?.goBackToForm ?? tellRefusal)
+  const [goBackToForm] = useState(() => params?.goBackToForm)
   const config = useCreditConfig()
   const { ocr_type, field_options } = config.data?.data ?? {}
   const photo: IdCardPhoto | undefined = useAppSelector(({ userFlow }) => userFlow.userCredit?.camera || undefined)
@@ -64,9 +64,12 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
   const submit = async () => {
     if (!photo) return
     report('creditCheckCdb')
-    const leave = () => goBackToForm(card.nik)
+    const leave = () => goBackToForm?.(card.nik)
     try {
-      if (!(await check(photo))) return leave()
+      if (!(await check(photo))) {
+        leave()
+        return alert('Pengajuan belum bisa dilanjutkan', goBackToForm ? `${REFUSAL} ${WAY_ON}` : REFUSAL)
+      }
     } catch {
       // The request has told why; everything stays for another try.
       return
