@@ -82,7 +82,7 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
             afterItem={room.messages[index - 1]}
             ownEmail={currentUser.email}
             chatBotName={chatBotName}
-            onRetry={room.send}
+            onRetry={hideInput ? undefined : room.send}
           />
         )}
         ListHeaderComponent={typingStatus ? <MessageTyping /> : null}

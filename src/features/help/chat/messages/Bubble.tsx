@@ -20,6 +20,7 @@ export interface BubbleProps extends MessageActions {
   afterItem?: ShownMessage
   ownEmail?: string
   chatBotName?: string
+  /** Missing where nothing can be written any more. */
   onRetry?: (message: ShownMessage) => void
 }
 
@@ -82,13 +83,15 @@ export function Bubble({ item, beforeItem, afterItem, ownEmail, chatBotName, onR
               </View>
             )}
             {item.hasFailed ? (
-              <BaseTouch hitSlop={8} onPress={() => onRetry?.(item)} style={styles.retry}>
+              <BaseTouch hitSlop={8} disabled={!onRetry} onPress={() => onRetry?.(item)} style={styles.retry}>
                 <Text size12 black>
                   Belum terkirim.
                 </Text>
-                <Text bold size12 main>
-                  Coba Lagi
-                </Text>
+                {onRetry ? (
+                  <Text bold size12 main>
+                    Coba Lagi
+                  </Text>
+                ) : null}
               </BaseTouch>
             ) : null}
           </View>
