@@ -24,12 +24,9 @@ afterEach(async () => {
   await act(() => endSession({ stay: true }))
 })
 
-test.each([
-  ['tells that the time to pay is over', true, 'Pembayaran melebihi batas waktu'],
-  ['is quiet beneath another page', false, undefined],
-])('the landing page %s', async (_name, isInFront, title) => {
+const open = (isInFront: boolean) => {
   const navigation = { isFocused: () => isInFront, addListener: () => () => {} }
-  const { result } = renderHook(useLanding, {
+  return renderHook(useLanding, {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store}>
         <RodanaQueryProvider>
@@ -38,7 +35,23 @@ test.each([
       </Provider>
     ),
   })
+}
+
+test.each([
+  ['tells that the time to pay is over', true, 'Pembayaran melebihi batas waktu'],
+  ['is quiet beneath another page', false, undefined],
+])('the landing page %s', async (_name, isInFront, title) => {
+  const { result } = open(isInFront)
   await waitFor(() => expect(result.current.state).toBe('expired'))
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
   expect(appStore.get(modalAtom).data?.title).toBe(title)
+})
+
+test('whoever leaves the landing page is no longer reminded to pay', async () => {
+  reset('homecoming-qris')
+  await userAction.setToken(tokenOf('budi'), true)
+  const { unmount } = open(true)
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Pembayaran Menunggu'))
+  unmount()
+  await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(false))
 })

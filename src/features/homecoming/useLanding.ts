@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { getMbbvIsPaymentExpired, setMbbvIsPaymentExpired } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
 import type { MbbvTransaction } from '@/data/records/homecoming'
+import type { ModalOptions } from '@/data/records/modal'
 import { readMoment } from '@/helpers/dates'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { appMetrics } from '@/ui/theme'
@@ -15,21 +16,20 @@ import { isPaymentStarted, paymentState } from './rules/order'
 
 const { screenWidth } = appMetrics
 
-const remindOfPayment = (order: MbbvTransaction | null) =>
-  showModal({
-    title: 'Pembayaran Menunggu',
-    text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n',
-    iconName: 'iconPaymentWarning',
-    iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
-    popupType: 'bottom-sheet',
-    buttonNo: 'Kembali',
-    onButtonPressNo: hideModal,
-    buttonYes: 'Bayar',
-    onButtonPressYes: () => {
-      hideModal()
-      afterModal(() => resumePayment(order))
-    },
-  })
+const reminderOf = (order: MbbvTransaction | null): ModalOptions => ({
+  title: 'Pembayaran Menunggu',
+  text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n',
+  iconName: 'iconPaymentWarning',
+  iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
+  popupType: 'bottom-sheet',
+  buttonNo: 'Kembali',
+  onButtonPressNo: hideModal,
+  buttonYes: 'Bayar',
+  onButtonPressYes: () => {
+    hideModal()
+    afterModal(() => resumePayment(order))
+  },
+})
 
 const tellOfExpiry = () =>
   showModal({
@@ -42,15 +42,22 @@ const tellOfExpiry = () =>
     onButtonPress: hideModal,
   })
 
-/** Asks for the order, and says what has become of its payment; that its time is over, only once. */
+/**
+ * Asks for the order, and says what has become of its payment; that its time is over, only once. Resolves with the
+ * reminder to pay.
+ */
 const checkOrder = blocking(async () => {
   // Without an answer the page stays as it was: everything else on it works.
   const order = await fetchHomecomingTransactionDetail().catch(() => undefined)
   const state = paymentState(order)
-  if (order && state === 'pending') remindOfPayment(order)
-  if (state !== 'expired' || getMbbvIsPaymentExpired()) return
-  setMbbvIsPaymentExpired(true)
-  tellOfExpiry()
+  if (state === 'expired' && !getMbbvIsPaymentExpired()) {
+    setMbbvIsPaymentExpired(true)
+    tellOfExpiry()
+  }
+  if (!order || state !== 'pending') return undefined
+  const reminder = reminderOf(order)
+  showModal(reminder)
+  return reminder
 })
 
 /** The state of the current order, kept up to date while the page is open. */
@@ -58,15 +65,27 @@ export function useLanding() {
   const { data: order } = useMBBVTransactionDetailQuery()
   // The passenger form finds its choices there.
   useProfileFormQuery()
-  useFocusEffect(useCallback(() => void checkOrder(), []))
+  const asked = useRef<ReturnType<typeof checkOrder>>(undefined)
+  // Another page may tell that the money has come, and the clock that it is too late.
+  const endReminder = useCallback(() => {
+    void asked.current?.then((reminder) => reminder && withdrawModal(reminder))
+  }, [])
+  useFocusEffect(
+    useCallback(() => {
+      asked.current = checkOrder()
+      return endReminder
+    }, [endReminder]),
+  )
 
   const secondsLeft = useCountdown(isPaymentStarted(order) ? readMoment(order?.transaction?.expired_at).getTime() : 0)
   const state = paymentState(order, secondsLeft)
   // Beneath another page it stays quiet: coming back asks again.
   const inFront = useIsInFront()
   useEffect(() => {
-    if (inFront && state === 'expired' && !getMbbvIsPaymentExpired()) void checkOrder()
-  }, [inFront, state])
+    if (!inFront || state !== 'expired' || getMbbvIsPaymentExpired()) return
+    endReminder()
+    void checkOrder()
+  }, [inFront, state, endReminder])
 
   return { order, state, secondsLeft }
 }
