@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Fold, FoldArrow } from '@/ui/Fold'
 import { appColors } from '@/ui/theme'
 import { Text } from './Text'
@@ -15,10 +15,6 @@ export interface AccordionProps<Item extends AccordionItem> {
   expanded?: number
   renderHeader?: (item: Item, expanded: boolean) => ReactNode
   renderContent?: (item: Item) => ReactNode
-  onAccordionOpen?: (item: Item, index: number) => void
-  onAccordionClose?: (item: Item, index: number) => void
-  headerStyle?: StyleProp<ViewStyle>
-  contentStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
   testID?: string
 }
@@ -29,30 +25,20 @@ export function Accordion<Item extends AccordionItem>({
   expanded,
   renderHeader,
   renderContent,
-  onAccordionOpen,
-  onAccordionClose,
-  headerStyle,
-  contentStyle,
   style,
   testID,
 }: AccordionProps<Item>) {
   const [open, setOpen] = useState(expanded)
 
-  const toggle = (item: Item, index: number) => {
-    const before = open === undefined ? undefined : dataArray[open]
-    if (open !== undefined && before) onAccordionClose?.(before, open)
-    setOpen(open === index ? undefined : index)
-    if (open !== index) onAccordionOpen?.(item, index)
-  }
-
   return (
     <View style={style} testID={testID}>
       {dataArray.map((item, index) => {
         const isOpen = index === open
+        const toggle = () => setOpen(isOpen ? undefined : index)
         const head = renderHeader ? (
           renderHeader(item, isOpen)
         ) : (
-          <View style={[styles.header, headerStyle]}>
+          <View style={styles.header}>
             <Text semibold black style={styles.title}>
               {item.title}
             </Text>
@@ -61,8 +47,8 @@ export function Accordion<Item extends AccordionItem>({
         )
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: sections have no other mark, and keep their places
-          <Fold key={index} open={isOpen} onPress={() => toggle(item, index)} activeOpacity={0.75} head={head}>
-            {renderContent ? renderContent(item) : <Text style={[styles.content, contentStyle]}>{item.content}</Text>}
+          <Fold key={index} open={isOpen} onPress={toggle} activeOpacity={0.75} head={head}>
+            {renderContent ? renderContent(item) : <Text style={styles.content}>{item.content}</Text>}
           </Fold>
         )
       })}
