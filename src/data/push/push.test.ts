@@ -51,6 +51,7 @@ describe('a message leads', () => {
     ['no route', undefined, { id: 1 }],
     ['a number as route', 42, { id: 1 }],
     ['a privacy notice while nobody is signed in', 'PopupPageNotification', { type: 'privacy-policy' }],
+    ['a down payment while nobody is signed in', 'BookingPaymentSuccess', { type: 'dp', id: 12 }],
   ])('nowhere with %s', async (_name, navigate, params) => {
     expect(await push(navigate, params)).toBeUndefined()
   })

@@ -1,11 +1,13 @@
 import { getCurrentRoute, getDisablePushNotifRedirect } from '@/data/navigation/atoms'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
+import { getTokenFromRedux } from '@/data/request/token'
+import { store } from '@/data/store'
 import { globalAction, servicesAction, userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 
@@ -32,6 +34,10 @@ const read = (params: unknown): Params => {
   return value && typeof value === 'object' && !Array.isArray(value) ? (value as Params) : {}
 }
 
+/** A message may outlive the session that it was meant for: most pages have nothing to show then. */
+export const isReachable = (name: string) =>
+  UNPROTECTED_ROUTE_LIST.includes(name) || Boolean(getTokenFromRedux(store.getState()))
+
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 export const notificationPopup = (data: PushPayload) =>
@@ -50,7 +56,7 @@ export const notificationModal = (navigation: Opener, data: PushPayload) =>
     onButtonPressYes: () => {
       hideModal()
       const target = outsideTarget(data.navigate, data.navigateParams)
-      if (!target) return
+      if (!target || !isReachable(target.name)) return
       servicesAction.hide()
       afterModal(() => navigation.navigate?.(target.name, target.params))
     },
@@ -71,14 +77,15 @@ export async function notificationRedirect(
   servicesAction.hide()
   if (DOWN_PAYMENT_ROUTES.includes(navigate) && params.type === 'dp' && params.id) {
     const target = outsideTarget('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
-    if (target) navigation.navigate(target.name, target.params)
+    if (target && isReachable(target.name)) navigation.navigate(target.name, target.params)
     return
   }
   if (navigate === 'PopupPageNotification' && params.type === 'privacy-policy') {
     const { token } = await userAction.getProfile()
     if (!token) return
   }
-  if (isValidTrackingOrderFlowFromNotif({ ...params, navigate, navigateParams: params }, { navigation })) return
+  const order = { ...params, navigate, navigateParams: params }
+  if (isReachable(navigate) && isValidTrackingOrderFlowFromNotif(order, { navigation })) return
   navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
     navigate,
     navigateParams: { title: data?.title, content: data?.body, previousScreen: getCurrentRoute(), ...params },

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { isReachable } from '@/data/push/redirect'
 import { appStorage } from '@/device/storage'
 import { gatewayTarget } from '@/shell/navigation/gateway'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
@@ -16,12 +15,10 @@ const wasCheckInOpened = (id: unknown) => appStorage.storageInstance.getBoolean(
 
 /** Between a notification and the screen that it is about: it gives its place to that screen at once. */
 export function NotificationGateway({ navigation, route: { params } }: ScreenProps<Params | undefined>) {
-  const { isLogin } = useAuthRedux()
   const pass = useEffectEvent(({ navigate, navigateParams }: Params = {}) => {
     if (!navigate) return navigation.goBack()
     const { name, params: given } = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
-    // A message may outlive the session that it was meant for.
-    if (!isLogin && !UNPROTECTED_ROUTE_LIST.includes(name)) return navigation.goBack()
+    if (!isReachable(name)) return navigation.goBack()
     const isOpen = navigation.getState().routes.some((route) => route.name === name)
     if (isOpen) navigation.navigate(name, given)
     else navigation.replace(name, given)
