@@ -16,8 +16,13 @@ async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial
     filter: (node: Node) => node.nodeName !== 'NOSCRIPT',
     imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
   }
-  const picture =
-    format === 'png' ? await toPng(element, options) : await toJpeg(element, { ...options, backgroundColor: '#ffffff' })
+  // The picture takes over how elements look, and would show scrollbars that a phone keeps to itself.
+  const hidden = document.createElement('style')
+  hidden.textContent = '* { scrollbar-width: none !important }'
+  document.head.append(hidden)
+  const drawing =
+    format === 'png' ? toPng(element, options) : toJpeg(element, { ...options, backgroundColor: '#ffffff' })
+  const picture = await drawing.finally(() => hidden.remove())
   if (result === 'data') return picture
   if (result === 'base64') return base64Of(picture)
   return URL.createObjectURL(await (await fetch(picture)).blob())
