@@ -72,6 +72,7 @@ test.each<[string, string, object | null, object]>([
     { type: 'oil-scan', data: { product_name: 'Oli' } },
     opened('OilDetail', { data: { product_name: 'Oli' }, isClaim: false }),
   ],
+  ['a label that tells of no product', 'x', { type: 'oil-scan', qr_string: 'x' }, opened('GlobalScanFailed')],
   ['something new', 'x', { type: 'battery', data: { product_name: 'Aki' } }, opened('OilDetail')],
   ['something new without a record', 'x', { type: 'battery' }, opened('GlobalScanFailed', { type: 'oil' })],
   ['nothing', 'x', null, opened('GlobalScanFailed', { type: 'oil' })],

@@ -23,6 +23,10 @@ const open = (route: string, params: object, event?: ScanEvent): ScanOutcome => 
 const failed = (type: ScanFailedParams['type'], params?: ScanFailedParams['params']) =>
   open('GlobalScanFailed', { type, params })
 
+/** The page of a product calls its label genuine, which a code's kind alone doesn't prove. */
+const tellsOfProduct = (record?: object | null) =>
+  Object.keys(record ?? {}).some((key) => key !== 'type' && key !== 'qr_string')
+
 /** Where a recognised code belongs. */
 export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'data'>): ScanOutcome {
   const { type, data, qr_string } = found ?? {}
@@ -55,7 +59,7 @@ export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'd
     default: {
       const isOil = type === 'oil-scan'
       const product = data ?? (isOil ? found : undefined)
-      if (!product) return failed('oil')
+      if (!tellsOfProduct(product)) return failed('oil')
       return open('OilDetail', { data: product, isClaim: false }, event(isOil ? type : 'oil-default'))
     }
   }
