@@ -19,8 +19,13 @@ export const TopicTiles = ({ topics, onPress }: Props) => (
         <View style={styles.ground}>
           <Img name={topic.icon} isURL resizeMode="contain" style={styles.icon} />
         </View>
-        {/* A single long word gets smaller instead of being broken. */}
-        <AutoSizeText black center fontSize={12} numberOfLines={topic.name.includes(' ') ? 2 : 1} style={styles.name}>
+        <AutoSizeText
+          black
+          center
+          fontSize={sizeOf(topic.name)}
+          numberOfLines={topic.name.includes(' ') ? 2 : 1}
+          style={styles.name}
+        >
           {topic.name}
         </AutoSizeText>
       </BaseTouch>
@@ -40,10 +45,18 @@ export const TopicTilesLoading = () => (
 )
 
 const { gutter, rounded, windowWidth } = appMetrics
+const TILE = (windowWidth - gutter.base) / 5
+const MARGIN = 2
+/** Width of a letter, as a part of its size. */
+const LETTER = 0.63
+
+/** A long word gets smaller instead of being broken. */
+const sizeOf = (name: string) =>
+  Math.min(12, (TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length)))
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
-  tile: { width: (windowWidth - gutter.base) / 5, alignItems: 'center', gap: gutter.small, paddingHorizontal: 2 },
+  tile: { width: TILE, alignItems: 'center', gap: gutter.small, paddingHorizontal: MARGIN },
   ground: {
     ...appStyles.boxShadowSoft,
     width: 52,
