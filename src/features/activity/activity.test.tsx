@@ -46,6 +46,14 @@ describe('an order', () => {
     expect(data.orders).toMatchObject([{ motor_detail: { motor_type: 'Elva', color: { name: 'Putih' } } }])
   })
 
+  test('of long ago opens without the records that its dealer no longer has', async () => {
+    answer({ postOrderMotorDetail: { spk_number: 'S1', product: { name: 'Elva' } } })
+    await handleNavOrderDetail(motorcycle, navigation)
+    expect(navigate).not.toHaveBeenCalled()
+    await handleNavOrderDetail(motorcycle, navigation, 'complaint')
+    expect(navigate.mock.calls[0][1].data.orders).toMatchObject([{ motor_detail: { motor_type: 'Elva' } }])
+  })
+
   test('that can’t be loaded says so and opens nothing', async () => {
     answer({})
     await handleNavOrderDetail(motorcycle, navigation)

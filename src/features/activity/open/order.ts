@@ -4,31 +4,38 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
+import { isRefusal } from '@/features/motor'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 
-/** The motorcycles of a purchase: as the dealer's records know them, or the one that the order names. */
-async function motorsOf({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDetail) {
-  const { spk_number, product, transaction_status } = detail
-  if (spk_number) {
-    const { data } = await FETCH.postTrackingMotorOffline(
-      { requestName: 'trackingMotorOffline', showAlertWhenError: false },
-      { type: 'spknumber', parameter: spk_number },
-    )
-    return data?.[0]?.orders
-  }
-  const { name, color, image } = product ?? {}
-  const order_status = transaction_status as unknown as string
-  const motor: TrackedMotor = {
-    motor_detail: { color: { name: color }, image, motor_type: name, order_status, transaction_type },
-  }
-  return [motor]
+/** The motorcycle that the order itself names. */
+function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDetail): TrackedMotor {
+  const { name, color, image } = detail.product ?? {}
+  const order_status = detail.transaction_status as unknown as string
+  return { motor_detail: { color: { name: color }, image, motor_type: name, order_status, transaction_type } }
 }
 
-const loadMotorOrder = blocking(async (order: CatalogOrderRecord) => {
+/** The motorcycles of a purchase, as the dealer's records know them. */
+async function trackedMotors(spk_number: string) {
+  const { data } = await FETCH.postTrackingMotorOffline(
+    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
+    { type: 'spknumber', parameter: spk_number },
+  )
+  return data?.[0]?.orders
+}
+
+const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
   const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
-  return order.tradein ? merged : { ...merged, orders: await motorsOf(order, data) }
+  if (order.tradein) return merged
+  const named = [motorIn(order, data)]
+  if (!data.spk_number) return { ...merged, orders: named }
+  const orders = await trackedMotors(data.spk_number).catch((error) => {
+    // Dealers don't keep their records for ever: an old order opens without them.
+    if (isOver && isRefusal(error)) return named
+    throw error
+  })
+  return { ...merged, orders }
 })
 
 /** A trade-in shows everything on its card. */
@@ -41,7 +48,8 @@ export async function handleNavOrderDetail(
   mode?: 'complaint',
 ) {
   try {
-    const data = order.transaction_type === 'motorcycle' ? await loadMotorOrder(order) : { ...order, type: 'H3' }
+    const data =
+      order.transaction_type === 'motorcycle' ? await loadMotorOrder(order, Boolean(mode)) : { ...order, type: 'H3' }
     navigation.navigate('OrderSuccessDetail', { data, ...(mode && { mode }) })
   } catch (error) {
     defaultError(error)
