@@ -57,6 +57,8 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
         onSearchReady={setSearchText}
       />
       <FlatList
+        // Another choice begins at its top.
+        key={`${searchText} ${filterData.selectedCity.id} ${filterData.selectedMotor.id}`}
         data={communities.data?.pages.flatMap(({ data }) => data ?? []) ?? []}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <CardCommunity communityItem={item} onPress={() => openCommunity(item.id)} />}
