@@ -13,6 +13,7 @@ import { balanceOf } from '../../../demo/points'
 import { reset } from '../../../demo/state'
 import { ask, connectApp, tokenOf } from '../../../demo/testing'
 import { gameTabsOf } from './centre/useGame'
+import { completeSlot } from './challenge/api'
 import { successText } from './challenge/results'
 import { DailyChallengeDetailRef } from './trivia/DailyChallengeDetailRef'
 import { restAfter } from './web/fab'
@@ -86,6 +87,24 @@ describe("the day's quiz", () => {
     fireEvent.click(first as HTMLElement)
     await screen.findByText('Pertanyaan 2')
   })
+})
+
+it('gives the reward of a challenge although the line broke while it was asked for', async () => {
+  const token = tokenOf('budi')
+  const [{ daily_id, challenge_id }] = (await ask('getDailyChallenge', {}, { token })).data.detail.data
+  for (const { id, answer } of (await ask('getFreeplayTriviaQuestions', { type: 'dc' }, { token })).data)
+    await ask('submitFreeplayTriviaAnswer', { trivia_question_id: id, trivia_answer_id: answer[0].id }, { token })
+
+  const reach = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    const reply = await reach(...request)
+    if (timesAsked('submitDailyChallenge') !== 1) return reply
+    throw new TypeError('Failed to fetch')
+  }
+  const before = balanceOf(PEOPLE.budi)
+  const { point = 0 } = await completeSlot({ daily_id, challenge_id })
+  expect(point).toBeGreaterThan(0)
+  expect(balanceOf(PEOPLE.budi)).toBe(before + point)
 })
 
 it('keeps the challenge and its failures in the store', async () => {

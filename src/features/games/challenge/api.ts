@@ -5,6 +5,7 @@ import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { ChallengeKey, ChallengeReward } from '@/data/records/game'
+import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
 import type { DailyChallengeData } from '@/data/store/dailyChallenge'
 import { showToast } from '@/device/toast'
@@ -44,6 +45,15 @@ export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyCh
   }
 }
 
+/** What was played can't be played again: a reward whose request got lost is asked for once more. */
+async function takeReward(challenge: ChallengeKey) {
+  const ask = () => FETCH.submitDailyChallenge({ requestName: '' }, challenge)
+  return ask().catch((failure: Failure) => {
+    if (failure.status !== undefined || failure.type !== undefined) throw failure
+    return ask()
+  })
+}
+
 /** Reports a challenge as played, then as done; only then there is a reward. */
 export async function completeSlot(
   challenge: ChallengeKey,
@@ -51,7 +61,7 @@ export async function completeSlot(
 ): Promise<ChallengeReward> {
   try {
     await FETCH.hasPlayed({ ...options, requestName: 'hasplayed' }, challenge)
-    const { point, share } = await FETCH.submitDailyChallenge({ requestName: '' }, challenge)
+    const { point, share } = await takeReward(challenge)
     void pointsChanged()
     return { point, share }
   } finally {
