@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useRef } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -27,6 +27,8 @@ interface Options {
 export function usePassengers({ navigation, cardSheet, passengers }: Options) {
   const register = useMBBVRegisterPassenger()
   const reading = useMBBVOcrKtpMutation()
+  /** What was filled in but refused: a new photo of the card needn't cost all of it. */
+  const refused = useRef<{ [which in PassengerNumber]?: MbbvPassenger }>({})
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
   const explain = (error: unknown, hasCamera: boolean) => {
@@ -64,8 +66,10 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
         order_id: answer.order_id ?? order_id,
         [`passenger${number}`]: { ...passenger, ktp_image_uri },
       })
+      refused.current[number] = undefined
       backToOrder()
     } catch (error) {
+      refused.current[number] = passenger
       explain(error, hasCamera)
     }
   }
@@ -83,7 +87,7 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
     const read = await reading.mutateAsync(uri).catch(() => ({}))
     openForm(number, {
       ktpImageUri: uri,
-      formData: { ...passengers[number - 1], ...read },
+      formData: { ...(refused.current[number] ?? passengers[number - 1]), ...read },
       isEditMode: !!passengers[number - 1],
     })
   })
