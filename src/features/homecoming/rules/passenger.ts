@@ -22,6 +22,9 @@ export function choicesOf(form: ProfileFormItem[] = []): PassengerChoices {
 
 export const nameOf = (options: ProfileOption[], code?: string | null) =>
   options.find((known) => known.code === code)?.name
+/** Cards are printed in capitals. What is no choice of the form can't be kept. */
+const choiceOf = (options: ProfileOption[], text?: string) =>
+  options.find(({ name }) => name.toLowerCase() === text?.toLowerCase())?.name
 const codeOf = (options: ProfileOption[], name: string) => options.find((known) => known.name === name)?.code ?? ''
 
 /** A second passenger without an identity card is a child. */
@@ -38,8 +41,8 @@ export function valuesOf(
     phone_number: given.phone_number ?? '',
     birthplace: given.birthplace ?? '',
     birthdate: given.birthdate ?? '',
-    gender: given.gender ?? nameOf(genders, given.gender_type) ?? '',
-    occupation: given.occupation ?? nameOf(occupations, given.occupation_id) ?? '',
+    gender: choiceOf(genders, given.gender) ?? nameOf(genders, given.gender_type) ?? '',
+    occupation: choiceOf(occupations, given.occupation) ?? nameOf(occupations, given.occupation_id) ?? '',
     ktp_number: given.ktp_number ?? '',
     sim_number: given.sim_number ?? '',
     sim_period: given.sim_period ?? '',

@@ -3,7 +3,7 @@ import { parseScheduleList } from '@/data/services/mbbvService'
 import { hasSeats, NO_CHOICE, otherWay, possibleChoice } from './choice'
 import { parseError } from './errors'
 import { paymentState } from './order'
-import { refusalOf, travellersText } from './passenger'
+import { refusalOf, travellersText, valuesOf } from './passenger'
 import { afterSeats, assignSeatsToPassengers, generateSeatMap, selectSeat } from './seats'
 import { createScheduleFilteredList, createScheduleTripGrouped, isTierEligible, parseDataSchedule } from './trips'
 
@@ -112,6 +112,14 @@ describe('why something failed', () => {
     ['No. telp maksimal satu tiket', 'Nomor telepon sudah terdaftar pada tiket lainnya'],
     ['Kuota maksimal', 'Pembelian Tiket Gagal'],
   ])('%s', (message, title) => expect(refusalOf(message).title).toBe(title))
+})
+
+it('takes the choices of the form from a card, however they are printed there', () => {
+  const choices = { genders: [{ code: '1', name: 'Laki-laki' }], occupations: [] }
+  const genderOf = (read: object) => valuesOf(read, choices).gender
+  expect(genderOf({ gender: 'LAKI-LAKI' })).toBe('Laki-laki')
+  expect(genderOf({ gender: 'LAKI - LAKL', gender_type: '1' })).toBe('Laki-laki')
+  expect(genderOf({ gender: 'LAKI - LAKL' })).toBe('')
 })
 
 it('counts who travels', () => {
