@@ -27,6 +27,7 @@ interface Props {
   testID?: string
 }
 
+const { main, white, gray, softGray, pink, softMain } = appColors.collection
 const OWN = puzzles[0]
 const SIZE = { puzzleWidth: 300, puzzleHeight: 150, puzzlePieceWidth: 50 }
 
@@ -89,7 +90,11 @@ export function SlideVerification({
           aria-valuenow={offset}
           style={[styles.handle, draggable, isPassed && styles.passed, moved]}
         >
-          <Img name={isPassed ? 'iconSlideCorrect' : 'slideArrow'} style={styles.icon} />
+          {isPassed ? (
+            <Img name="iconSlideCorrect" tintColor={white} style={styles.icon} />
+          ) : (
+            <Img name="slideArrow" style={styles.icon} />
+          )}
         </Animated.View>
       </View>
     </View>
@@ -169,7 +174,6 @@ const Verdict = ({ status }: { status: Status }) =>
     </View>
   ) : null
 
-const { main, white, gray, softGray, pink, softMain } = appColors.collection
 const TRACK = 45
 const HANDLE = 65
 
