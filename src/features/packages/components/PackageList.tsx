@@ -37,8 +37,9 @@ export function PackageList({ items, error, refetches, head, empty, onOpen }: Pr
       }
     >
       {head}
-      {items?.map((item) => (
-        <PackageCard key={`${item.kind}-${item.data.id}`} {...item} onPress={() => onOpen(item)} />
+      {items?.map((item, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a package may have been left unpaid twice
+        <PackageCard key={`${at}-${item.kind}-${item.data.id}`} {...item} onPress={() => onOpen(item)} />
       ))}
       {items?.length === 0 ? empty : null}
       {items ? null : error ? <LoadFailed error={error} onRetry={onRefresh} /> : <Waiting />}
