@@ -16,7 +16,7 @@ import { gameTabsOf } from './centre/useGame'
 import { completeSlot } from './challenge/api'
 import { successText } from './challenge/results'
 import { DailyChallengeDetailRef } from './trivia/DailyChallengeDetailRef'
-import { restAfter } from './web/fab'
+import { restAfter } from './web/fabPlace'
 import { gameTelemetry } from './web/openGame'
 
 const ROUTE = 'trivia-1'
