@@ -18,6 +18,7 @@ export type * from '@/helpers/chat'
 const VERSION = '1.0'
 const LOOK_EVERY = 1500
 const PAGE = 20
+const UNREACHABLE = 'Layanan chat tidak dapat dihubungi'
 /** On a phone a dead line never fails by itself. A file takes its time. */
 const PATIENCE = 20_000
 const PATIENCE_WITH_FILES = 300_000
@@ -193,9 +194,13 @@ export class ChatCore {
       },
       body: isForm ? body : body && JSON.stringify(body),
       signal: line.signal,
-    }).finally(() => clearTimeout(timer))
+    })
+      .catch(() => {
+        throw new Error(UNREACHABLE)
+      })
+      .finally(() => clearTimeout(timer))
     const content = await answer.json().catch(() => ({}))
-    if (!answer.ok) throw new Error(content.message ?? 'Layanan chat tidak dapat dihubungi')
+    if (!answer.ok) throw new Error(content.message ?? UNREACHABLE)
     return content
   }
 }
