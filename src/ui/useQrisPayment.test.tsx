@@ -43,6 +43,17 @@ test('tells once that the time is over, and then leads on', async () => {
   expect(onPaid).not.toHaveBeenCalled()
 })
 
+test('nobody is told that the time is over while the backend can not be asked', async () => {
+  const lost = { message: NETWORK_FAILURE, msg: NETWORK_FAILURE }
+  const { result } = open({ check: jest.fn().mockRejectedValueOnce(lost).mockRejectedValue(refusal()) })
+  await wait(61)
+  expect(modal().data).toMatchObject({ text: NETWORK_FAILURE })
+  act(hideModal)
+  await act(() => result.current.checkStatus())
+  await wait(1)
+  expect(modal().data).toMatchObject({ title: 'Pembayaran Gagal' })
+})
+
 test.each([
   ['holds the button as long as the backend asks', undefined, { locked: 10, left: 60 }],
   ['or as long as the page does, and counts what is left', { first: 0, next: 59 }, { locked: 59, left: 10 }],

@@ -86,37 +86,38 @@ export function useQrisPayment({
     else onRefused(worded(failure))
   }
 
+  const expire = () => {
+    isOver.current = true
+    showModal({
+      title: expiredTitle,
+      text: expiredText,
+      iconName: 'iconFail',
+      buttonText: expiredButton,
+      onButtonPress: () => {
+        hideModal()
+        afterModal(onExpired)
+      },
+    })
+  }
+  const isLate = () => deadline > 0 && Date.now() >= deadline
+
   const checkStatus = async () => {
     try {
       await askOnce()
     } catch (error) {
-      if (!isOver.current) refused(error)
+      if (isOver.current) return
+      // Whoever paid in the last second has paid, and only the backend can say that nobody did.
+      if (isLate() && !isLost((error ?? {}) as Failure)) expire()
+      else refused(error)
     }
   }
 
-  /** Whoever paid in the last second has paid. */
-  const end = useEffectEvent(async () => {
-    if (isOver.current || Date.now() < deadline) return
-    try {
-      await askOnce()
-    } catch {
-      if (isOver.current) return
-      isOver.current = true
-      showModal({
-        title: expiredTitle,
-        text: expiredText,
-        iconName: 'iconFail',
-        buttonText: expiredButton,
-        onButtonPress: () => {
-          hideModal()
-          afterModal(onExpired)
-        },
-      })
-    }
+  const end = useEffectEvent(() => {
+    if (!isOver.current && isLate()) void checkStatus()
   })
   const hasEnded = deadline > 0 && left === 0
   useEffect(() => {
-    if (hasEnded && inFront) void end()
+    if (hasEnded && inFront) end()
   }, [hasEnded, inFront])
 
   return { left, locked, checkStatus }

@@ -49,12 +49,14 @@ export const usePurchase = (id?: Id, category: InsuranceCategoryType = Insurance
     return id === undefined ? undefined : transactions.find((purchase) => String(purchase.id) === String(id))
   })
 
+const UNPAID = { status: 0, msg: 'Sistem masih menunggu pembayaran' }
+
 /** Rejects while the insurer waits for the money. A purchase that is gone has become a policy. */
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
-  if (!motorId) throw new Error('Nobody knows which motorcycle this purchase is for')
+  if (!motorId) throw UNPAID
   const { transaction } = await loadHeld(category, motorId)
   const waiting = (transaction as InsurancePurchaseTransaction[] | undefined)?.find(
     (purchase) => String(purchase.id) === String(id),
   )
-  if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw waiting
+  if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw UNPAID
 }
