@@ -3,6 +3,41 @@ import { base64Of } from '@/device/fileNames'
 
 export type { Captured, CaptureOptions }
 
+/**
+ * The picture is drawn from a copy, which nobody has scrolled, and whose scrollbars would show. So whatever is scrolled
+ * is moved up instead for that while; it looks the same, and nobody hears of it. Returns the way back.
+ */
+function freeze(root: HTMLElement) {
+  const quiet = (event: Event) => event.stopImmediatePropagation()
+  window.addEventListener('scroll', quiet, true)
+  const rules = document.createElement('style')
+  // Without the second one the browser scrolls after what was moved.
+  rules.textContent = '* { scrollbar-width: none !important; overflow-anchor: none !important }'
+  document.head.append(rules)
+
+  const scrolled = [...root.querySelectorAll<HTMLElement>('*')]
+    .filter(({ scrollTop, scrollLeft }) => scrollTop || scrollLeft)
+    .map((element) => ({ element, offset: { scrollTop: element.scrollTop, scrollLeft: element.scrollLeft } }))
+  const move = (element: Element, translate: string) => {
+    for (const child of element.children) (child as HTMLElement).style.translate = translate
+  }
+  for (const { element, offset } of scrolled) {
+    move(element, `${-offset.scrollLeft}px ${-offset.scrollTop}px`)
+    Object.assign(element, { scrollTop: 0, scrollLeft: 0 })
+  }
+  return () => {
+    for (const { element, offset } of scrolled) {
+      move(element, '')
+      Object.assign(element, offset)
+    }
+    // The browser tells of it with the next picture it draws.
+    setTimeout(() => {
+      window.removeEventListener('scroll', quiet, true)
+      rules.remove()
+    }, 100)
+  }
+}
+
 async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial<CSSStyleDeclaration> = {}) {
   const { format = 'jpg', quality = 0.9, result = 'file' } = wanted
   const { toJpeg, toPng } = await import('html-to-image')
@@ -16,13 +51,10 @@ async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial
     filter: (node: Node) => node.nodeName !== 'NOSCRIPT',
     imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
   }
-  // The picture takes over how elements look, and would show scrollbars that a phone keeps to itself.
-  const hidden = document.createElement('style')
-  hidden.textContent = '* { scrollbar-width: none !important }'
-  document.head.append(hidden)
+  const goOn = freeze(element)
   const drawing =
     format === 'png' ? toPng(element, options) : toJpeg(element, { ...options, backgroundColor: '#ffffff' })
-  const picture = await drawing.finally(() => hidden.remove())
+  const picture = await drawing.finally(goOn)
   if (result === 'data') return picture
   if (result === 'base64') return base64Of(picture)
   return URL.createObjectURL(await (await fetch(picture)).blob())
