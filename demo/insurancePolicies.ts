@@ -51,7 +51,7 @@ export function addPolicy(policy: Omit<Policy, 'id' | 'number' | 'renewal' | 'ho
   return added
 }
 
-part('policies', () => {
+part('policies', ({ motors }) => {
   const seeded = (id: number, person: number, motor: number, more: Partial<Policy>): Policy => ({
     id,
     person,
@@ -64,7 +64,7 @@ part('policies', () => {
     ...more,
   })
   const MOTOR = { type: 'mv', name: 'Proteksi Motor Total', coverage: 32_490_000, price: 309_000 } as const
-  return [
+  const policies = [
     seeded(7501, PEOPLE.budi, MOTORS.budisArka, { ...MOTOR, until: dayIn(21) }),
     seeded(7502, PEOPLE.dewi, MOTORS.dewisLumo, {
       ...MOTOR,
@@ -75,6 +75,12 @@ part('policies', () => {
     seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { until: dayIn(14), renewal: Renewal.sent, renewalId: 7603 }),
     seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { until: dayIn(380), renewal: Renewal.renewed }),
   ]
+  // The motorcycle's own card tells of its life insurance.
+  for (const { type, motor, until } of policies) {
+    const insured = motors.find(({ id }) => id === motor)
+    if (insured && type === 'pa') insured.insuredUntil = until
+  }
+  return policies
 })
 
 /** Every new motorcycle comes with a year of life insurance from its dealer. */
