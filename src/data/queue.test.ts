@@ -34,6 +34,20 @@ test('modals come one after another; replacing one brings up the next at once', 
   expect(modal()).toBe('third')
 })
 
+test('a double tap asks once; asked again later, it is another question', () => {
+  const ask = () => showModal({ title: 'Save?', text: 'For later' })
+  ask()
+  ask()
+  settle()
+  expect(modal()).toBe('Save?')
+  hideModal()
+  settle()
+  expect(modal()).toBeUndefined()
+  ask()
+  settle()
+  expect(modal()).toBe('Save?')
+})
+
 test('the overlay stays until the last request has ended and never goes below none', () => {
   showLoading({ type: 'block' })
   showLoading({ type: 'block' })

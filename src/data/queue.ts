@@ -23,6 +23,7 @@ type Item = { type: 'modal'; options: ModalOptions } | { type: 'loading'; option
 /** iOS can't raise the next modal while the last one is still leaving. */
 const TURN = Platform.OS === 'ios' ? 500 : 0
 const EXPIRED_QUIET_TIME = 10_000
+const DOUBLE_TAP = 500
 
 let items: Item[] = []
 let turning = false
@@ -31,6 +32,8 @@ let drawn = 0
 let bars = 0
 /** The last modal that had to make way for an overlay. */
 let aside: ModalOptions | undefined
+/** The last modal that was asked for, and when. */
+let asked: { options: ModalOptions; at: number } | undefined
 /** The session-expired modal: the one on display, or the time in which no second one may follow it. */
 let expired: ModalOptions | 'quiet' | undefined
 
@@ -75,6 +78,8 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
   if (isExpiredVisible()) return
   // A request that repeats itself has one failure to tell, however often its overlay came in between.
   if (aside && saysTheSame(aside, options)) withdrawModal(aside)
+  if (isAskedTwice(options)) return
+  asked = { options, at: Date.now() }
   items.push({ type: 'modal', options })
   if (isOverlayVisible()) {
     drawn = 0
@@ -86,6 +91,13 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
 
 const saysTheSame = (one: ModalOptions, other: ModalOptions) =>
   Boolean(one.title) && one.title === other.title && one.text === other.text
+
+/** A double tap has one question to ask, as long as that has not been answered. */
+const isAskedTwice = (options: ModalOptions) =>
+  asked !== undefined &&
+  Date.now() - asked.at < DOUBLE_TAP &&
+  saysTheSame(asked.options, options) &&
+  (visibleModal() === asked.options || isModalWaiting(asked.options))
 
 /** Whether a modal still has its turn to come, for the first time or again. */
 export const isModalWaiting = (options: ModalOptions) => items.some((item) => item.options === options)
