@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useImperativeHandle } from 'react'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, hideModal, modalAtom } from '@/data/atoms'
 import type { CameraProps } from '@/device/camera'
 import { OCRCamera } from './OCRCamera'
 
@@ -10,6 +10,8 @@ function MockCamera({ ref, onReady }: CameraProps) {
   return <button type="button" onClick={onReady} aria-label="siap" />
 }
 jest.mock('@/device/camera', () => ({ Camera: (props: CameraProps) => <MockCamera {...props} /> }))
+
+afterEach(hideModal)
 
 const tap = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
 
