@@ -79,12 +79,14 @@ part('motors', ({ sales }) => {
     }),
     ...seeded('LM11E1000303', PEOPLE.dewi, {
       id: MOTORS.dewisLumo,
+      insuredUntil: dayBefore(-14),
       plate: 'D 3390 ADL',
       mileage: 12_900,
       lastService: dayBefore(60),
     }),
     ...seeded(ENGINES.somebodyElses, PEOPLE.rina, {
       id: MOTORS.rinasNara,
+      insuredUntil: dayBefore(-380),
       plate: 'L 2745 PQ',
       mileage: 19_750,
       lastService: dayBefore(20),

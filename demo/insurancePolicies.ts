@@ -58,13 +58,14 @@ part('policies', ({ motors }) => {
     motor,
     number: numberOf(id),
     holder: personById(person)?.name ?? '',
-    until: dayIn(200),
+    // The motorcycle's own card tells of its life insurance.
+    until: motors.find(({ id }) => id === motor)?.insuredUntil ?? dayIn(200),
     renewal: Renewal.none,
     ...LIFE,
     ...more,
   })
   const MOTOR = { type: 'mv', name: 'Proteksi Motor Total', coverage: 32_490_000, price: 309_000 } as const
-  const policies = [
+  return [
     seeded(7501, PEOPLE.budi, MOTORS.budisArka, { ...MOTOR, until: dayIn(21) }),
     seeded(7502, PEOPLE.dewi, MOTORS.dewisLumo, {
       ...MOTOR,
@@ -72,15 +73,9 @@ part('policies', ({ motors }) => {
       renewal: Renewal.verified,
       renewalId: 7602,
     }),
-    seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { until: dayIn(14), renewal: Renewal.sent, renewalId: 7603 }),
-    seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { until: dayIn(380), renewal: Renewal.renewed }),
+    seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { renewal: Renewal.sent, renewalId: 7603 }),
+    seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { renewal: Renewal.renewed }),
   ]
-  // The motorcycle's own card tells of its life insurance.
-  for (const { type, motor, until } of policies) {
-    const insured = motors.find(({ id }) => id === motor)
-    if (insured && type === 'pa') insured.insuredUntil = until
-  }
-  return policies
 })
 
 /** Every new motorcycle comes with a year of life insurance from its dealer. */
