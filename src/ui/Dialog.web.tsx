@@ -68,13 +68,14 @@ function keepInside(event: KeyboardEvent, node: HTMLElement) {
 const STEPS: Record<string, number | undefined> = { ArrowUp: -0.1, ArrowDown: 0.1, PageUp: -0.9, PageDown: 0.9 }
 
 /** A browser scrolls only around what holds the focus, and that is a button below the text. */
-function readOn({ key, target }: KeyboardEvent, node: HTMLElement) {
+function readOn({ key }: KeyboardEvent, node: HTMLElement) {
   const step = STEPS[key]
-  if (!step || !(target instanceof HTMLElement) || !(target === node || target.matches('button'))) return
+  const at = document.activeElement
+  if (!step || !at?.matches('button, [role=dialog]')) return
   const text = [...node.querySelectorAll('*')].find(
     (part) => part.scrollHeight > part.clientHeight && getComputedStyle(part).overflowY === 'auto',
   )
-  if (!text?.contains(target)) text?.scrollBy(0, step * text.clientHeight)
+  if (!text?.contains(at)) text?.scrollBy(0, step * text.clientHeight)
 }
 
 const styles = StyleSheet.create({

@@ -1,25 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors } from '@/ui/theme'
 
 const WEEKDAYS = ['Min', 'Sen', 'Sel', 'Rab', 'Kam', 'Jum', 'Sab']
-const MONTHS = [
-  'Januari',
-  'Februari',
-  'Maret',
-  'April',
-  'Mei',
-  'Juni',
-  'Juli',
-  'Agustus',
-  'September',
-  'Oktober',
-  'November',
-  'Desember',
-]
 const YEARS_SHOWN = 12
 
 const { collection } = appColors
@@ -39,6 +26,7 @@ function nearest(day: Date, earliest?: Date, latest?: Date) {
 }
 /** Noon: the same day wherever the date is written down. */
 const dayOf = (year: number, month: number, day: number) => new Date(year, month, day, 12)
+const MONTHS = Array.from({ length: 12 }, (_, month) => formatDate(dayOf(2000, month, 1), 'MMMM'))
 
 /** One month to choose a day from, by way of its year and month where the day is far away. */
 export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
@@ -148,7 +136,7 @@ function Days({ year, month, value, isOpen, onChange }: DaysProps) {
             disabled={!enabled}
             onPress={() => onChange(day)}
             aria-selected={isChosen}
-            accessibilityLabel={`${at + 1} ${MONTHS[month]} ${year}`}
+            accessibilityLabel={formatDate(day, 'D MMMM YYYY')}
             style={[styles.day, at === 0 && { marginLeft: `${(blanks * 100) / 7}%` }]}
           >
             <View style={[styles.mark, isToday && styles.today, isChosen && styles.chosen]}>
