@@ -64,7 +64,8 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
       SUBMIT: async () => {
         const registered = await submitRenewal(renewalRequest(record))
         await keepRenewal({ ...record, ...registered })
-        if (isUrl(registered.url)) Link.url(String(registered.url))
+        if (!isUrl(registered.url)) throw 'Halaman perpanjangan asuransi belum tersedia. Silakan coba lagi'
+        Link.url(String(registered.url))
       },
       FORM: async () => {
         await keepRenewal(record)
