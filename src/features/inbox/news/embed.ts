@@ -1,6 +1,14 @@
 const escapeAttribute = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
+/** Instagram's script may never come, and the page then never ends loading: its link gets its room all the same. */
+const WITHOUT_SCRIPT = `
+  setTimeout(function () {
+    if (document.readyState === 'complete' || !window.ReactNativeWebView) return;
+    window.ReactNativeWebView.postMessage(String(document.documentElement.scrollHeight));
+  }, 4000);
+`
+
 /** A page of its own for one post, which Instagram's script then draws. */
 export function postPage(url: string): string {
   const address = escapeAttribute(url)
@@ -22,6 +30,7 @@ export function postPage(url: string): string {
     <blockquote class="instagram-media" data-instgrm-captioned data-instgrm-permalink="${address}" data-instgrm-version="14" style="${look}">
       <div style="padding:16px"><a href="${address}" target="_blank" rel="noopener">View this post on Instagram</a></div>
     </blockquote>
+    <script>${WITHOUT_SCRIPT}</script>
     <script async src="https://www.instagram.com/embed.js"></script>
   </body>
 </html>`
