@@ -10,7 +10,7 @@ import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/
 import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
 import { useDraft } from '../draft'
 import type { SelectPaymentParams } from '../params'
-import { isPaymentStarted, statusIs } from '../rules/order'
+import { isPaymentStarted, paymentState, statusIs } from '../rules/order'
 import { checkoutType, isSeatsExpired, refusalText } from '../rules/payment'
 import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
 import { openPayment } from './openPayment'
@@ -18,17 +18,21 @@ import { askToLeave, tellPaymentFailed, tellSeatsGone } from './popups'
 
 /** The ways to pay the current order, and its checkout. */
 export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymentParams>) {
-  const { id, expired: isTransactionExpired = false } = route.params ?? {}
+  const { id, expired = false } = route.params ?? {}
   const draftId = useDraft().order_id
-  const current = useMBBVTransactionDetailQuery({ enabled: isTransactionExpired || !(id || draftId) })
+  const current = useMBBVTransactionDetailQuery({ enabled: expired || !(id || draftId) })
   const orderId = id ?? draftId ?? current.data?.transaction?.transaction_id
   const methods = useMBBVPaymentMethodQuery(orderId)
   const { transaction: transactionData = {}, payment_method: paymentMethods = [] } = methods.data ?? {}
-  const [selectedPaymentMethod, onSelectPayment] = useState<MbbvPaymentMethod>()
+  const [chosen, onSelectPayment] = useState<MbbvPaymentMethod>()
+  const selectedPaymentMethod = paymentMethods.find(({ code }) => code === chosen?.code)
   // From its checkout on, an order keeps its seats for as long as it can be paid.
   const isCheckedOut = isPaymentStarted(methods.data)
-  const deadline = isCheckedOut ? transactionData.expired_at : transactionData.seat_expired_at
+  const isOver = statusIs(methods.data, HomecomingTransactionStatus.EXPIRED)
+  const deadline = isCheckedOut || isOver ? transactionData.expired_at : transactionData.seat_expired_at
   const secondsLeft = useCountdown(readMoment(deadline).getTime() || 0)
+  const isLate = paymentState(methods.data, secondsLeft) === 'expired'
+  const isTransactionExpired = expired || isLate
   const checkout = useMBBVOrderCheckoutMutation()
 
   const passengers = methods.data?.passengers ?? current.data?.passengers
@@ -51,6 +55,10 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   useEffect(() => {
     if (inFront && orderId) void refetch({ cancelRefetch: false })
   }, [inFront, orderId, refetch])
+  // Once its time is over, the order can't be paid in any way.
+  useEffect(() => {
+    if (isLate && isCheckedOut) void refetch()
+  }, [isLate, isCheckedOut, refetch])
   const isPaid = statusIs(methods.data, HomecomingTransactionStatus.PAID)
   useEffect(() => {
     if (isPaid && inFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })
@@ -73,7 +81,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
 
   return {
     methods,
-    isLoadingPayment: methods.isLoading || (isTransactionExpired && current.isLoading),
+    isLoadingPayment: methods.isLoading || (expired && current.isLoading),
     isSubmittingPayment: checkout.isPending,
     /** There is nothing to pay. */
     isMissing: !orderId && current.isFetched,
