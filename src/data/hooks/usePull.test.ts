@@ -6,6 +6,14 @@ const LOST = { message: 'Terjadi kesalahan jaringan' }
 
 test.each([
   ['keeps what it had says that nothing newer came', { data: [1], error: LOST }, true],
+  [
+    'keeps one of several lists says so, too',
+    [
+      { data: [2], error: null },
+      { data: [1], error: LOST },
+    ],
+    true,
+  ],
   ['has nothing tells of it itself', { data: undefined, error: LOST }, false],
   ['is up to date is quiet', { data: [2], error: null }, false],
 ])('a pulled page that %s', async (_, answer, isTold) => {

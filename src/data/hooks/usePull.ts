@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { defaultError } from '@/data/popups'
 
 /** What went wrong with a page that still shows what it had: one that has nothing says so itself. */
-function failureOf(answer: PromiseSettledResult<unknown>): unknown {
-  const { data, error } = ((answer.status === 'fulfilled' && answer.value) || {}) as { data?: unknown; error?: unknown }
+function failureOf(answer: unknown): unknown {
+  const { data, error } = (answer ?? {}) as { data?: unknown; error?: unknown }
   return data === undefined ? undefined : error
 }
 
@@ -14,7 +14,9 @@ export function usePull(...refetches: (() => Promise<unknown>)[]) {
     setRefreshing(true)
     const answers = await Promise.allSettled(refetches.map((refetch) => refetch()))
     setRefreshing(false)
-    const failure = answers.map(failureOf).find(Boolean)
+    // One function may ask for several things.
+    const given = answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value : []))
+    const failure = given.map(failureOf).find(Boolean)
     if (failure) defaultError(failure)
   }
   return { refreshing, onRefresh }

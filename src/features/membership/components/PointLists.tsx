@@ -29,7 +29,12 @@ interface Props {
 export function PointLists({ movements }: Props) {
   const [tab, setTab] = useState('history')
   const expiring = usePointExpiredQuery()
-  const pull = usePull(pointsChanged)
+  const pull = usePull(
+    pointsChanged,
+    // These are asked for again by then: how that ends is to be told.
+    () => movements.refetch({ cancelRefetch: false }),
+    () => expiring.refetch({ cancelRefetch: false }),
+  )
   const refreshControl = <RefreshControl {...pull} colors={[collection.main]} />
 
   return (

@@ -1,5 +1,6 @@
-import { type ReactElement, type ReactNode, useState } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { appMetrics } from '@/ui/theme'
 import { CardMotorDashboardSkeleton } from '../cards/CardMotorDashboardSkeleton'
@@ -26,11 +27,7 @@ interface Props<Item> {
 
 /** Motorcycles as cards, or what stands in their place: still loading, failed, none. */
 export function MotorList<Item extends { id: number | string }>({ items, refresh, name, ...list }: Props<Item>) {
-  const [pulled, setPulled] = useState(false)
-  const pull = () => {
-    setPulled(true)
-    refresh().finally(() => setPulled(false))
-  }
+  const pull = usePull(refresh)
   const instead = list.isFirstLoad ? (
     <Skeletons />
   ) : list.isError ? (
@@ -54,7 +51,7 @@ export function MotorList<Item extends { id: number | string }>({ items, refresh
         !items.length && !list.isFirstLoad && styles.centred,
         { paddingBottom: items.length ? (list.end ?? gutter.large) : gutter.base },
       ]}
-      refreshControl={<RefreshControl refreshing={pulled} onRefresh={pull} />}
+      refreshControl={<RefreshControl {...pull} />}
       ListHeaderComponent={list.header}
       ListEmptyComponent={<View>{instead}</View>}
     />

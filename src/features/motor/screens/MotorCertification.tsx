@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { afterModal, showModal } from '@/data/queue'
@@ -27,6 +28,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
   const { query, data, grade, onProceed, refresh, action } = useMotorCertification({ motorId })
   const { certification_data, motor_url, sub_title, additional_info, button = [] } = data ?? {}
   const isLoading = motor.isFetching || query.isLoading
+  const pull = usePull(refresh, motor.refetch)
   const isGrading = useIsFocused() && onProceed && !query.isFetching
   useEffect(() => {
     if (isGrading) navigation.replace(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
@@ -77,11 +79,8 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
     <FormTemplate
       headerOptions={{ title: TITLE, back: true }}
       refreshControl
-      refreshing={isLoading}
-      onRefresh={() => {
-        refresh()
-        motor.refetch()
-      }}
+      refreshing={isLoading || pull.refreshing}
+      onRefresh={pull.onRefresh}
       footerOptions={{
         button: button.map(({ text, is_disabled }, index) => ({
           text,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
+import { usePull } from '@/data/hooks/usePull'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
@@ -26,6 +27,7 @@ const TITLE = 'Lihat Sertifikat Motor'
 export function MotorCertificationDetail({ navigation, route }: ScreenProps<CertificateParams>) {
   const { motorId, certificateId } = route.params ?? {}
   const { detail, refresh, state } = useMotorCertification({ motorId, certificateId })
+  const pull = usePull(refresh, detail.refetch)
   const picture = useRef<View>(null)
   const { captureImage, captureView, share } = useCaptureAndShare(picture)
   const markDrawn = useShareOnArrival(state.share, captureView)
@@ -47,11 +49,7 @@ export function MotorCertificationDetail({ navigation, route }: ScreenProps<Cert
           rightAction: captureView,
         }}
         refreshControl
-        refreshing={detail.isRefetching}
-        onRefresh={() => {
-          refresh()
-          detail.refetch()
-        }}
+        {...pull}
         footer={<Footer footer={footer} navigation={navigation} params={route.params} />}
       >
         <GradeHeaderSection grade={header?.[1]} score={header?.[2]} />

@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { EmptyList } from '@/ui/EmptyList'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { LoadFailed } from '@/ui/LoadFailed'
@@ -14,11 +14,7 @@ import { VoucherItem, VoucherSkeletons } from './VoucherList'
 /** Deals to buy with points, page after page, under what there is to spend. */
 export function DealListPage({ title = 'Title', pages }: { title?: string; pages: DealPages }) {
   const { dataList, initLoading, error, refresh, onLoadMore } = pages
-  const [pulled, setPulled] = useState(false)
-  const pull = () => {
-    setPulled(true)
-    refresh().finally(() => setPulled(false))
-  }
+  const pull = usePull(refresh)
   const instead = initLoading ? (
     <View style={styles.skeletons}>
       <VoucherSkeletons />
@@ -50,7 +46,7 @@ export function DealListPage({ title = 'Title', pages }: { title?: string; pages
         onEndReachedThreshold={0.2}
         showsVerticalScrollIndicator={false}
         style={styles.list}
-        refreshControl={<RefreshControl refreshing={pulled} onRefresh={pull} />}
+        refreshControl={<RefreshControl {...pull} />}
         ListHeaderComponent={
           <>
             <PointsBanner />
