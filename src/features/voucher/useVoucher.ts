@@ -43,7 +43,8 @@ export function useHeldVouchers() {
   const reply = voucherInventoryQuery.data
   return {
     voucherInventoryQuery,
-    voucherCount: countQuery.data?.data?.voucher_count ?? 0,
+    /** None: nobody knows yet. */
+    voucherCount: countQuery.data && (countQuery.data.data?.voucher_count ?? 0),
     refetchvoucherCount: countQuery.refetch,
     /** A first-reward voucher waits to be taken. */
     hasSpecialPromo: normalizeBoolean(reply?.isVoucherAvailable),

@@ -15,7 +15,8 @@ const CHECK_IN = 5
 const TRIVIA = 1
 
 interface Props {
-  voucherCount: number
+  /** None: not known yet, or not to be learnt. */
+  voucherCount?: number
   onPressVouchers: () => void
 }
 
@@ -39,7 +40,7 @@ export function LandingPoints({ voucherCount, onPressVouchers }: Props) {
               },
               {
                 title: 'Voucher Saya',
-                value: `${voucherCount} Voucher`,
+                value: `${voucherCount ?? '-'} Voucher`,
                 image: 'voucher-bonus',
                 onPress: onPressVouchers,
               },

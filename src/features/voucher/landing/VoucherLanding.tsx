@@ -3,6 +3,8 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { RootNavigation } from '@/data/navigation/root'
+import { pointsChanged } from '@/data/queries/points'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { buildConfig } from '@/device/build'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
@@ -49,7 +51,7 @@ export function VoucherLanding() {
   }, [])
 
   const { selectedCategory, voucherByBrand } = voucher
-  const pull = usePull(voucher.refresh, voucher.voucherDealRecommendQuery.refetch, () =>
+  const pull = usePull(voucher.refresh, voucher.voucherDealRecommendQuery.refetch, vouchersChanged, pointsChanged, () =>
     rodanaQueryClient.refetchQueries({ queryKey: [VOUCHER_GROUP_BY_CATEGORY], type: 'active' }),
   )
   const kind = selectedCategory?.type === 'merchant' ? undefined : topupKindOf(selectedCategory?.name)
