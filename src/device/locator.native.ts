@@ -1,5 +1,6 @@
 import {
   Accuracy,
+  enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getLastKnownPositionAsync,
   hasServicesEnabledAsync,
@@ -14,8 +15,16 @@ const tooLate = (timeout: number) =>
     setTimeout(() => reject(new PositionError(3, 'No position in time')), timeout)
   })
 
-export async function locate(options: PositionOptions): Promise<Position> {
-  if (!(await hasServicesEnabledAsync())) throw new PositionError(5, 'Location services are off')
+/** Lets the person switch the phone's location on in the system's own dialog. */
+const offerToSwitchOn = (): Promise<boolean> =>
+  enableNetworkProviderAsync().then(
+    () => true,
+    () => false,
+  )
+
+export async function locate(options: PositionOptions, mayAsk = false): Promise<Position> {
+  if (!(await hasServicesEnabledAsync()) && !(mayAsk && (await offerToSwitchOn())))
+    throw new PositionError(5, 'Location services are off')
   const known = options.maximumAge ? await getLastKnownPositionAsync({ maxAge: options.maximumAge }) : null
   if (known) return known
   const fresh = getCurrentPositionAsync({ accuracy: accuracyOf(options) }).catch((error: Error) => {

@@ -14,7 +14,7 @@ const plain = ({ coords, timestamp }: GeolocationPosition): Position => ({
   timestamp,
 })
 
-export const locate = (options: PositionOptions): Promise<Position> =>
+export const locate = (options: PositionOptions, _mayAsk = false): Promise<Position> =>
   new Promise((resolve, reject) => {
     if (!navigator.geolocation) reject(new PositionError(2, 'No location service'))
     else

@@ -39,7 +39,10 @@ function offerSettings() {
 export const geoLocation = {
   hasLocationPermission: (): Promise<boolean> => requestPermissions.requestGeoLocationPermissions(),
 
-  /** The device position; a refusal opens the popup that leads to the settings and fails at once with {`isError`}. */
+  /**
+   * The device position. Where the phone's location is switched off the system offers to switch it on; a refused
+   * permission opens the popup that leads to the settings and fails at once with {`isError`}.
+   */
   async getCurrentPosition(options: PositionOptions = DEFAULTS): Promise<Position> {
     let allowed: boolean
     try {
@@ -48,7 +51,7 @@ export const geoLocation = {
       consoleLog('ERROR getCurrentPosition', error)
       throw error
     }
-    if (allowed) return locate(options)
+    if (allowed) return locate(options, true)
     offerSettings()
     throw { isError: true }
   },
