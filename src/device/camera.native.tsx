@@ -1,28 +1,38 @@
 import { CameraView, useCameraPermissions } from 'expo-camera'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { AppState, StyleSheet, View } from 'react-native'
 import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera.types'
 import { nameFor } from '@/device/fileNames'
+import { offerSettings } from '@/device/permissions'
 
 export type { CameraHandle, CameraProps, PictureOptions }
 
 const TYPE = 'image/jpeg'
 
-/** The back camera, filling its box. */
-export function Camera({ ref, onRead, onReady, onRefused, flash = 'off', style, children }: CameraProps) {
-  const view = useRef<CameraView>(null)
-  const [permission, request] = useCameraPermissions()
+/** Whether the camera may be used. It is asked for once; refused, it may still be allowed in the settings. */
+function useLeave(): boolean {
+  const [permission, request, look] = useCameraPermissions()
+  const isKnown = permission !== null
   const granted = permission?.granted ?? false
 
   const ask = useEffectEvent(async () => {
-    const answer = await request()
-    if (!answer.granted) onRefused?.()
+    if (!(await request()).granted)
+      offerSettings('Akses Kamera Ditolak', 'Harap aktifkan izin kamera untuk mengambil gambar')
   })
-  const known = permission !== null
   useEffect(() => {
-    if (known && !granted) ask()
-  }, [known, granted])
+    if (!isKnown || granted) return
+    void ask()
+    const watch = AppState.addEventListener('change', (state) => state === 'active' && void look())
+    return () => watch.remove()
+  }, [isKnown, granted, look])
+  return granted
+}
+
+/** The back camera, filling its box. */
+export function Camera({ ref, onRead, onReady, flash = 'off', style, children }: CameraProps) {
+  const view = useRef<CameraView>(null)
+  const granted = useLeave()
 
   useImperativeHandle(ref, () => ({
     async takePicture({ quality = 1, width = 1000 } = {}) {

@@ -21,8 +21,6 @@ export interface CameraProps {
   /** Given, the camera reads codes and reports every read; without it, it only takes pictures. */
   onRead?: (code: { data: string }) => void
   onReady?: () => void
-  /** The user refused the camera. */
-  onRefused?: () => void
   flash?: 'off' | 'on' | 'auto'
   style?: StyleProp<ViewStyle>
   /** What lies over the picture: frames, hints. The browser puts its field for typed codes above it. */

@@ -1,5 +1,6 @@
 import { consoleLog, consoleWarn } from '@/device/log'
 import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
+import { ports } from '@/device/ports'
 import { askPermission, checkPermission, explainAndAsk, hasMediaPermissions, openSettings } from '@/device/system'
 import type { PermissionName } from '@/device/system.types'
 
@@ -54,6 +55,22 @@ export const requestPermissions = {
       consoleWarn('Warning! ', 'cannot open settings')
     }
   },
+}
+
+/** Says what a refused permission is needed for, and leads to the settings, where it can still be given. */
+export function offerSettings(title: string, text: string): void {
+  ports.showModal({
+    title,
+    text,
+    iconName: 'iconFail',
+    buttonYes: 'Pengaturan',
+    buttonNo: 'Tutup',
+    onButtonPressNo: () => ports.hideModal(),
+    onButtonPressYes: () => {
+      ports.hideModal()
+      requestPermissions.openDeviceSettings()
+    },
+  })
 }
 
 /** Android's own prompts with a word of explanation before them; nothing when refused. */

@@ -1,7 +1,6 @@
 import { follow, locate } from '@/device/locator'
 import { consoleLog } from '@/device/log'
-import { requestPermissions } from '@/device/permissions'
-import { ports } from '@/device/ports'
+import { offerSettings, requestPermissions } from '@/device/permissions'
 import type { Position, PositionError, PositionOptions } from '@/device/position.types'
 
 export type { Position, PositionError, PositionOptions }
@@ -21,21 +20,6 @@ export const watchPosition = (
   options: PositionOptions = DEFAULTS,
 ): (() => void) => follow(onPosition, onError, options)
 
-function offerSettings() {
-  ports.showModal({
-    title: 'Akses GPS Ditolak',
-    text: 'Harap aktifkan izin GPS untuk mengakses lokasi Kamu',
-    iconName: 'iconFail',
-    buttonYes: 'Pengaturan',
-    buttonNo: 'Tutup',
-    onButtonPressNo: () => ports.hideModal(),
-    onButtonPressYes: () => {
-      ports.hideModal()
-      requestPermissions.openDeviceSettings()
-    },
-  })
-}
-
 export const geoLocation = {
   hasLocationPermission: (): Promise<boolean> => requestPermissions.requestGeoLocationPermissions(),
 
@@ -52,7 +36,7 @@ export const geoLocation = {
       throw error
     }
     if (allowed) return locate(options, true)
-    offerSettings()
+    offerSettings('Akses GPS Ditolak', 'Harap aktifkan izin GPS untuk mengakses lokasi Kamu')
     throw { isError: true }
   },
 }
