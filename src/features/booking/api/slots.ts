@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
 import { bookingFormKeys } from './keys'
 
 interface Question {
@@ -10,26 +11,41 @@ interface Question {
   type: string
 }
 
-/** The times of a workshop's day. Whoever asks waits for them; a refusal says why nobody can come on that day. */
-export const useSlotsQuery = ({ torveId, day, type }: Question) =>
-  useQuery({
-    queryKey: bookingFormKeys.slots(torveId, day, type),
-    queryFn: () =>
-      FETCH.getSchedule(
+/**
+ * The times of a workshop's day. Whoever asks waits for them; a refusal says why nobody can come on that day. What the
+ * app asks by itself, because a booking has changed for instance, comes in silence.
+ */
+export function useSlotsQuery({ torveId, day, type }: Question) {
+  const queryKey = bookingFormKeys.slots(torveId, day, type)
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey,
+    queryFn: () => {
+      const { dataUpdateCount = 0, errorUpdateCount = 0 } = rodanaQueryClient.getQueryState(queryKey) ?? {}
+      const isAsked = dataUpdateCount + errorUpdateCount === 0
+      return FETCH.getSchedule(
         {
           requestName: 'timeList',
           saveToredux: true,
-          showLoading: true,
+          showLoading: isAsked,
           loadingType: 'block',
-          showAlertWhenError: true,
+          showAlertWhenError: isAsked,
         },
         { torve_id: torveId, book_date: day ?? '', booking_type: type },
-      ),
+      )
+    },
     enabled: Boolean(torveId && day),
     // Times fill up while nobody looks, and an answer of before must not show first.
     gcTime: 0,
     retry: false,
     refetchOnWindowFocus: false,
-    // Nobody who is choosing a time is made to wait again.
-    refetchOnReconnect: ({ state }) => !state.data,
   })
+  return {
+    data,
+    error,
+    isFetching,
+    /** Asks as if for the first time. */
+    refetch: () => rodanaQueryClient.resetQueries({ queryKey, exact: true }),
+    /** Looks whether the times are still the same. */
+    refresh: refetch,
+  }
+}

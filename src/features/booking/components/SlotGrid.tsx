@@ -1,18 +1,18 @@
-import type { UseQueryResult } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
-import type { Failure, Reply } from '@/data/records/reply'
+import type { Failure } from '@/data/records/reply'
 import { isRefusal } from '@/features/motor'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
+import type { useSlotsQuery } from '../api/slots'
 import { CardTime } from './CardTime'
 
 interface Props {
-  slots: Pick<UseQueryResult<Reply<TimeSlot[]>>, 'data' | 'error' | 'isFetching' | 'refetch'>
+  slots: ReturnType<typeof useSlotsQuery>
   selected?: Partial<TimeSlot> | null
   onSelect: (slot: TimeSlot) => void
   heading?: string

@@ -23,7 +23,7 @@ import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import { chooseAddress, chooseDay, choosePackage, choosePlace, chooseSlot, chooseWorkshop } from '../rules/form'
 import { bookingTypeValue, defaultBookingType } from '../rules/places'
-import { canBook, dateWindow, dayOf, slotOf } from '../rules/schedule'
+import { dateWindow, dayOf, isFree, slotOf } from '../rules/schedule'
 import { ChoiceRow, FormCard, Section } from './parts'
 import { type BookingFormState, change } from './useBookingForm'
 
@@ -181,8 +181,7 @@ function TimeChoice({ booking }: { booking: Booking }) {
   const handleSelectTime = (slot: TimeSlot) => change((present) => chooseSlot(present, slot))
   // Somebody else may have taken the time while this page was left.
   const chosen = slotOf(schedule)
-  const isGone =
-    Boolean(chosen && slots.data) && !slots.data?.data?.some((slot) => slot.time === chosen?.time && canBook(slot))
+  const isGone = Boolean(chosen && slots.data) && !isFree(slots.data?.data ?? [], chosen ?? {})
   useEffect(() => {
     if (isGone) void change((present) => chooseSlot(present, null))
   }, [isGone])

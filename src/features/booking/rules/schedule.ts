@@ -41,6 +41,10 @@ export const slotNamed = (slots: TimeSlot[] | null | undefined, booked: string):
 
 export const canBook = (slot: Partial<TimeSlot>): boolean => normalizeBoolean(slot.is_available) && !slot.hide
 
+/** Whether a time that was chosen before can still be had. */
+export const isFree = (slots: TimeSlot[], { time }: Partial<TimeSlot>): boolean =>
+  slots.some((slot) => slot.time === time && canBook(slot))
+
 /** The entry in the phone's calendar: from seven to eight on the day of the service, whatever the slot. */
 export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'notes'> = {}): CalendarEvent {
   const at = (hour: string) => `${dayOf(date)}T${hour}:00:00.000Z`

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
@@ -89,6 +89,25 @@ test('a refusal leaves booking and calendar as they were, and says why', async (
   )
   expect(addCalendarEvent).not.toHaveBeenCalled()
   expect(navigation.navigate).not.toHaveBeenCalled()
+})
+
+test('a time that somebody else has taken meanwhile has to be chosen anew, without anybody being made to wait', async () => {
+  open()
+  await screen.findByText('Pilih Jam')
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  const time = free?.textContent?.slice(0, 5) ?? ''
+  fireEvent.click(free as HTMLElement)
+  for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places, time })
+  const overlays: boolean[] = []
+  const stop = appStore.sub(loadingAtom, () => overlays.push(appStore.get(loadingAtom).visible))
+  await goOn()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/baru saja penuh/))
+  await waitFor(() => expect(screen.getByRole('radio', { name: time })).toHaveAttribute('aria-disabled', 'true'))
+  expect(screen.getByRole('button', { name: 'Lanjut' })).toHaveAttribute('aria-disabled', 'true')
+  expect(appStore.get(modalAtom).visible).toBe(true)
+  // Only the attempt itself was waited for.
+  expect(overlays).toEqual([true, false])
+  stop()
 })
 
 test('hands day and time to whoever asked for them', async () => {

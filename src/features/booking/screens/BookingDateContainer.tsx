@@ -22,7 +22,7 @@ import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
 import { bookingTypeValue } from '../rules/places'
-import { bookingEvent, dateWindow, dayOf, slotNamed, slotOf, timeOf } from '../rules/schedule'
+import { bookingEvent, dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
 /** Moves the booking, then its entry in the phone's calendar: a refusal leaves both where they were. */
 const move = blocking(async (date: string, slot: Partial<TimeSlot>) => {
@@ -49,8 +49,11 @@ export function BookingDateContainer({ navigation, route }: ScreenProps<Schedule
   const [picked, setPicked] = useState<Partial<TimeSlot> | null>(isMove ? null : slotOf(schedule))
   const [isAsked, setAsked] = useState(false)
   const slots = useSlotsQuery({ torveId: booking.torveSelected?.id, day, type: bookingTypeValue(booking) })
+  const times = slots.data?.data
   // The time that the booking has now is chosen until somebody looks at another day.
-  const slot = picked ?? (isMove && !isAsked ? slotNamed(slots.data?.data, timeOf(schedule)) : null)
+  const wanted = picked ?? (isMove && !isAsked ? slotNamed(times, timeOf(schedule)) : null)
+  // Somebody else may have taken it by now.
+  const slot = picked && times && !isFree(times, picked) ? null : wanted
 
   // Whoever turns back has moved nothing: the next visit to this page begins as any other.
   useEffect(() => () => void bookingAction.set({ isReschedule: false }), [])
@@ -78,6 +81,7 @@ export function BookingDateContainer({ navigation, route }: ScreenProps<Schedule
     } catch (error) {
       const { msg } = (error ?? {}) as Failure
       alert('Terjadi kesalahan', msg || 'Silakan coba lagi')
+      void slots.refresh()
     }
   }
 
