@@ -37,7 +37,7 @@ const Points = ({ figures: { points, sources }, period, tier = 'Starter' }: Stor
         ? `Pertahankan poin untuk tetap dapat menikmati manfaat Member ${tier}`
         : 'Tingkatkan poin untuk sampai ke\ntingkatan selanjutnya'}
     </Text>
-    <FigureGrid figures={sources.map(({ label, value, unit }) => ({ label, value: `${value} ${unit}` }))} />
+    <FigureGrid figures={sources.map(({ label, value, unit }) => ({ label, value: `${value} ${unit ?? ''}` }))} />
     <Text size11 white>
       *Cek Poin History selengkapnya di halaman detail Poin.
     </Text>
@@ -50,7 +50,7 @@ const VOUCHER_LABELS: Record<string, string> = {
   h3: 'Pembelian Sparepart, Aksesoris, dan Apparel',
 }
 
-function Vouchers({ summary: { voucher = [] }, figures: { vouchers } }: Story) {
+function Vouchers({ summary: { voucher }, figures: { vouchers } }: Story) {
   if (!vouchers) {
     return (
       <>
@@ -61,7 +61,7 @@ function Vouchers({ summary: { voucher = [] }, figures: { vouchers } }: Story) {
       </>
     )
   }
-  const figures = voucher.map(({ type, amount }) => ({
+  const figures = (voucher ?? []).map(({ type, amount }) => ({
     label: VOUCHER_LABELS[type] ?? capitalizeFirstLetter(type),
     value: `${amount}x`,
   }))
@@ -78,7 +78,7 @@ function Vouchers({ summary: { voucher = [] }, figures: { vouchers } }: Story) {
   )
 }
 
-function Services({ summary: { H2 = [] }, figures: { services } }: Story) {
+function Services({ summary: { H2 }, figures: { services } }: Story) {
   if (!services) {
     return (
       <>
@@ -89,10 +89,12 @@ function Services({ summary: { H2 = [] }, figures: { services } }: Story) {
       </>
     )
   }
-  const figures = H2.filter(({ count }) => count > 0).map(({ type, count }) => ({
-    label: type === 'torve_booking' ? 'Di Bengkel' : 'Di Rumah',
-    value: `${count}x`,
-  }))
+  const figures = (H2 ?? [])
+    .filter(({ count }) => count > 0)
+    .map(({ type, count }) => ({
+      label: type === 'torve_booking' ? 'Di Bengkel' : 'Di Rumah',
+      value: `${count}x`,
+    }))
   return (
     <>
       <Title>Kamu Melakukan Servis</Title>

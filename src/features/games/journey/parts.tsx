@@ -27,8 +27,9 @@ export interface Figure {
 /** Labels with their values, in two columns. */
 export const FigureGrid = ({ figures, large }: { figures: Figure[]; large?: boolean }) => (
   <ScrollView nestedScrollEnabled style={styles.scroller} contentContainerStyle={styles.grid}>
-    {figures.map(({ label, value }) => (
-      <View key={label} style={styles.cell}>
+    {figures.map(({ label, value }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have one label
+      <View key={index} style={styles.cell}>
         <Text semibold size14 white>
           {label}
         </Text>

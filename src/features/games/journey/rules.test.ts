@@ -17,5 +17,7 @@ test('goods of unknown kinds count for the recap only', () => {
   })
   expect(figures).toMatchObject({ spareParts: 3, bought: 8, hasBought: true, hasOnlyMotorcycles: false })
   expect(figuresOf({ H1: { count: 1 }, H3: [{ type: 'other', count: 4 }] }).hasOnlyMotorcycles).toBe(true)
-  expect(figuresOf({})).toMatchObject({ points: 0, vouchers: 0, services: 0, bought: 0, hasBought: false })
+  const nothing = { points: 0, vouchers: 0, services: 0, bought: 0, hasBought: false }
+  expect(figuresOf({})).toMatchObject(nothing)
+  expect(figuresOf({ point: null, voucher: null, H1: null, H2: null, H3: null })).toMatchObject(nothing)
 })

@@ -13,16 +13,17 @@ export function periodLabel(days: number, now = new Date()): string {
 const sum = (counts: (number | undefined)[]) => counts.reduce<number>((total, count) => total + (Number(count) || 0), 0)
 
 /** The figures of the story. */
-export function figuresOf({ point, voucher = [], H1, H2 = [], H3 = [] }: WrappedJourneySummary) {
-  const goods = (...types: string[]) => sum(H3.filter(({ type }) => types.includes(type)).map(({ count }) => count))
-  const motorcycles = H1?.count ?? 0
+export function figuresOf({ point, voucher, H1, H2, H3 }: WrappedJourneySummary) {
+  const bought = H3 ?? []
+  const goods = (...types: string[]) => sum(bought.filter(({ type }) => types.includes(type)).map(({ count }) => count))
+  const motorcycles = sum([H1?.count])
   const [apparel, accessories, spareParts] = [goods('apparel'), goods('accessories'), goods('sparepart', 'oil')]
   const hasGoods = apparel + accessories + spareParts > 0
   return {
-    points: point?.gain ?? 0,
-    sources: (point?.origin ?? []).filter(({ value }) => value !== 0),
-    vouchers: sum(voucher.map(({ amount }) => amount)),
-    services: sum(H2.map(({ count }) => count)),
+    points: sum([point?.gain]),
+    sources: (point?.origin ?? []).filter(({ value }) => Number(value) !== 0),
+    vouchers: sum((voucher ?? []).map(({ amount }) => amount)),
+    services: sum((H2 ?? []).map(({ count }) => count)),
     motorcycles,
     apparel,
     accessories,
@@ -30,7 +31,7 @@ export function figuresOf({ point, voucher = [], H1, H2 = [], H3 = [] }: Wrapped
     hasBought: motorcycles > 0 || hasGoods,
     hasOnlyMotorcycles: motorcycles > 0 && !hasGoods,
     /** Kinds that no figure above counts are goods, too. */
-    bought: motorcycles + sum(H3.map(({ count }) => count)),
+    bought: motorcycles + sum(bought.map(({ count }) => count)),
   }
 }
 
