@@ -7,6 +7,7 @@ import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useEmailVerificationMutation } from '../api/email'
 import { answerText, type GroupValues } from '../rules/answers'
 import type { PlacedGroup } from '../rules/groups'
 import { usePerson } from '../usePerson'
@@ -26,6 +27,7 @@ interface Props {
 /** One group of questions: its answers, or their fields. */
 export function ProfileForm({ group, totalGroup, form, editMode, header }: Props) {
   const { forms = [] } = group
+  const mail = useEmailVerificationMutation()
   return (
     <Content contentContainerStyle={styles.content}>
       {header ? <GroupHeader {...group} totalGroup={totalGroup} /> : null}
@@ -36,7 +38,7 @@ export function ProfileForm({ group, totalGroup, form, editMode, header }: Props
           ))}
         </Form>
       ) : (
-        <Answers forms={forms} />
+        <Answers forms={forms} mail={mail} />
       )}
     </Content>
   )
@@ -61,12 +63,17 @@ const GroupHeader = ({ title, index, is_completed, point_value, totalGroup }: Pl
   </View>
 )
 
-function Answers({ forms }: { forms: NonNullable<PlacedGroup['forms']> }) {
+interface AnswersProps {
+  forms: NonNullable<PlacedGroup['forms']>
+  mail: ReturnType<typeof useEmailVerificationMutation>
+}
+
+function Answers({ forms, mail }: AnswersProps) {
   const emailVerified = normalizeBoolean(usePerson({ withPoint: false }).data?.is_email_verified)
   return forms.map((field) => (
     <View key={field.field_code}>
       <ProfileFormField field={field} emailVerified={emailVerified} />
-      {field.field_code === 'email' && !emailVerified && answerText(field) ? <VerifyEmail /> : null}
+      {field.field_code === 'email' && !emailVerified && answerText(field) ? <VerifyEmail mail={mail} /> : null}
     </View>
   ))
 }

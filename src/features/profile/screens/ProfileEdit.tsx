@@ -10,6 +10,7 @@ import { Spinner } from '@/ui/kit/Spinner'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useEmailVerificationMutation } from '../api/email'
 import { useUpdateProfileFormMutation } from '../api/older'
 import { CdbProfileEdit } from '../components/CdbProfileEdit'
 import { ProfileFormInput } from '../components/ProfileFormInput'
@@ -31,6 +32,7 @@ const openDetail = () => RootNavigation.navigate('ProfileDetail')
 function FlatProfile({ params }: { params: ProfileEditParams }) {
   const { data, form: items, isError, isLoading, error, getData } = useProfileAPI({ withForm: true })
   const update = useUpdateProfileFormMutation()
+  const mail = useEmailVerificationMutation()
   useSimReminder(params, items.length > 0)
 
   const forms = items.filter(({ param }) => param !== SUBSCRIPTION).map(specOf)
@@ -75,7 +77,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
                   placeholder={field.field_code === 'dob' ? 'Pilih Tanggal Lahir' : undefined}
                   disabled={field.field_code === 'postal_code' && !form.values.village_code}
                 />
-                {field.field_code === 'email' && !isVerified && answerText(field) ? <VerifyEmail /> : null}
+                {field.field_code === 'email' && !isVerified && answerText(field) ? <VerifyEmail mail={mail} /> : null}
               </View>
             ))}
             {subscription ? <Subscription /> : null}
