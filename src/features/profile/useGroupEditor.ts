@@ -62,9 +62,10 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
 
   const goBack = () => (onLeave ? onLeave() : leaveProfile(navigation))
 
-  const saveBeforeLeaving = () => {
-    if (form.isValid) form.submitForm()
-    else showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+  /** What is wrong may stand out of sight, so it is said as well. */
+  const submitForm = () => {
+    if (!form.isValid) showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+    return form.submitForm()
   }
 
   /** Back, once it is clear what becomes of the changes. */
@@ -77,11 +78,11 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
       buttonNo: 'Tidak',
       onButtonPressNo: () => afterModal(goBack),
       buttonYes: 'Simpan',
-      onButtonPressYes: () => afterModal(saveBeforeLeaving),
+      onButtonPressYes: () => afterModal(submitForm),
     })
   }
 
-  return { form, editMode, startEdit: () => setEditMode(true), resetEdit, leave }
+  return { form, submitForm, editMode, startEdit: () => setEditMode(true), resetEdit, leave }
 }
 
 const INCOMPLETE = 'Data belum lengkap atau ada yang perlu diperbaiki'

@@ -38,7 +38,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   useSimReminder(params, Boolean(record))
   useLeaveWhenRefused(isError ? error : null)
 
-  const { form, leave } = useGroupEditor(
+  const { form, submitForm, leave } = useGroupEditor(
     {
       selectedProfileGroup: { forms },
       submit: async (values) => {
@@ -60,7 +60,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
     },
     true,
   )
-  const save = { text: 'Simpan', full: true, disabled: form.isSubmitting, onPress: form.submitForm }
+  const save = { text: 'Simpan', full: true, disabled: form.isSubmitting, onPress: submitForm }
   const change = { text: 'Ubah', full: true, bordered: true, onPress: () => setCdbEdit(true) }
 
   return (
