@@ -12,7 +12,9 @@ const found = ({ label, customer_address, customer_address_notes }: UserAddress,
 export function useAddressList() {
   const { query } = useResource('userAddressList')
   const [search, setSearch] = useState('')
-  const words = useDebounce(search).toLowerCase()
+  const settled = useDebounce(search).toLowerCase()
+  // A search that was taken back finds everything at once.
+  const words = search && settled
   const all: UserAddress[] = query.data?.data ?? []
   const data = words ? all.filter((address) => found(address, words)) : all
   const isResting = !query.isLoading && !query.isFetching

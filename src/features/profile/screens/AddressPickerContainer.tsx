@@ -97,7 +97,7 @@ interface AddressesProps {
 }
 
 function Addresses({ list, onChoose }: AddressesProps) {
-  if (list.loading) return <Notice text="Memuat..." />
+  if (list.loading || (list.fetching && !list.data.length)) return <Notice text="Memuat..." />
   if (list.error && list.empty) return <LoadFailed error={list.error} onRetry={list.refresh} />
   if (list.empty)
     return <EmptyList iconType="png" iconName="iconEmptyMagnifierGlass" textEmpty="Belum ada alamat terdaftar nih." />
@@ -143,7 +143,8 @@ const { softGray, softblack, white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: gutter.base },
-  notice: { marginTop: gutter.extraLarge },
+  // Below the sign of a page that reloads.
+  notice: { marginTop: gutter.extraLarge + gutter.large },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
