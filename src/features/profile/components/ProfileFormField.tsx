@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ProfileFieldSpec } from '@/data/records/profileForm'
-import { formatDate } from '@/helpers/dates'
+import { dateOrNone, formatDate } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -11,7 +11,7 @@ function shownAnswer(field: ProfileFieldSpec): string {
   const kind = kindOf(field)
   if (kind === 'choice' || kind === 'choices') return chosenLabels(field)
   if (kind !== 'date' || !answer) return answer
-  return formatDate(answer, field.field_code === 'sim_exp_date' ? 'dddd, DD MMMM YYYY' : 'DD MMMM YYYY')
+  return formatDate(dateOrNone(answer), field.field_code === 'sim_exp_date' ? 'dddd, DD MMMM YYYY' : 'DD MMMM YYYY')
 }
 
 interface Props {

@@ -25,7 +25,8 @@ const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTr
 export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
   const { data: profile, isError, profileQuery } = usePerson()
   const { qr_membership_loyalty: hasQr } = useMdConfig()
-  const { tier_name: tier = 'Starter', kirava_point } = profile?.user_loyalty ?? {}
+  const { tier_name, kirava_point } = profile?.user_loyalty ?? {}
+  const tier = tier_name ?? 'Starter'
   const colors = tierGradient(tier)
 
   return (
