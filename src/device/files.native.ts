@@ -50,23 +50,6 @@ export const files = {
     await Asset.create(await cached(image, name))
   },
 
-  /** Saves a document from the web where the user finds it. */
-  async saveDocument(address: string, name: string, headers: Record<string, string> = {}): Promise<void> {
-    const { default: blobUtil } = await import('react-native-blob-util')
-    const title = plainName(name)
-    await blobUtil
-      .config({
-        addAndroidDownloads: {
-          useDownloadManager: true,
-          notification: true,
-          title,
-          mime: typeOf(title) ?? 'application/octet-stream',
-          path: `${blobUtil.fs.dirs.DownloadDir}/${title}`,
-        },
-      })
-      .fetch('GET', address, headers)
-  },
-
   /** Puts a picture or document into a form that is going to be uploaded. */
   async appendTo(form: FormData, field: string, file: UploadFile): Promise<void> {
     const type = file.type || typeOf(file.uri) || 'image/jpeg'

@@ -5,8 +5,8 @@ import { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile } from
 
 export { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile }
 
-async function load(address: string, headers?: Record<string, string>): Promise<Blob> {
-  const answer = await fetch(address, headers ? { headers } : undefined)
+async function load(address: string): Promise<Blob> {
+  const answer = await fetch(address)
   if (!answer.ok) throw new Error(`HTTP ${answer.status}`)
   return answer.blob()
 }
@@ -39,11 +39,6 @@ export const files = {
   /** Saves a picture (an address, or Base64) as a photo. Fails with `NOT_GRANTED` when the user refuses. */
   async saveImage(image: string, name: string): Promise<void> {
     download(isAddress(image) ? await load(image) : fromBase64(image, name), name)
-  },
-
-  /** Saves a document from the web where the user finds it. */
-  async saveDocument(address: string, name: string, headers?: Record<string, string>): Promise<void> {
-    download(await load(address, headers), name)
   },
 
   /** Puts a picture or document into a form that is going to be uploaded. */
