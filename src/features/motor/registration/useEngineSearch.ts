@@ -30,6 +30,9 @@ export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngi
         { engine_number, province: province?.name, province_id: province?.id },
         { motorData: { vehicle_number }, is_tracking, tracking_data, isEngineNumberDisabled, onPressOk: askProvince },
       )
+      // Whoever comes back looks for another motorcycle, which may have been bought elsewhere.
+      setNeedsProvince(false)
+      form.setValues({ province: undefined })
     } catch (error) {
       const failure = error as Failure
       // The manual form is open by now, or the network is gone: neither is the number's fault.
