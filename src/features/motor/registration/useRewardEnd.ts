@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NavTarget } from '@/data/navigationHelpers'
 import { useUserFlow } from '@/data/queries/useUserFlow'
@@ -12,7 +13,8 @@ export function useRewardEnd(
   end: NavTarget,
   voucher?: RewardOffer | null,
 ) {
-  const flow = useUserFlow()
+  // As it was at the start: going on takes its marks away while the page can still be seen and pressed.
+  const [flow] = useState(useUserFlow())
   const { is_tracking, tracking_data } = flow.tempDataAddMotorFlow ?? {}
   const registration = { result: motorData, wantsSurvey: isEligibleSurvey, is_tracking, tracking_data, voucher, end }
   return followUp(navigation, registration, flow)
