@@ -17,6 +17,7 @@ const SHOP = 'shop'
 const LIST = [SHOP, 'list'] as const
 const ARTICLE = [SHOP, 'article'] as const
 const CART = [SHOP, 'cart'] as const
+export const STOCK = [SHOP, 'stock'] as const
 
 const OPERATIONS = {
   sparepart: 'catalogSparepart',
@@ -121,6 +122,8 @@ export const cartRequests = {
       cartChanged()
       ordersChanged()
       vouchersChanged()
+      // Whoever goes back to the stock after a refusal must not be sent on with what is gone.
+      rodanaQueryClient.invalidateQueries({ queryKey: STOCK, refetchType: 'none' })
     }),
 }
 

@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 56,
+    paddingVertical: gutter.small,
     paddingHorizontal: gutter.base,
     borderWidth: 1,
     borderColor: newSoftGray,

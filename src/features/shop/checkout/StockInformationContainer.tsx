@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -21,7 +22,7 @@ import { continueOrder } from '../cart/order'
 import { Card } from '../orders/blocks'
 import type { StockParams } from '../params'
 import { getTotalPrice } from '../rules/totals'
-import { useStockInfo } from './api'
+import { lookAgain, useStockInfo } from './api'
 import { DealerCard } from './DealerCard'
 import { ListStock, stockRow } from './ListStock'
 import { SuccessAddWishlistSheet } from './SuccessAddWishlistSheet'
@@ -42,7 +43,13 @@ interface Props {
 }
 
 function StockInformation({ order, regionalId, navigation }: Props) {
-  const { data: stock, error, isFetching, refetch } = useStockInfo(order, regionalId)
+  const { data, error, isFetching, refetch } = useStockInfo(order, regionalId)
+  const stock = isFetching || error ? undefined : data
+  useFocusEffect(
+    useCallback(() => {
+      lookAgain()
+    }, []),
+  )
   const ordered = useAppSelector(({ cart }) => cart.catalogH3CartData)
   const wishes = useWishes()
   const tell = useEffectEvent((failure: unknown) => tellStockFailure(failure, navigation))

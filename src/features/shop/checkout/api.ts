@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
 import type { PostOrderCatalog } from '@/data/records/shop'
 import { cartAction } from '@/data/store/actions'
 import { buildConfig } from '@/device/build'
+import { STOCK } from '../api'
 
 type Id = number | string
 
@@ -35,12 +37,16 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
 /** Which dealer near the pin can serve the order. The pages that follow find the answer in the cart's slice. */
 export const useStockInfo = (order: PostOrderCatalog, regionalId: Id = '') =>
   useQuery({
-    queryKey: ['shop', 'stock', order],
+    queryKey: [...STOCK, order],
     queryFn: () => getStockInfo(order, regionalId),
     // Each visit asks once: what it found stays until the order is made.
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,
   })
+
+/** Asks again for what an order has been refused for since; else what was found stays. */
+export const lookAgain = () =>
+  rodanaQueryClient.refetchQueries({ queryKey: STOCK, type: 'active', stale: true }, { cancelRefetch: false })
 
 /** How the dealer takes money ahead. */
 export const usePaymentMethods = (workshop_id: Id = '') =>

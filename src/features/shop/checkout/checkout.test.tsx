@@ -1,4 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { appStore, hideModal, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
@@ -12,9 +13,16 @@ import { connectApp, tokenOf } from '../../../../demo/testing'
 import { DeliveryAndPaymentContainer } from './DeliveryAndPaymentContainer'
 import { StockInformationContainer } from './StockInformationContainer'
 
+const listeners: [event: string, listener: () => void][] = []
+const comeBack = () => {
+  for (const now of ['blur', 'focus']) for (const [event, listener] of listeners) if (event === now) listener()
+}
 const navigation = {
   isFocused: () => true,
-  addListener: () => () => {},
+  addListener: (event: string, listener: () => void) => {
+    listeners.push([event, listener])
+    return () => {}
+  },
   canGoBack: () => true,
   goBack: jest.fn(),
   navigate: jest.fn(),
@@ -37,7 +45,9 @@ const show = (Page: typeof StockInformationContainer) =>
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
-        <Page navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+        <NavigationContext value={navigation as never}>
+          <Page navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+        </NavigationContext>
       </RodanaQueryProvider>
     </Provider>,
   )
@@ -84,6 +94,22 @@ it('orders only what the dealer has, and leaves no way back to it', async () => 
   })
   const routes = [{ name: 'Dashboard' }, { name: 'GlobalConfirmationContainer' }]
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
+})
+
+it('looks for a dealer anew for whoever comes back with a refused order, and only then', async () => {
+  show(StockInformationContainer)
+  await screen.findByText('LANJUT')
+  act(comeBack)
+  expect(screen.getByText('LANJUT')).toBeTruthy()
+
+  const payment = show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  fireEvent.click(await payment.findByText('Bayar Nanti'))
+  state.shopShelf = 0
+  fireEvent.click(payment.getByText('Lanjut'))
+  await waitFor(() => expect(modal()?.text).toMatch(/baru saja habis/))
+  payment.unmount()
+  act(comeBack)
+  expect(await screen.findByText('Pesanan menunggu konfirmasi', undefined, { timeout: 3000 })).toBeTruthy()
 })
 
 it('is paid later where the dealer takes no money ahead', async () => {
