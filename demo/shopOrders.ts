@@ -44,7 +44,7 @@ export type PricedItem = ReturnType<typeof priceItems>[number]
 export const totalOf = (items: PricedItem[]) => items.reduce((sum, { qty, price }) => sum + qty * price, 0)
 
 const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<DealRecord>, total: number) =>
-  discount_type === 'percent' ? Math.floor(total * discount_value) : discount_value || price
+  discount_type === 'percent' ? Math.round(total * discount_value) : discount_value || price
 
 /** What the named voucher takes off: the person's own one, or a promo for everybody. */
 export function discountOf(person: Person, voucher: unknown, total: number, serves: 'H1' | 'H3' = 'H3') {

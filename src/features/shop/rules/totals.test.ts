@@ -25,6 +25,10 @@ test.each([
   expect(getTotalQty(lines)).toBe(3)
 })
 
+test('a share is not cut short by how computers count', () => {
+  expect(getTotalPrice([line(1, 11_500)], off('percent', 0.29)).totalFinal).toBe(8165)
+})
+
 test('rows and totals count with the same price: a promotion that is over is none', () => {
   expect(getTotalPrice([line(1, 50_000, { is_active: 0, promo: 45_000 })]).totalPrice).toBe(50_000)
 })

@@ -6,7 +6,7 @@ import { unitPrice } from './prices'
 function discountOf(total: number, voucher?: VoucherRecord): number {
   const { discount_type, discount_value } = voucher?.deal?.data ?? voucher ?? {}
   const value = Number(discount_value) || 0
-  if (discount_type === 'percent') return Math.floor(total * value)
+  if (discount_type === 'percent') return Math.round(total * value)
   return discount_type === 'rupiah' ? value : 0
 }
 
