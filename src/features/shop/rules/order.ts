@@ -19,7 +19,8 @@ export const lineValue = (line: CartLine, { check = true, more = 0, notes = '' }
   id: line.id,
   catalogues_id: line.catalogues_id,
   check,
-  qty: line.is_active_flashsale ? line.qty : Math.max(1, line.qty + more),
+  // At the flash price there can only be fewer.
+  qty: Math.max(1, line.qty + (line.is_active_flashsale ? Math.min(more, 0) : more)),
   price: unitPrice(line),
   size: line.size,
   notes,

@@ -29,7 +29,8 @@ export function renderOptionSize(sizes: CatalogH3Product['catalogue_size']): str
 }
 
 /** One of these has to be chosen before the article can go into the cart. */
-export const hasSize = ({ size }: Pick<CatalogH3Product, 'size'>) => Boolean(size) && size !== '-' && size !== 'NULL'
+export const hasSize = ({ size }: Pick<CatalogH3Product, 'size'>) =>
+  size !== 'NULL' && renderOptionSize(size).length > 0
 
 export function sizesOf(article: Pick<CatalogH3Product, 'size' | 'catalogue_size'>): string[] {
   return renderOptionSize(hasSize(article) ? article.size : article.catalogue_size)
