@@ -89,6 +89,13 @@ describe('the page of a motorcycle order', () => {
   })
 })
 
+it('keeps an order of parts apart from a motorcycle with the same id', async () => {
+  const number = 'TRX-PARTS'
+  render(page({ data: { id: ORDERS.budisMotor, transaction_type: 'catalogue', order_id: number } }))
+  await waitFor(() => expect(rodanaQueryClient.getQueryData(['transactions'])).toBeTruthy())
+  expect(await screen.findByText(`No. Transaksi: ${number}`)).toBeTruthy()
+})
+
 it('asks about an order of parts as it is now, and says which kind it is', async () => {
   const data = { id: ORDERS.budisHelmet, transaction_type: 'catalogue', type: 'H3', transaction_status_name: 'Baru' }
   render(page({ data, mode: 'complaint' }))

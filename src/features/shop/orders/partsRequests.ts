@@ -22,8 +22,10 @@ export function useLatestOrder(order: Order): Order {
       ordersChanged()
     }, []),
   )
+  // An order of a motorcycle may have the same id.
+  const isThis = ({ id, transaction_type }: Order) => id === order.id && transaction_type === 'catalogue'
   // What the opener added, the lists don't know.
-  return { ...order, ...[...(open ?? []), ...(over ?? [])].find(({ id }) => id === order.id) }
+  return { ...order, ...[...(open ?? []), ...(over ?? [])].find(isThis) }
 }
 
 const LAST_TO_CANCEL = 2
