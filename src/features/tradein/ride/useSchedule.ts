@@ -8,7 +8,7 @@ import { userAction } from '@/data/store/actions'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
-import { getRidingTest, setRidingTest, today, useRidingTest } from './ridingTest'
+import { getRidingTest, isShiftOpen, setRidingTest, today, useRidingTest } from './ridingTest'
 
 const NO_DATA = 'No data'
 
@@ -61,7 +61,7 @@ export function useSchedule(navigation: ScreenNavigation) {
     date,
     isDateOpen,
     isLoading,
-    isComplete: Boolean(ride.torve?.id && date && ride.time?.id),
+    isComplete: Boolean(ride.torve?.id && date && ride.time?.id && isShiftOpen(ride.time, date)),
     closeDate: () => setDateOpen(false),
     handleSelectTorveLocation,
     handleShowDate,
