@@ -8,7 +8,7 @@ import { withVisitFee } from '../rules/booking'
 
 /** What the service costs, group by group. */
 export function Prices({ booking }: { booking: BookingRecord }) {
-  const groups = withVisitFee(Array.isArray(booking.prices) ? booking.prices : [], booking)
+  const groups = withVisitFee(Array.isArray(booking.prices) ? booking.prices : [], booking, true)
   if (!groups.length) return null
   return (
     <View style={styles.groups}>

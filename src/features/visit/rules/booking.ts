@@ -27,18 +27,24 @@ export function canChangeVoucher(
 
 type Priced = Pick<BookingRecord, 'bookingType' | 'visit_fee'>
 
-/** What the way to the person's home costs. */
-export const visitFeeRow = (booking?: Priced | null): PriceLine | null =>
-  isHomeBooking(booking) && booking?.visit_fee
-    ? { text: 'Biaya Servis Kunjung', value: booking.visit_fee, min: false, is_final: false }
-    : null
-
-/** The price groups, with the way to the person's home among the regular services. */
-export function withVisitFee(groups: PriceGroup[] | null | undefined, booking?: Priced | null): PriceGroup[] {
-  const fee = visitFeeRow(booking)
+/**
+ * The price groups, with the way to the person's home among the regular services: third, but never below the total that
+ * it is a part of. `isAlwaysTold`: also while nobody knows yet what it costs.
+ */
+export function withVisitFee(
+  groups: PriceGroup[] | null | undefined,
+  booking?: Priced | null,
+  isAlwaysTold = false,
+): PriceGroup[] {
+  const { visit_fee: value } = booking ?? {}
+  if (!isHomeBooking(booking) || !(value || isAlwaysTold)) return groups ?? []
+  const fee: PriceLine = { text: 'Biaya Servis Kunjung', value, min: false, is_final: false }
   return (groups ?? []).map((group) => {
     const { title = '', data = [] } = group
-    return fee && /regular/i.test(title) ? { ...group, data: [...data.slice(0, 2), fee, ...data.slice(2)] } : group
+    if (!/regular/i.test(title)) return group
+    const total = data.findIndex(({ is_final }) => normalizeBoolean(is_final))
+    const at = total < 0 ? 2 : Math.min(2, total)
+    return { ...group, data: [...data.slice(0, at), fee, ...data.slice(at)] }
   })
 }
 

@@ -59,6 +59,15 @@ it('puts the way to the home third among the regular services, and leaves the st
   expect(withVisitFee(groups, { ...home, bookingType: 'bengkel' })).toEqual(groups)
 })
 
+it('keeps the way to the home above the total of a short bill, also while its price is not known', () => {
+  const short = [{ title: 'Regular', data: [{ text: 'Servis' }, { text: 'Total', is_final: true }] }]
+  const texts = (isAlwaysTold?: boolean, visit_fee?: number) =>
+    withVisitFee(short, { bookingType: 'rumah', visit_fee }, isAlwaysTold)[0]?.data?.map(({ text }) => text)
+  expect(texts(false, 35_000)).toEqual(['Servis', 'Biaya Servis Kunjung', 'Total'])
+  expect(texts(true)).toEqual(['Servis', 'Biaya Servis Kunjung', 'Total'])
+  expect(texts(false)).toEqual(['Servis', 'Total'])
+})
+
 it('waits for a down payment only while it is one, and open', () => {
   expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Pending' } })).toBe(true)
   expect(isDownPaymentPending({ payment: { type: 'dp', status: 'Settlement' } })).toBe(false)
