@@ -23,6 +23,7 @@ it.each([
     slice,
     { id: 'W7', kind: 'walk-in' },
   ],
+  ['a link that only has a number', { id: 'BK2' }, initialBooking, { id: 'BK2', kind: 'booking' }],
   ['nobody', undefined, initialBooking, { id: '', kind: 'emergency' }],
 ] as const)('knows which booking was asked for by %s', (_, params, known, target) => {
   expect(visitTarget(params, known)).toEqual(target)

@@ -38,7 +38,8 @@ export function visitTarget(params: VisitParams, known: Known): VisitTarget {
   const id = String(params?.id || known.booking_number || '')
   const type = params?.type ?? params?.bookingType
   if (type) return { id, kind: type === WALK_IN ? WALK_IN : BOOKED.includes(type) ? 'booking' : 'emergency' }
-  const isOwn = !params?.id || id === known.booking_number
-  if (isOwn && known.bookingType === WALK_IN) return { id, kind: WALK_IN }
+  // A number alone is a booking's: whatever names a visit or a roadside service says so.
+  if (params?.id && id !== known.booking_number) return { id, kind: 'booking' }
+  if (known.bookingType === WALK_IN) return { id, kind: WALK_IN }
   return { id, kind: known.isBookingRegular ? 'booking' : 'emergency' }
 }
