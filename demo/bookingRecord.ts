@@ -155,10 +155,12 @@ export function processOf(booking: Booking): BookingProcess {
   }
   const service_process = step[status as keyof typeof step] ?? 0
   const isUnderWay = service_process > 0 && service_process < 4
-  const end = new Date(Date.parse(since) + 7 * 3_600_000 + 75 * 60_000).toISOString()
+  const clock = (minutes: number) =>
+    new Date(Date.parse(since) + 7 * 3_600_000 + minutes * 60_000).toISOString().slice(11, 16)
   return {
     service_process,
-    estimated_time: isUnderWay ? '75 menit' : '-',
-    estimated_finish_time: isUnderWay ? end.slice(11, 16) : '-',
+    estimated_time: isUnderWay ? clock(75) : '-',
+    // Nobody can tell the end more closely before the motorcycle has been looked at.
+    estimated_finish_time: service_process === 1 ? `${clock(60)} - ${clock(90)}` : '-',
   }
 }

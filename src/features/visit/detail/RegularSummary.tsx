@@ -1,4 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query'
+import { StyleSheet, View } from 'react-native'
 import type { BookingProcess } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { Card } from '@/ui/Card'
@@ -45,6 +46,7 @@ export function RegularSummary({ booking, visit, vouchers }: Props) {
       )}
       <ContactCard booking={booking} />
       {isWalkIn ? null : <TermsCard />}
+      {booking.status === BookingStatus.IN_SERVICE ? <View style={styles.room} /> : null}
     </HeaderPanel>
   )
 }
@@ -75,8 +77,13 @@ function Process({
       isLoading={process.isPending}
       processStatus={done}
       showEstimate={isTold(estimated_time) || isTold(estimated_finish_time)}
-      estimateTimeRange={isTold(estimated_time) ? estimated_time : undefined}
-      estimateTime={estimated_finish_time}
+      estimateTimeRange={isTold(estimated_finish_time) ? estimated_finish_time : undefined}
+      estimateTime={estimated_time}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  // The games' button floats over the end of the page.
+  room: { height: 56 },
+})
