@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import type { TopupNominal } from '@/data/records/voucher'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { isTooDear, type TopupKind } from '../rules'
 import { CardTopupKirava } from './CardTopupKirava'
 
@@ -35,7 +35,7 @@ export function NominalGrid({ kind, title, nominals, onSelect }: Props) {
             poin={nominal.point}
             disabled={isTooDear(nominal.point, profile?.point)}
             onPress={() => onSelect(nominal)}
-            style={styles.card}
+            style={[styles.card, styles[kind]]}
           />
         ))}
       </View>
@@ -50,4 +50,7 @@ const styles = StyleSheet.create({
   block: { gap: GAP },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: { width: Math.floor((screenWidth - 2 * gutter.base - GAP) / 2) },
+  // White figures are to be read before the picture has come, too.
+  pulsa: { backgroundColor: appColors.collection.main },
+  emoney: { backgroundColor: appColors.collection.blue_v2 },
 })
