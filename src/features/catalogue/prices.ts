@@ -3,7 +3,8 @@ import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 
 type Priced = Pick<MotorCatalogProduct, 'price' | 'otr_price' | 'min_otr_price' | 'max_otr_price'>
 
-const isSet = (price: unknown) => price !== undefined && price !== null && price !== ''
+/** 0 is no price, nor is "0.00". */
+const isSet = (price: unknown) => normalizeToNumber(price) > 0
 
 /** A model still to come has a range instead of a price. */
 export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) => isSet(min_otr_price) && isSet(max_otr_price)
@@ -12,7 +13,7 @@ export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) => isSet
 export const rangeText = (lowest: Amount, highest: Amount) =>
   [lowest, highest].map((price) => formatPrice(price, 'Rp\u00a0')).join(' - ')
 
-/** What a variant costs. Its page knows `otr_price`, lists know `price`; 0 is no price. */
+/** What a variant costs. Its page knows `otr_price`, lists know `price`. */
 export function getMotorPrice(product: Priced): { type: MotorPriceType; price: number; text: string } {
   const { otr_price, price, min_otr_price, max_otr_price } = product
   if (hasPriceRange(product)) {

@@ -42,10 +42,6 @@ export function PictureBox({ slot, index, motor }: PictureBoxProps) {
   )
 }
 
-/** Here a range that begins or ends at nothing is none. */
-const priceOf = ({ otr_price, min_otr_price, max_otr_price }: ComparedMotor) =>
-  getMotorPrice({ otr_price, min_otr_price: min_otr_price || null, max_otr_price: max_otr_price || null }).text
-
 /** What is compared, and what it costs. */
 export const NamesAndPrices = ({ motors }: { motors: (ComparedMotor | null | undefined)[] }) => (
   <View style={styles.names}>
@@ -56,7 +52,7 @@ export const NamesAndPrices = ({ motors }: { motors: (ComparedMotor | null | und
           {motor?.type || 'Pilih motor\nuntuk komparasi'}
         </Text>
         <Text semibold size12 main center>
-          {(motor && priceOf(motor)) || '-'}
+          {(motor && getMotorPrice(motor).text) || '-'}
         </Text>
       </View>
     ))}

@@ -54,6 +54,11 @@ it.each([
     ranged('Max', 46, 52),
     { price: 'Rp\u00a046.000.000 - Rp\u00a052.000.000', customRibbonLabel: 'COMING SOON' },
   ],
+  [
+    'whose range is none',
+    motor('Sora', 17, { min_otr_price: '0.00', max_otr_price: '0.00' }),
+    { price: 'Rp 17.000.000', showRibbonNew: false },
+  ],
   ['without a price', motor('Tua', null), { price: 'Harga Belum Tersedia', ribbonType: 'coming-soon' }],
 ])('the card of a motorcycle %s', (_about, product, card) => expect(motorCard(product)).toMatchObject(card))
 
