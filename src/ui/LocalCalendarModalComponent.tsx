@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { type DeviceCalendar, localCalendar } from '@/device/calendar'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -15,6 +15,9 @@ export interface LocalCalendarModalProps {
   closeModal?: () => void
 }
 
+/** The second tap of a double one isn't meant for the way out. */
+const DOUBLE_TAP = 300
+
 const nameOf = ({ title = '' }: DeviceCalendar) => (title.includes('local') ? 'Kalender Lokal' : title)
 
 /** Asks into which of the phone's calendars a reminder goes. Its owner writes it, and hides the modal. */
@@ -26,8 +29,11 @@ export function LocalCalendarModalComponent({
 }: LocalCalendarModalProps) {
   const [calendars, setCalendars] = useState<DeviceCalendar[]>([])
 
+  const openedAt = useRef(0)
+
   useEffect(() => {
     if (!isVisible) return
+    openedAt.current = Date.now()
     let wanted = true
     void localCalendar.listCalendars().then((list) => wanted && setCalendars(list))
     return () => {
@@ -35,9 +41,13 @@ export function LocalCalendarModalComponent({
     }
   }, [isVisible])
 
+  const pressBeside = () => {
+    if (Date.now() - openedAt.current > DOUBLE_TAP) closeModal?.()
+  }
+
   return (
     <Modal aria-label={label} transparent visible={isVisible} animationType="fade" onRequestClose={closeModal}>
-      <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
+      <Pressable accessible={false} tabIndex={-1} onPress={pressBeside} style={styles.backdrop}>
         <View style={[appStyles.boxWhite, appStyles.baseRounded, appStyles.paddingLarge, styles.body]}>
           <Text role="heading" size20 bold center black style={appStyles.paddingBottom}>
             {label}
