@@ -6,13 +6,13 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { estimateLines } from '../rules/confirmation'
+import { estimateLines, takesVouchers } from '../rules/confirmation'
 import type { Order } from './useOrder'
 
 /** About how much it costs, and the button that books. */
 export const ConfirmFooter = ({ order }: { order: Order }) => (
   <View style={styles.footer}>
-    <VoucherAvailableInfoSticker />
+    {takesVouchers(order.booking) ? <VoucherAvailableInfoSticker /> : null}
     <View style={styles.row}>
       <View style={styles.price} aria-live="polite">
         <Text size12 style={styles.label}>

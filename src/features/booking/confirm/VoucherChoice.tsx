@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { voucherType } from '@/helpers/enums'
 import { CardVoucher } from '@/ui/CardVoucher'
-import { voucherTexts } from '../rules/confirmation'
+import { takesVouchers, voucherTexts } from '../rules/confirmation'
 import type { Order } from './useOrder'
 
 interface Props {
@@ -10,10 +10,10 @@ interface Props {
   navigation: ScreenNavigation
 }
 
-/** The chosen vouchers, and the way to the others. The first free service takes none. */
+/** The chosen vouchers, and the way to the others. */
 export function VoucherChoice({ order, navigation }: Props) {
   const { booking, vouchers, totalVoucher } = order
-  const isDisabled = booking.kpbSelected?.type === 'KPB1'
+  const isDisabled = !takesVouchers(booking)
   const picker = {
     name: 'BookingVoucher',
     params: { voucherType: voucherType.H2, bookingDate: booking.schedule?.date ?? null },

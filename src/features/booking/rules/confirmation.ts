@@ -39,6 +39,10 @@ export function estimateLines(estimate: BookingEstimate | null | undefined, isPr
   }
 }
 
+/** The first free service goes with no voucher. */
+export const takesVouchers = ({ kpbSelected }: Pick<BookingState, 'kpbSelected'>): boolean =>
+  kpbSelected?.type !== 'KPB1'
+
 const contentOf = (voucher?: VoucherRecord) => voucher?.deal?.data ?? voucher
 const asksLeastCost = (voucher: VoucherRecord) =>
   normalizeBoolean(voucher.deal?.data?.is_msv) || normalizeBoolean(voucher.is_msv)
