@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { Textarea } from '@/ui/Textarea'
 import { appColors, appMetrics } from '@/ui/theme'
-import { issueWithVur } from '../rules/form'
+import { issueWithoutVur, issueWithVur, MAX_ISSUE } from '../rules/form'
 import { ChoiceRow, FormCard, Section } from './parts'
 import type { BookingFormState } from './useBookingForm'
 import { useServicePicker } from './useServicePicker'
@@ -78,7 +78,7 @@ export function ServicePage({ form, navigation }: Props) {
           placeholder="Isi keluhan disini (Opsional)"
           accessibilityLabel="Keluhan"
           value={issue}
-          maxLength={160}
+          maxLength={MAX_ISSUE}
           showCounter
           containerStyle={styles.issue}
           onChangeText={(text) => bookingAction.set({ issue: sanitizer.sanitizeTextArea(text) })}
@@ -106,9 +106,9 @@ function Chosen({ title, services }: { title: string; services: ServiceItem[] | 
 }
 
 function VurCheck({ form, onInfo }: { form: BookingFormState; onInfo: () => void }) {
-  const { isVur, isClaimWarranty } = form
+  const { isVur, issue } = form
   const handleCheckBoxVUR = () =>
-    bookingAction.set({ isBookingVUR: !isVur, issue: issueWithVur(!isVur, isClaimWarranty) })
+    bookingAction.set({ isBookingVUR: !isVur, issue: isVur ? issueWithoutVur(issue) : issueWithVur(issue) })
   return (
     <View style={styles.vur}>
       <BaseTouch

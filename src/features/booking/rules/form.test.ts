@@ -115,12 +115,13 @@ test.each([
 })
 
 test.each([
-  [true, false, 'Cek kondisi KRS-TX menggunakan VUR'],
-  [false, false, ''],
-  [true, true, 'Cek Klaim Garansi\nCek kondisi KRS-TX menggunakan VUR'],
-  [false, true, 'Cek Klaim Garansi'],
-])('the complaint with the check %s and a warranty claim %s', (isChecked, isClaim, expected) => {
-  expect(issueWithVur(isChecked, isClaim)).toBe(expected)
+  ['', 'Cek kondisi KRS-TX menggunakan VUR'],
+  ['Cek Klaim Garansi', 'Cek Klaim Garansi\nCek kondisi KRS-TX menggunakan VUR'],
+  ['Rem bunyi', 'Rem bunyi\nCek kondisi KRS-TX menggunakan VUR'],
+  ['x'.repeat(140), 'x'.repeat(140)],
+])('the engine check adds its line to the complaint %j', (typed, expected) => {
+  expect(issueWithVur(typed)).toBe(expected)
+  expect(issueWithoutVur(expected)).toBe(typed)
 })
 
 test('a workshop without the tool is not asked for its check, but hears the rest', () => {

@@ -134,15 +134,20 @@ const VUR_ISSUE = 'Cek kondisi KRS-TX menggunakan VUR'
 /** The complaint that a form begins with. */
 export const firstIssue = (isClaimWarranty?: boolean): string => (isClaimWarranty ? WARRANTY_ISSUE : '')
 
-export const issueWithVur = (isChecked: boolean, isClaimWarranty?: boolean): string =>
-  [firstIssue(isClaimWarranty), isChecked && VUR_ISSUE].filter(Boolean).join('\n')
-
 /** The complaint without the line that speaks of the tool. */
 export const issueWithoutVur = (issue = ''): string =>
   issue
     .split('\n')
     .filter((line) => line !== VUR_ISSUE)
     .join('\n')
+
+export const MAX_ISSUE = 160
+
+/** What was typed stays. Where there is no room for one line more, the ticked box alone speaks of the tool. */
+export function issueWithVur(issue: string): string {
+  const full = [issueWithoutVur(issue), VUR_ISSUE].filter(Boolean).join('\n')
+  return full.length > MAX_ISSUE ? issue : full
+}
 
 /** Whether "Lanjut" leads on from a page of the form. */
 export function isPageComplete(page: number, booking: BookingState, mileage: string): boolean {
