@@ -3,10 +3,10 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InboxItem } from '@/data/records/inbox'
+import { useEngineCheck } from '@/features/motor'
 import { useInboxQuery, useReadAllInboxMutation, useReadInboxMutation } from './api/messages'
 import { openNotification } from './openNotification'
 import { DEFAULT_CATEGORY_LIST, type InboxCategory } from './rules'
-import { useEngineCheck } from './useEngineCheck'
 
 interface Options {
   /** The older inbox opens nothing that it couldn't mark as read, and adds nothing to the page's parameters. */

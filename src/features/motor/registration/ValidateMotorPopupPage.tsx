@@ -9,8 +9,7 @@ import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
-import { alreadyTold } from '../notices'
-import { useMotor } from '../useMotor'
+import { useEngineCheck } from './useEngineCheck'
 
 export interface ValidateMotorProps {
   navigation: ScreenNavigation
@@ -28,8 +27,7 @@ export function ValidateMotorPopupPage({
   title = 'Konfirmasi data motor kamu dulu, yuk!',
   desc = 'Lengkapi data motor kamu sebagai bentuk validasi kepemilikan motor dengan klik tombol di bawah ini',
 }: ValidateMotorProps) {
-  const { checkEngineMotor } = useMotor(navigation)
-  const { engine_number, vehicle_number } = motorToValidate ?? {}
+  const checkEngine = useEngineCheck(navigation)
 
   // The registration that follows lies over this page. Its end takes the first mark away when it leads on to where the
   // person came from, and the booking still needs the others; whoever leaves earlier leaves none behind.
@@ -46,9 +44,6 @@ export function ValidateMotorPopupPage({
     else if (navigation.canGoBack()) navigation.goBack()
     return true
   })
-
-  const complete = () =>
-    checkEngineMotor({ engine_number }, { motorData: { engine_number, vehicle_number } }).catch(alreadyTold)
 
   return (
     <View style={styles.page}>
@@ -68,7 +63,7 @@ export function ValidateMotorPopupPage({
           </View>
         ) : null}
         <View style={styles.on}>
-          <Button full text="Lengkapi Data Motor" onPress={complete} />
+          <Button full text="Lengkapi Data Motor" onPress={() => checkEngine(motorToValidate ?? {})} />
         </View>
       </View>
     </View>

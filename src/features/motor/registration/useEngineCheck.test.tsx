@@ -1,0 +1,33 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { useEngineCheck } from './useEngineCheck'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+test('a motorcycle that the records don’t know is looked for again where it was bought', async () => {
+  const asked: object[] = []
+  globalThis.fetch = async (_, init) => {
+    asked.push(JSON.parse(String(init?.body)))
+    return Response.json({ status: 0, data: { errorType: 'ENGINE_MD_NOTFOUND' } })
+  }
+  const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() }
+  const { result } = renderHook(() => useEngineCheck(navigation as unknown as ScreenNavigation), { wrapper })
+  await act(() => result.current({ engine_number: 'E1' }))
+  await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(true))
+  act(() => void appStore.get(modalAtom).data?.onButtonPressYes?.())
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('SelectProvince', expect.anything()))
+
+  const { onSubmit } = navigation.navigate.mock.calls[0][1]
+  await act(async () => onSubmit({ id: 35, name: 'Jawa Timur' }))
+  await waitFor(() => expect(asked).toHaveLength(2))
+  expect(asked[1]).toMatchObject({ engine_number: 'E1', province: 'Jawa Timur', province_id: 35 })
+})

@@ -1,0 +1,28 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alreadyTold } from '../notices'
+import { useMotorCreationAPI } from '../useMotorCreationAPI'
+import { chooseProvince, type Province, wrongProvince } from './province'
+
+interface KnownMotor {
+  engine_number?: string
+  vehicle_number?: string
+}
+
+/** From a motorcycle that is known already to its form. Records that don't know it ask where it was bought. */
+export function useEngineCheck(navigation: ScreenNavigation) {
+  const { checkEngineMotor } = useMotorCreationAPI(navigation)
+  const check = ({ engine_number, vehicle_number = '' }: KnownMotor, province?: Province): Promise<void> => {
+    const askProvince = () => {
+      if (province) wrongProvince()
+      chooseProvince(navigation, province?.id, (chosen) => {
+        navigation.goBack()
+        check({ engine_number, vehicle_number }, chosen)
+      })
+    }
+    return checkEngineMotor(
+      { engine_number, province: province?.name, province_id: province?.id },
+      { motorData: { engine_number, vehicle_number }, onPressOk: askProvince },
+    ).catch(alreadyTold)
+  }
+  return (motor: KnownMotor) => check(motor)
+}
