@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
-import { BookingStatus } from '@/helpers/enums'
 import { formatPrice, printMileage } from '@/helpers/numbers'
 import { Button } from '@/ui/kit/Button'
 import { Text } from '@/ui/kit/Text'
@@ -24,6 +23,8 @@ export interface CardHistoryServisProps {
   repeatService?: Press
 }
 
+const CANCELLED = -2
+
 /** One service of earlier days. Each button is there when its action is. */
 export function CardHistoryServis({
   itemData: service,
@@ -36,7 +37,7 @@ export function CardHistoryServis({
   repeatService,
 }: CardHistoryServisProps) {
   const { status, date, torve_name, mileage, invoice_number, total_price } = service
-  const isCancelled = Number(status?.status_type) < BookingStatus.BOOKED
+  const isCancelled = Number(status?.status_type) === CANCELLED
   const actions = [
     { text: 'Isi Survei', onPress: isCancelled ? undefined : surveyAction },
     { text: 'Bantuan', onPress: hideComplaintButton ? undefined : complaintAction },

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/data/store'
 import { ActivityList, CardHistoryServis } from '@/features/activity'
 import { useBooking } from '@/features/booking'
 import { useMotor } from '@/features/motor'
-import { BookingStatus, NavType, SurveyTrxType } from '@/helpers/enums'
+import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/CardEmpty'
 import { Chips } from '@/ui/Chips'
@@ -21,10 +21,10 @@ import { useMotorServiceHistory } from '../api/history'
 import type { ServiceHistoryParams } from '../params'
 import { reloading } from '../reloading'
 
-const { FINISHED, CANCELLED, CANCELLED_BY_WORKSHOP } = BookingStatus
-const FILTERS: { value: number; label: string; statuses: number[] }[] = [
-  { value: 0, label: 'Selesai', statuses: [FINISHED] },
-  { value: 1, label: 'Batal', statuses: [CANCELLED, CANCELLED_BY_WORKSHOP] },
+/** The value is the status of the services that the chip shows. */
+const FILTERS = [
+  { value: 3, label: 'Selesai' },
+  { value: -2, label: 'Batal' },
 ]
 
 /** What was done on a motorcycle at the workshops, with the invoices. */
@@ -34,19 +34,19 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
   const engineNumber = motorData?.engine_number || id || chosen?.engine_number
   const { data, error, refetch } = useMotorServiceHistory({ engineNumber })
   const { invoice, qiscus } = useMdConfig()
-  const [filter, setFilter] = useState(0)
+  const [status, setStatus] = useState(3)
   const bookAgain = useBookAgain(navigation, { motorData, id, from })
 
   const { histories = [], vehicle_number } = data?.data ?? {}
-  const shown = histories.filter(({ status }) => FILTERS[filter]?.statuses.includes(Number(status?.status_type)))
+  const shown = histories.filter((service) => Number(service.status?.status_type) === status)
   const isKnown = Boolean(data) || !engineNumber
 
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Histori Motor', back: true }}>
       <Chips
         options={FILTERS}
-        value={filter}
-        onChange={({ value }) => setFilter(value)}
+        value={status}
+        onChange={({ value }) => setStatus(value)}
         contentContainerStyle={styles.chips}
       />
       <ActivityList
