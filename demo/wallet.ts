@@ -28,6 +28,8 @@ interface Payment {
   merchant: string
   amount: number
   time: string
+  /** The app's own name for it: one payment, however often it is asked for. */
+  reference?: string
   /** What becomes of a pending payment, and when. */
   outcome: PaymentStatus
   settles: number
@@ -152,7 +154,10 @@ walletServer.post('/payments', async (c) => {
   if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
   const amount = merchant.amount ?? Number(body.amount)
   const settles = merchant.slow ? Date.now() + 60_000 : 0
-  return c.json(transaction(payFromWallet(own, merchant.name, amount, settles, merchant.outcome)))
+  const reference = text(body.reference)
+  const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
+  const payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
+  return c.json(transaction(Object.assign(payment, { reference })))
 })
 walletServer.get('/payments/:id', (c) => {
   const { person } = wallet(c)

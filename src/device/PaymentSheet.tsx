@@ -1,3 +1,4 @@
+import { hex } from '@scure/base'
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Clock from 'lucide-react-native/icons/clock'
@@ -6,6 +7,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { useBack } from '@/device/back'
 import { colors, texts } from '@/device/look'
+import { randomBytes } from '@/device/store'
 import { Text } from '@/device/Text'
 import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/wallet.types'
 import { payMerchant, readAccount, type WalletAccount } from '@/device/walletServer'
@@ -43,9 +45,14 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const [paid, setPaid] = useState<OrvelpayTransaction>()
   const [isBusy, setIsBusy] = useState(true)
   const [problem, setProblem] = useState('')
+  const [opening] = useState(() => hex.encode(randomBytes(16)))
 
+  // Whoever has pressed the button is to see what came of it, and not to pay again for not knowing.
+  const close = () => {
+    if (!(isBusy && merchant)) onClose()
+  }
   useBack(() => {
-    onClose()
+    close()
     return true
   })
 
@@ -67,7 +74,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const pay = (to: WalletMerchant) =>
     run(async () => {
-      const transaction = await payMerchant(config, to, amount)
+      const transaction = await payMerchant(config, to, amount, `${opening}-${to.id}`)
       onPaid(transaction)
       if (transaction.status === 'FORBIDDEN') onClose()
       else setPaid(transaction)
@@ -80,9 +87,9 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const result = paid && (RESULTS[paid.status] ?? PENDING)
   return (
-    <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={onClose} transparent visible>
+    <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
       <View style={styles.page}>
-        <Pressable accessibilityLabel="Tutup" onPress={onClose} style={StyleSheet.absoluteFill} />
+        <Pressable accessibilityLabel="Tutup" onPress={close} style={StyleSheet.absoluteFill} />
         <View style={styles.sheet}>
           <View style={styles.handle} />
           {result && <result.Icon color={result.color} size={56} style={styles.icon} />}
@@ -147,7 +154,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
                 label={`Bayar ${rupiah(amount)}`}
                 onPress={() => pay(merchant)}
               />
-              <Button isPlain label="Pilih kode lain" onPress={() => setMerchant(undefined)} />
+              <Button isPlain isDisabled={isBusy} label="Pilih kode lain" onPress={() => setMerchant(undefined)} />
             </>
           ) : (
             !isBusy && !account && <Button label="Coba Lagi" onPress={load} />

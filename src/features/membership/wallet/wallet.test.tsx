@@ -114,6 +114,39 @@ test('the payment kit never holds the tokens of somebody else', async () => {
   expect(sentTo('getCredentialOrvelpay')).toEqual([])
 })
 
+test('money is taken once, though the first answer got lost, and nobody leaves while it is taken', async () => {
+  const answer = globalThis.fetch
+  let lose = () => {}
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (!String(address).includes('wallet/payments') || sentTo('wallet/payments').length > 1) return reply
+    return new Promise((_, reject) => (lose = () => reject(new TypeError('Failed to fetch'))))
+  }
+  let wallet: Wallet | undefined
+  await signIn('budi')
+  const before = state.wallets[0]?.balance ?? 0
+  draw(
+    <OrvelpayQris>
+      <Handover
+        to={(current) => {
+          wallet = current
+        }}
+      />
+    </OrvelpayQris>,
+  )
+  await waitFor(() => expect(sentTo('getCredentialOrvelpay')).toHaveLength(1))
+  await act(async () => wallet?.startTransaction())
+  fireEvent.click(await screen.findByText('Parkir Senayan'))
+  fireEvent.click(screen.getByText('Bayar Rp 5.000'))
+  await waitFor(() => expect(state.wallets[0]?.balance).toBe(before - 5000))
+  fireEvent.click(screen.getByLabelText('Tutup'))
+  await act(async () => lose())
+  await screen.findByText(/kesalahan jaringan/)
+  fireEvent.click(screen.getByText('Bayar Rp 5.000'))
+  expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
+  expect(state.wallets[0]?.balance).toBe(before - 5000)
+})
+
 test.each([
   ['is returned to', ['Dashboard', 'HomecomingLanding', 'OrvelPayContainer'], 0],
   ["takes the wallet page's place when it isn't open", ['Dashboard', 'OrvelPayContainer'], 1],
