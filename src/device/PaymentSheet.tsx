@@ -30,6 +30,9 @@ const RESULTS: Record<string, typeof PENDING> = {
   VOID: { title: 'Pembayaran gagal', text: 'Saldo kamu tidak terpotong.', Icon: CircleX, color: colors.main },
 }
 
+/** The second tap of a double one isn't meant for the page that the first one opened. */
+const DOUBLE_TAP = 300
+
 interface Props {
   config: OrvelpayConfig
   onPaid: (transaction: OrvelpayTransaction) => void
@@ -45,7 +48,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const [paid, setPaid] = useState<OrvelpayTransaction>()
   const [isBusy, setIsBusy] = useState(true)
   const [problem, setProblem] = useState('')
-  const [opening] = useState(() => hex.encode(randomBytes(16)))
+  const [opening] = useState(() => ({ id: hex.encode(randomBytes(16)), at: Date.now() }))
 
   // Whoever has pressed the button is to see what came of it, and not to pay again for not knowing.
   const close = () => {
@@ -74,7 +77,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const pay = (to: WalletMerchant) =>
     run(async () => {
-      const transaction = await payMerchant(config, to, amount, `${opening}-${to.id}`)
+      const transaction = await payMerchant(config, to, amount, `${opening.id}-${to.id}`)
       onPaid(transaction)
       if (transaction.status === 'FORBIDDEN') onClose()
       else setPaid(transaction)
@@ -89,7 +92,11 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   return (
     <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
       <View style={styles.page}>
-        <Pressable accessibilityLabel="Tutup" onPress={close} style={StyleSheet.absoluteFill} />
+        <Pressable
+          accessibilityLabel="Tutup"
+          onPress={() => Date.now() - opening.at > DOUBLE_TAP && close()}
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.sheet}>
           <View style={styles.handle} />
           {result && <result.Icon color={result.color} size={56} style={styles.icon} />}

@@ -139,7 +139,7 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   await waitFor(() => expect(state.wallets[0]?.balance).toBe(before - 5000))
-  fireEvent.click(screen.getByLabelText('Tutup'))
+  fireEvent.keyDown(document, { key: 'Escape' })
   await act(async () => lose())
   await screen.findByText(/kesalahan jaringan/)
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
