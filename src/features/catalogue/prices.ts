@@ -3,24 +3,22 @@ import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 
 type Priced = Pick<MotorCatalogProduct, 'price' | 'otr_price' | 'min_otr_price' | 'max_otr_price'>
 
-/** 0 is no price, nor is "0.00". */
-const isSet = (price: unknown) => normalizeToNumber(price) > 0
-
-/** A model still to come has a range instead of a price. */
-export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) => isSet(min_otr_price) && isSet(max_otr_price)
+/** A model still to come has a range instead of a price. One from 0 to 0 is none. */
+export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) =>
+  normalizeToNumber(min_otr_price) > 0 && normalizeToNumber(max_otr_price) > 0
 
 /** Both ends of a range. A line may break between them, not within. */
 export const rangeText = (lowest: Amount, highest: Amount) =>
   [lowest, highest].map((price) => formatPrice(price, 'Rp\u00a0')).join(' - ')
 
-/** What a variant costs. Its page knows `otr_price`, lists know `price`. */
+/** What a variant costs. Its page knows `otr_price`, lists know `price`; 0 is no price. */
 export function getMotorPrice(product: Priced): { type: MotorPriceType; price: number; text: string } {
   const { otr_price, price, min_otr_price, max_otr_price } = product
   if (hasPriceRange(product)) {
     const text = rangeText(min_otr_price, max_otr_price)
     return { type: MotorPriceType.rangePrice, price: normalizeToNumber(min_otr_price), text }
   }
-  const amount = normalizeToNumber(isSet(otr_price) ? otr_price : price)
+  const amount = normalizeToNumber((otr_price === '' ? null : otr_price) ?? price)
   return amount > 0
     ? { type: MotorPriceType.normal, price: amount, text: formatPrice(amount) }
     : { type: MotorPriceType.priceNotYet, price: 0, text: '' }
