@@ -116,8 +116,8 @@ const { gutter, rounded } = appMetrics
 const { darkWhite, main, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  band: { justifyContent: 'center', gap: 12, height: BAND, padding: gutter.base, backgroundColor: main },
-  ground: { position: 'absolute', top: 0, left: 0, width: appMetrics.windowWidth, height: BAND },
+  band: { justifyContent: 'center', gap: 12, minHeight: BAND, padding: gutter.base, backgroundColor: main },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   motor: {
     flexDirection: 'row',
     alignItems: 'center',
