@@ -33,7 +33,7 @@ export const CardTrackingDetail = memo(
     return (
       <View style={styles.card}>
         <View style={styles.header}>
-          <SvgIcon name={isDone ? 'iconDone' : 'IconProcess'} />
+          <SvgIcon name={/batal/i.test(statusLabel ?? '') ? 'iconCancelRed' : isDone ? 'iconDone' : 'IconProcess'} />
           <View style={styles.column}>
             <Text semibold size14 black>
               {statusLabel || (isDone ? 'Selesai' : 'Sedang diproses')}

@@ -38,7 +38,14 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
               <Img name={icon} tintColor={tintColor} resizeMode="contain" style={styles.icon} />
             </Animated.View>
             <Img name="iconCheckMark" tintColor={tintColor} resizeMode="contain" style={styles.mark} />
-            <Text bold center size11 numberOfLines={2} style={[styles.label, { color: active ? black : softGray }]}>
+            <Text
+              bold
+              center
+              size11={steps.length <= FIT}
+              size10={steps.length > FIT}
+              numberOfLines={2}
+              style={[styles.label, { color: active ? black : softGray }]}
+            >
               {label || '-'}
             </Text>
           </View>
@@ -50,6 +57,8 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
 
 const { black, orange_v2, softGray, white } = appColors.collection
 const ICON = 24
+/** With more steps than these, the labels of neighbours would run together on a small phone. */
+const FIT = 5
 
 /** A piece of the line has the colour of the step that it leads to. */
 const colourOf = (active: boolean) => ({ backgroundColor: active ? orange_v2 : softGray })
