@@ -47,9 +47,10 @@ export function ListTransferMotor({ data, type, cardStyle, disableActionButton =
             <Text medium size12 main>
               {isSender ? 'Akun Penerima Motor' : 'Akun Pemilik Motor'}
             </Text>
-            <Text size14 black>
-              {`${maskingString(other?.name, 0.7) || '-'}\n(${maskingString(other?.phone_number, 0.7) || '-'})`}
+            <Text size14 black numberOfLines={1}>
+              {maskingString(other?.name, 0.7) || '-'}
             </Text>
+            <Text size14 black>{`(${maskingString(other?.phone_number, 0.7) || '-'})`}</Text>
           </View>
         </View>
         <Img background name="backgroundTriangel" resizeMode="cover" imageStyle={styles.ground} style={styles.picture}>
