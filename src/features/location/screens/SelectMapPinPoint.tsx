@@ -38,10 +38,16 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
   const start = { ...START, ...pinPointLocation }
   const map = useRef<MapHandle>(null)
   const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation ?? START)
+  const [isMoving, setMoving] = useState(false)
   const [userOriginLocation, setUserOriginLocation] = useState<Coordinate>()
 
   const moveMaps = (point?: Coordinate) => {
     if (point?.latitude && point.longitude) map.current?.animateToRegion({ ...numbers(point), ...NEAR }, 1000)
+  }
+
+  const settle = (centre: PinPoint) => {
+    setMapCenter(centre)
+    setMoving(false)
   }
 
   const located = (position: Coordinate) => {
@@ -78,7 +84,8 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
         maxZoomLevel={17}
         showsUserLocation
         markers={[{ id: 'pinPointLocationMarker', coordinate: numbers(mapCenter), element: LAST_PLACE }]}
-        onRegionChangeComplete={setMapCenter}
+        onRegionChangeStart={() => setMoving(true)}
+        onRegionChangeComplete={settle}
         onUserLocationChange={located}
       />
       <View style={styles.pin}>
@@ -87,6 +94,7 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
       <Controls
         onBack={() => navigation.goBack()}
         onLocate={userOriginLocation && (() => moveMaps(userOriginLocation))}
+        isMoving={isMoving}
         onConfirm={confirm}
       />
     </View>
@@ -97,10 +105,12 @@ interface ControlsProps {
   onBack: () => void
   /** Absent while nobody knows where the device is. */
   onLocate?: () => void
+  /** The pin doesn't stand on the point yet that would be confirmed. */
+  isMoving: boolean
   onConfirm: () => void
 }
 
-function Controls({ onBack, onLocate, onConfirm }: ControlsProps) {
+function Controls({ onBack, onLocate, isMoving, onConfirm }: ControlsProps) {
   const { top, bottom } = useInsets()
   return (
     <>
@@ -121,7 +131,7 @@ function Controls({ onBack, onLocate, onConfirm }: ControlsProps) {
         <SvgIcon name="refreshLocationIcon" color={onLocate ? undefined : gray} />
       </BaseTouch>
       <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>
-        <Button full text="Konfirmasi Lokasi" onPress={onConfirm} />
+        <Button full text="Konfirmasi Lokasi" disabled={isMoving} onPress={onConfirm} />
       </View>
     </>
   )
