@@ -49,6 +49,7 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
         hasFloating={hasTips}
         onFloatingPress={() => handleTipsPopup(navigation, TipsType.motor)}
         bottomFloating={appMetrics.gutter.extraLarge * 2.5}
+        contentStyle={hasTips && styles.aboveTips}
         footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
       >
         <View style={styles.body}>
@@ -94,5 +95,7 @@ const Gains = ({ result }: { result?: AddMotorResult }) => (
 )
 
 const styles = StyleSheet.create({
+  // The tips' button lies over the page's end.
+  aboveTips: { paddingTop: 0, paddingBottom: 96 },
   body: { alignSelf: 'stretch', gap: appMetrics.gutter.base, marginTop: appMetrics.gutter.small },
 })
