@@ -1,10 +1,12 @@
 import type { EventRecord } from '@/data/records/event'
+import { appService } from '@/data/services/appService'
 import { bookingService, generateEmergencyBookingData } from '@/data/services/bookingService'
 import { filterEventList } from '@/data/services/eventService'
 import { mbbvService, parseScheduleList } from '@/data/services/mbbvService'
 import { membershipService } from '@/data/services/membershipService'
 import { orvelpayService } from '@/data/services/orvelpayService'
 import { voucherService } from '@/data/services/voucherService'
+import { store } from '@/data/store'
 
 let asked: string[]
 const answer = (body: object) => {
@@ -32,6 +34,12 @@ test('a running emergency service looks like a booking', async () => {
   answer({ status: 1, data: null })
   expect(await bookingService.getEmergencyBooking()).toBeNull()
   expect(await bookingService.getUpcomingBooking()).toEqual([])
+})
+
+test('the lists of years begin where the settings say', async () => {
+  answer({ status: 1, data: { motorStart: 2005 } })
+  expect(await appService.getRemoteConfig()).toEqual({ motorStart: 2005 })
+  expect(store.getState().global.motorYearStart).toBe(2005)
 })
 
 test('ids stay inside their operation', async () => {
