@@ -24,7 +24,7 @@ export function ProductPrice({ price, promoPrice, discountLabel, priceLabelAlign
     ) : null
 
   const now = (
-    <Text semibold size14 main numberOfLines={1} style={align}>
+    <Text semibold size14 main numberOfLines={2} style={align}>
       {promoPrice}
     </Text>
   )
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
   wrapping: { flexWrap: 'wrap' },
   discount: {
+    flexShrink: 0,
     paddingHorizontal: 5,
     borderRadius: appMetrics.rounded.small,
     overflow: 'hidden',

@@ -3,7 +3,7 @@ import type { OrderDealer } from '@/data/records/orders'
 import { APPCONST } from '@/device/constants'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatPrice } from '@/helpers/numbers'
-import { isUrl } from '@/helpers/texts'
+import { isUrl, unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
@@ -36,7 +36,7 @@ export function Brief({ order }: { order: Order }) {
         ))}
       </View>
       <View style={styles.line}>
-        <Text size13 style={appStyles.flex1}>{`Harga: ${order.qty || 1} unit x ${price}`}</Text>
+        <Text size13 style={appStyles.flex1}>{`Harga: ${order.qty || 1} unit x ${unbroken(price)}`}</Text>
         {/* The dealer follows a motorcycle from its order letter on. */}
         <TrackLink isTrackingEnabled={Boolean(spk_number)} onPress={() => trackMotor(order)} />
       </View>
