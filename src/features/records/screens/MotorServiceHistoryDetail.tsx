@@ -4,8 +4,9 @@ import { openHelpTopic } from '@/data/helpTopic'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
-import { alert } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { MotorRecord } from '@/data/records/motor'
 import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
 import { ActivityList, CardHistoryServis } from '@/features/activity'
@@ -96,9 +97,21 @@ function useBookAgain(navigation: ScreenNavigation, { motorData, id, from }: Non
   if (from === NAVIGATION_LIST.SELECTEDREGULARSVC || from === NAVIGATION_LIST.SELECTEDOTHERSVC)
     return () => navigation.goBack()
   if (!motorData && !id) return undefined
-  return () => {
-    const motor = motorData ?? motors.data.find(({ engine_number }) => engine_number === id) ?? chosen
-    return motor ? handleBooking(motor) : alert('Data motor tidak ditemukan.')
+  const isMotor = ({ engine_number }: MotorRecord) => engine_number === id
+  const find = async () => {
+    const known = motorData ?? motors.data.find(isMotor)
+    if (known || !(motors.isFirstLoad || motors.isError)) return known
+    // Nobody can say yet that there is no such motorcycle.
+    const { data } = await motors.refetch({ throwOnError: true, cancelRefetch: false })
+    return data?.data?.find(isMotor)
+  }
+  return async () => {
+    try {
+      const motor = (await find()) ?? chosen
+      return motor ? handleBooking(motor) : alert('Data motor tidak ditemukan.')
+    } catch (error) {
+      defaultError(error)
+    }
   }
 }
 

@@ -1,0 +1,38 @@
+import { NavigationContext } from '@react-navigation/native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider } from '@/data/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { MOTORS } from '../../../../demo/garage'
+import { reset, state } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'
+
+const navigation = { navigate: jest.fn(), isFocused: () => true, addListener: () => () => {}, canGoBack: () => true }
+
+test('a motorcycle whose list could not be loaded is not called unknown', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const answer = globalThis.fetch
+  globalThis.fetch = (input, init) =>
+    /getMyMotor(\?|$)/.test(input instanceof Request ? input.url : String(input))
+      ? Promise.reject(new TypeError('Failed to fetch'))
+      : answer(input, init)
+
+  const id = state.motors.find((motor) => motor.id === MOTORS.budisArka)?.engine
+  const Page = MotorServiceHistoryDetail as React.ComponentType<object>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <Page {...{ navigation, route: { key: '', name: 'Page', params: { id } } }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  fireEvent.click((await screen.findAllByText('Servis Lagi'))[0] as HTMLElement)
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+})
