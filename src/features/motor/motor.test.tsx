@@ -3,9 +3,11 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { useAddMotorMutation } from './api/changes'
 import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 import { useMotor, useMotorAPI } from './useMotor'
 
@@ -137,6 +139,17 @@ test('what is deleted is asked for again wherever it shows; orders are not', asy
   await waitFor(() => expect(result.current.detail.isFetching).toBe(false))
   expect(asked.map((request) => request.split(' ')[0]).sort()).toEqual(['getMotorDetail', 'getMyMotor', 'motorDelete'])
   expect(opened).toEqual([['Motor_Delete_Success', { type: 'success', navBackTo: 'MyMotor' }]])
+})
+
+test.each([
+  [300, true],
+  [0, false],
+])('a new motorcycle that brings %d points has them counted anew: %s', async (motocycle_registered_point, isAnew) => {
+  backend({ addMotor: { status: 1, data: { id: 7 }, motocycle_registered_point } })
+  rodanaQueryClient.setQueryData(PROFILE_QUERY_KEY, {})
+  const { result } = renderHook(() => useAddMotorMutation(), { wrapper })
+  await act(() => result.current.mutateAsync({ engine_number: 'E7' }))
+  expect(rodanaQueryClient.getQueryState(PROFILE_QUERY_KEY)?.isInvalidated).toBe(isAnew)
 })
 
 test('a motorcycle opens with what the list knows of it', async () => {

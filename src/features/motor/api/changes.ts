@@ -1,5 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { pointsChanged } from '@/data/queries/points'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { motorService, type QrCheckInput, type QrCheckResult } from '@/data/services/motorService'
@@ -22,9 +23,10 @@ export const useAddMotorMutation = () =>
     mutationKey: ['addMotor'],
     mutationFn: async (request: Partial<AddMotorRequest>) =>
       (await FETCH.addMotor({ requestName: 'newMotor' }, request)) as unknown as AddMotorResult,
-    onSuccess: () => {
+    onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       rodanaQueryClient.invalidateQueries({ queryKey: MOTOR_ORDERS_KEY })
+      if (Number(earned) > 0) pointsChanged()
     },
   })
 
