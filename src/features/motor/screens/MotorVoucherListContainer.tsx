@@ -15,7 +15,9 @@ import { useRewardEnd } from '../registration/useRewardEnd'
 /** The vouchers of which a new motorcycle brings one. */
 export function MotorVoucherListContainer({ navigation, route }: ScreenProps<RewardParams>) {
   const params = route.params ?? {}
-  const { data, isPending, error, refetch } = useFirstRewardsQuery()
+  const { data, isFetching, error, refetch } = useFirstRewardsQuery()
+  // That there was none before says nothing about the motorcycle that has just been added.
+  const isWaiting = isFetching && !data?.data.length
   const { goOn } = useRewardEnd(navigation, params, MY_MOTORS)
 
   /** Nobody has to take one. After a registration there is nothing to go back to, only on. */
@@ -30,7 +32,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
       <FlatList
         data={data?.data}
         keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={[styles.content, !data?.data.length && !isPending && styles.centred]}
+        contentContainerStyle={[styles.content, !data?.data.length && !isWaiting && styles.centred]}
         renderItem={({ item }) => {
           const open = () => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })
           return (
@@ -46,7 +48,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
           )
         }}
         ListEmptyComponent={
-          isPending ? (
+          isWaiting ? (
             <View>
               <ListSkeleton height={200} />
               <ListSkeleton height={200} />
