@@ -99,7 +99,11 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
         />
         <View style={styles.sheet}>
           <View style={styles.handle} />
-          {result && <result.Icon color={result.color} size={56} style={styles.icon} />}
+          {result && (
+            <View style={styles.icon}>
+              <result.Icon color={result.color} size={56} />
+            </View>
+          )}
           <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
           {account && !paid && <Text style={texts.small}>Saldo {rupiah(account.balance)}</Text>}
 
