@@ -28,6 +28,10 @@ export const useCancelBookingMutation = () =>
       return reply
     }),
     onSuccess: () => {
-      void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
+      void Promise.all([vouchersChanged(), motorsChanged()])
+    },
+    // Also what was refused: the workshop may have gone on meanwhile.
+    onSettled: () => {
+      void bookingsChanged()
     },
   })

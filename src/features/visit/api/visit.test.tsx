@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { bookingService } from '@/data/services/bookingService'
@@ -9,29 +10,42 @@ import { BOOKINGS, moveOn, ownBooking } from '../../../../demo/bookingState'
 import { PEOPLE, type Person, personById } from '../../../../demo/people'
 import { reset } from '../../../../demo/state'
 import { connectApp, tokenOf } from '../../../../demo/testing'
+import { useCancelBookingMutation } from './cancel'
 import { useVisitQuery } from './visit'
 
 const LIST = ['upcomingBooking']
+const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
+const budisNext = () => ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
 
-test('the list of what is under way asks again once a page knows more than it', async () => {
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+beforeEach(async () => {
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
   rodanaQueryClient.setQueryData(LIST, await bookingService.getUpcomingBooking())
-  const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
-  const booking = ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
+})
 
-  const { result } = renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), {
-    wrapper: ({ children }) => (
-      <Provider store={store}>
-        <RodanaQueryProvider>{children}</RodanaQueryProvider>
-      </Provider>
-    ),
-  })
+test('the list of what is under way asks again once a page knows more than it', async () => {
+  const booking = budisNext()
+  const { result } = renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper })
   await waitFor(() => expect(result.current.data?.status).toBe(BookingStatus.BOOKED))
   expect(isBehind()).toBe(false)
 
   moveOn(booking, BookingStatus.IN_SERVICE)
   await result.current.refetch()
+  expect(isBehind()).toBe(true)
+})
+
+test('a cancellation that comes too late is refused, and the app looks how far the workshop is', async () => {
+  const booking = budisNext()
+  moveOn(booking, BookingStatus.CHECKED_IN)
+  const { result } = renderHook(useCancelBookingMutation, { wrapper })
+  await expect(result.current.mutateAsync({ booking_number: booking.number, note_id: 1 })).rejects.toBeTruthy()
+  expect(booking.status).toBe(BookingStatus.CHECKED_IN)
   expect(isBehind()).toBe(true)
 })

@@ -71,19 +71,22 @@ export function useVisitActions() {
       const reply = await FETCH.checkIn({ ...BLOCK, requestName: 'bookingCheckin' }, { booking_number, kpb, voucher })
       const [nextSparepart = null] = (reply.sparepart as string[] | undefined) ?? []
       await bookingAction.set({ checkIn: reply.data, nextSparepart, nextScanNumber: 1 })
-      void bookingsChanged()
       navigation.navigate('BookingCheckin', { id: booking_number })
     } catch (error) {
       defaultError(error)
+    } finally {
+      // Also what was refused: the workshop may have gone on meanwhile.
+      void bookingsChanged()
     }
   }
 
   const handleEmergencyCheckInConfirm = async ({ id: service_id }: VisitRecord) => {
     try {
       await FETCH.postCheckinEmergency({ ...BLOCK, requestName: 'emergencyCheckIn' }, { service_id })
-      void bookingsChanged()
     } catch (error) {
       defaultError(error)
+    } finally {
+      void bookingsChanged()
     }
   }
 

@@ -15,10 +15,12 @@ const openGate = blocking(navigateToKiravaPinWithValidation)
 const handleCashierPayment = blocking(async ({ booking_number }: VisitRecord, proof?: PinProof) => {
   try {
     await FETCH.paymentBooking({ requestName: 'paymentBooking' }, { booking_number, type: 'cashier', pin: proof?.pin })
-    void bookingsChanged()
     RootNavigation.navigate('BookingLoading', { id: booking_number })
   } catch (error) {
     defaultError(error)
+  } finally {
+    // Also what was refused: the till may have taken the money meanwhile.
+    void bookingsChanged()
   }
 })
 

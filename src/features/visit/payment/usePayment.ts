@@ -91,10 +91,11 @@ export function usePayment(routeName: string, { pin, point, ...given }: NonNulla
     const points = { ...(pin && { pin }), ...(point && { point }) }
     try {
       await pay(road, { ...booking, payment_type: part, is_integration_ewallet: 1, ...points })
-      void bookingsChanged()
     } catch (error) {
       defaultError(error)
     } finally {
+      // Also what was refused: the till may have taken the money meanwhile.
+      void bookingsChanged()
       setLoading(false)
     }
   }
