@@ -65,8 +65,8 @@ export const addressHandlers = handlers<typeof profileEndpoints>({
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
     const address = {
       id: newId(),
-      label: required(body.label, 'label alamat', 50),
-      customer_address: required(body.customer_address, 'alamat', 200),
+      label: required(body.label, 'label alamat'),
+      customer_address: required(body.customer_address, 'alamat', 400),
       customer_address_notes: text(body.customer_address_notes, 200),
       address_lat: String(latitude),
       address_long: String(longitude),
