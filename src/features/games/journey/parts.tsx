@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   button: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
   scroller: { flexGrow: 0, flexShrink: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
-  cell: { width: '50%', gap: gutter.extraSmall, paddingRight: gutter.base },
+  cell: { width: '50%', justifyContent: 'space-between', gap: gutter.extraSmall, paddingRight: gutter.base },
   medium: { fontSize: 20 },
   large: { fontSize: 32 },
 })

@@ -54,7 +54,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
               textContainerStyle={styles.caption}
             />
           </View>
-          <Text bold size18 white numberOfLines={2} role="heading" aria-level={1} style={styles.title}>
+          <Text bold size18 white numberOfLines={4} role="heading" aria-level={1} style={styles.title}>
             {game?.title}
           </Text>
         </View>
