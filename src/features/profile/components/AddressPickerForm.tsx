@@ -83,6 +83,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   form: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
   map: { marginBottom: gutter.base },
-  address: { marginBottom: gutter.small },
+  address: { marginBottom: gutter.base },
   same: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: gutter.small },
 })
