@@ -44,3 +44,13 @@ test.each([
   expect(reset.mock.calls[0]).toEqual(expected)
   jest.restoreAllMocks()
 })
+
+test('whoever declines an update is not asked again in the same run', async () => {
+  globalAction.reduxGlobalAction({ isCancelUpdate: false })
+  checkUpdateApp({ version: now + 1 })
+  await new Promise((resolve) => setTimeout(resolve))
+  appStore.get(modalAtom).data?.onButtonPressNo?.()
+  checkUpdateApp({ version: now + 1, share_url: 'https://new' })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(appStore.get(modalAtom).visible).toBe(false)
+})

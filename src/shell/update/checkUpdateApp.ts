@@ -4,7 +4,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
 import { getTokenFromRedux } from '@/data/request'
 import { store } from '@/data/store'
-import { servicesAction } from '@/data/store/actions'
+import { globalAction, servicesAction } from '@/data/store/actions'
 import { buildConfig } from '@/device/build'
 import { APPCONST } from '@/device/constants'
 import { Link } from '@/device/links'
@@ -18,7 +18,11 @@ const offerUpdate = () =>
     iconName: 'registerSuccess',
     buttonYes: 'UPDATE',
     buttonNo: 'NANTI',
-    onButtonPressNo: hideModal,
+    onButtonPressNo: () => {
+      hideModal()
+      // Settings may change again at any time: nobody is asked twice in one run.
+      globalAction.reduxGlobalAction({ name: 'isCancelUpdate', value: true })
+    },
     onButtonPressYes: () => {
       hideModal()
       afterModal(() => Link.url(storeListing()))
