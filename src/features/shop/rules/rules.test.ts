@@ -2,7 +2,7 @@ import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { listSuffix, NO_FILTER, productFilter, seenNow } from './lists'
 import { lineValue } from './order'
 import { orderTotal, shownPrice } from './prices'
-import { motorTypes, renderOptionSize, sizesOf } from './sizes'
+import { hasSize, motorTypes, renderOptionSize, sizesOf } from './sizes'
 
 test.each([
   ['S-XL', 'S M L XL'],
@@ -25,6 +25,7 @@ test('free sizes count where there are no others', () => {
   const catalogue_size = [{ name: 'Dewasa' }, { name: 'Anak' }]
   expect(sizesOf({ size: 'NULL', catalogue_size })).toEqual(['Dewasa', 'Anak'])
   expect(sizesOf({ size: 'S-M', catalogue_size })).toEqual(['S', 'M'])
+  expect([' - ', 'NULL', '', null, 'M'].map((size) => hasSize({ size }))).toEqual([false, false, false, false, true])
   expect(motorTypes('Model A & Model B')).toEqual(['ModelA', 'ModelB'])
 })
 
@@ -75,4 +76,9 @@ test('a cart loaded again keeps what was changed, at the new prices and with wha
   const again = lineValue({ ...line, qty: 2, promo: null }, changes)
   expect(again).toMatchObject({ qty: 4, notes: 'Merah', price: 100 })
   expect(orderTotal([again, lineValue(line, { ...changes, check: false })])).toBe(400)
+})
+
+test('at the flash price there can be fewer, never more', () => {
+  const line = { id: 1, catalogues_id: 9, qty: 2, is_active_flashsale: 1, price: 100, catalogue: { id: 9 } } as CartLine
+  expect([1, 0, -1, -5].map((more) => lineValue(line, { more }).qty)).toEqual([2, 2, 1, 1])
 })
