@@ -6,6 +6,7 @@ import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { DOUBLE_TAP } from '@/ui/useTapShield'
 
 export interface LocalCalendarModalProps {
   isVisible?: boolean
@@ -14,9 +15,6 @@ export interface LocalCalendarModalProps {
   handleCalendarSelected?: (calendar: DeviceCalendar | null) => void
   closeModal?: () => void
 }
-
-/** The second tap of a double one isn't meant for the way out. */
-const DOUBLE_TAP = 300
 
 const nameOf = ({ title = '' }: DeviceCalendar) => (title.includes('local') ? 'Kalender Lokal' : title)
 
@@ -41,6 +39,7 @@ export function LocalCalendarModalComponent({
     }
   }, [isVisible])
 
+  /** The second tap of the double one that has opened this isn't meant for the way out. */
   const pressBeside = () => {
     if (Date.now() - openedAt.current > DOUBLE_TAP) closeModal?.()
   }

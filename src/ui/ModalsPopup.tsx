@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { Dialog } from '@/ui/Dialog'
 import { FormSheet, useContentSnap, useFormSheet } from '@/ui/FormSheet'
@@ -9,6 +9,7 @@ import { Text } from '@/ui/kit/Text'
 import { useReveal } from '@/ui/motion'
 import { Answer, Message, type ModalsPopupProps } from '@/ui/popup/PopupContent'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useTapShield } from '@/ui/useTapShield'
 
 export type { ModalsPopupProps }
 
@@ -26,18 +27,9 @@ const spokenTitle = ({ title, text }: ModalsPopupProps) =>
     ?.toString()
     .replace(/<[^>]*>/g, '')
 
-/** The second tap of a double one isn't meant for what lay beneath the popup. */
-const DOUBLE_TAP = 300
-
 export function DefaultModal({ visible = false, ...props }: ModalsPopupProps) {
-  const [isDeaf, setDeaf] = useState(false)
-  useEffect(() => {
-    if (visible) return setDeaf(true)
-    const end = setTimeout(setDeaf, DOUBLE_TAP, false)
-    return () => clearTimeout(end)
-  }, [visible])
-  if (visible) return <Card {...props} />
-  return isDeaf ? <View style={[styles.layer, styles.deaf]} /> : null
+  const shield = useTapShield(visible)
+  return visible ? <Card {...props} /> : shield
 }
 
 function Card(props: ModalsPopupProps) {
@@ -120,7 +112,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, .6)',
   },
   layer: { position: 'absolute', inset: 0, zIndex: 999, backgroundColor: 'rgba(0, 0, 0, .5)' },
-  deaf: { backgroundColor: 'transparent' },
   centre: {
     alignItems: 'center',
     justifyContent: 'center',

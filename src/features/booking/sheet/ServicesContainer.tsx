@@ -21,6 +21,7 @@ import { LoadFailed } from '@/ui/LoadFailed'
 import { useReveal } from '@/ui/motion'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useTapShield } from '@/ui/useTapShield'
 import { useBooking } from '../useBooking'
 import { isAddEntry, type MotorEntry, MotorLists } from './MotorLists'
 
@@ -47,7 +48,8 @@ export function ServicesContainer() {
     servicesAction.hide()
     return true
   }, visible)
-  if (!visible) return null
+  const shield = useTapShield(visible)
+  if (!visible) return shield
 
   const list = motors.data?.data ?? []
   const entries: MotorEntry[] = list.length ? (motorListData<MotorRecord>(list) as MotorEntry[]) : []
