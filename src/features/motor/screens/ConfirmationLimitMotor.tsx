@@ -11,6 +11,7 @@ export const ConfirmationLimitMotor = ({ navigation, route }: ScreenProps<LimitP
     title="Ingin Tambah Motor?"
     description="Daftar motor yang kamu miliki sudah maksimal. Cek dahulu daftar motor kamu atau kamu ingin menambahkan limit motormu?"
     footerOptions={{
+      buttonFlexDirection: 'column',
       button: [
         { text: 'Cek Motor Saya', full: true, bordered: true, onPress: () => navigation.navigate('MyMotor') },
         { text: 'Tambah Kapasitas', full: true, onPress: () => navigation.navigate('Motor_AddLimiterForm') },
