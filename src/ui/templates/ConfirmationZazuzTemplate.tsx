@@ -34,7 +34,9 @@ export interface ConfirmationZazuzTemplateProps {
 }
 
 const hourOf = (time = '') => time.slice(0, 5)
-const dayOf = (date?: string) => (date ? formatDate(date, 'DD MMM YYYY') : '')
+const dayOf = (date?: string) => formatDate(date, 'DD MMM YYYY')
+/** Of what is known: an event may have no end. */
+const join = (parts: string[], sign: string) => parts.filter(Boolean).join(sign)
 
 /** The result of a registration for an event, with its ticket. */
 export function ConfirmationZazuzTemplate({
@@ -44,7 +46,8 @@ export function ConfirmationZazuzTemplate({
   event = {},
   footerOptions = { button: [{ text: 'Iam default', full: true }] },
 }: ConfirmationZazuzTemplateProps) {
-  const { start_date, end_date, start_time, end_time } = event
+  const days = join([dayOf(event.start_date), dayOf(event.end_date)], ' - ')
+  const hours = join([hourOf(event.start_time), hourOf(event.end_time)], ' - ')
   const rows = [
     ['Nama', event.name],
     ['Nomor HP', event.phone_number],
@@ -64,7 +67,7 @@ export function ConfirmationZazuzTemplate({
               {event.event_name}
             </Text>
             <Text size12 center marginBottomExtraSmall>
-              {`${dayOf(start_date)} - ${dayOf(end_date)}, ${hourOf(start_time)} - ${hourOf(end_time)}`}
+              {join([days, hours], ', ')}
             </Text>
             <Text size12 center>
               {event.location}
