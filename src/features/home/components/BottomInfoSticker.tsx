@@ -19,6 +19,7 @@ export interface Notice {
 }
 
 const AWAY = 300
+const ICON = 40
 
 /** Notices at the foot of a page, side by side; they slide in and out. */
 export function BottomInfoSticker({ data = [] }: { data?: Notice[] }) {
@@ -53,6 +54,7 @@ export function BottomInfoSticker({ data = [] }: { data?: Notice[] }) {
             scrollX={scrollX}
             dotColor={appColors.collection.main}
             dotSize={gutter.extraSmall}
+            maxLength={Math.min(visible.length, 5)}
           />
         </View>
       </LinearGradient>
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: rounded.extraLarge,
   },
   page: { flexDirection: 'row', alignItems: 'center', gap: 12, width: screenWidth, paddingHorizontal: gutter.base },
-  icon: { width: 40, height: 40 },
-  dots: { position: 'absolute', bottom: gutter.small, left: gutter.base },
+  icon: { width: ICON, height: ICON },
+  // Under the picture: dots centre themselves in their place, some way above its foot.
+  dots: { position: 'absolute', bottom: -21, left: gutter.base, width: ICON },
 })
