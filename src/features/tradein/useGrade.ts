@@ -1,15 +1,18 @@
 import { CommonActions } from '@react-navigation/native'
 import { endTradeIn } from '@/data/journeys'
-import { setMotorCatalog } from '@/data/motorCatalog'
+import { setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import { userAction } from '@/data/store/actions'
 import { useBack } from '@/device/back'
 import { catalogH1OrderType } from '@/helpers/codes'
+import { tradeInStepType } from '@/helpers/enums'
 import { useCancelTradeInMutation } from './api'
 import { journeyRoute, useTradeIn } from './journey'
 
 const { ORDER_TYPE_TRADEIN, ORDER_TYPE_NORMAL } = catalogH1OrderType
+const { T2 } = tradeInStepType
 
 /** Opens the next page in place of the trade-in's own, which are about something that is over. */
 const goOnWithout = (navigation: ScreenNavigation, name: string) =>
@@ -20,11 +23,15 @@ const goOnWithout = (navigation: ScreenNavigation, name: string) =>
 
 /** Where the page of the grade leads: on with the trade-in, or out of it. */
 export function useGrade(navigation: ScreenNavigation) {
-  const { isOldFirst, record } = useTradeIn()
+  const { road, record } = useTradeIn()
+  // Whom a link has brought to the old motorcycle has no new one yet, whatever road they were on before.
+  const hasNewMotor = Boolean(useMotorCatalog().motorSelected)
+  const isOldFirst = road === T2 || !hasNewMotor
   const { mutateAsync, isPending } = useCancelTradeInMutation()
 
   const handleChooseNewMotor = async () => {
     await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN })
+    await userAction.set({ tradeInFlow: T2 })
     navigation.navigate('TradeIn_CatalogH1')
   }
   const handleOrderTradeIn = async () => {

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import type { UserFlow } from '@/data/store/userFlow'
+import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
@@ -15,19 +18,25 @@ interface IntroProps {
   text: string[]
   stepsTitle: string
   next: string
+  /** The road that begins here, from wherever one comes. */
+  flow: Pick<UserFlow, 'tradeInFlow' | 'testRideFlow'>
   children: ReactNode
 }
 
 /** What a journey is, and its steps. */
-function Intro({ navigation, title, text, stepsTitle, next, children }: IntroProps) {
+function Intro({ navigation, title, text, stepsTitle, next, flow, children }: IntroProps) {
   useOwnRoad()
+  const begin = async () => {
+    await userAction.set(flow)
+    navigation.navigate(next)
+  }
   return (
     <FormTemplate
       navigation={navigation}
       headerOptions={{ title, back: true }}
       footerOptions={{
         position: 'fixed',
-        button: [{ text: 'Ok, Mengerti', full: true, onPress: () => navigation.navigate(next) }],
+        button: [{ text: 'Ok, Mengerti', full: true, onPress: begin }],
       }}
     >
       <View style={styles.page}>
@@ -67,6 +76,7 @@ export const TradeIn_Onboarding = ({ navigation }: ScreenProps) => (
     ]}
     stepsTitle="Langkah Tukar Tambah?"
     next="TradeIn_OldMotorForm"
+    flow={{ tradeInFlow: tradeInStepType.T2 }}
   >
     <View style={styles.row}>
       {PICTURES.map(({ name, step }) => (
@@ -90,6 +100,7 @@ export const RidingTestOnboardingContainer = ({ navigation }: ScreenProps) => (
     text={['Fitur yang mewadahi pembeli untuk melakukan uji coba berkendara motor baru yang dibeli secara langsung.']}
     stepsTitle="Langkah Daftar Test Ride?"
     next="RidingTestCatalogH1"
+    flow={{ testRideFlow: testRideFlowType.F2 }}
   >
     <View style={styles.row}>
       {STEPS.map((step, index) => (
