@@ -72,7 +72,7 @@ test.each<[string, Partial<Registration>, object, string[], string[]]>([
     'the homecoming, with the choice gone',
     {},
     { homecomingData: { homecomingSelectMotor: true } },
-    ['Dashboard'],
+    ['Dashboard', 'Motor_SearchEngine', 'Motor_SuccessAdd'],
     ['Selesai', 'Dashboard', 'HomecomingRegister'],
   ],
 ])('leads on to %s', async (_, registration, flow, open, expected) => {

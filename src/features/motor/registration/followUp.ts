@@ -53,9 +53,10 @@ const ROADS: Record<NextRoad, Road> = {
   },
 
   homecoming: (navigation) =>
-    navigation.dispatch(
-      createNavResetAction('Motor_SelectMotor', CommonActions.navigate('HomecomingRegister', { retryAddMotor: 1 })),
-    ),
+    navigation.dispatch((state: NavigationState) => {
+      const chooseThere = openOver('Dashboard', 'HomecomingRegister', { retryAddMotor: 1 })
+      return createNavResetAction('Motor_SelectMotor', chooseThere(state))(state)
+    }),
 
   /** Without a survey, or with none wanted, it leads to the motorcycles by itself. */
   survey: (navigation, { result }) =>
@@ -96,13 +97,13 @@ const motorOf = (motor?: AddedMotor): MotorRecord | null => {
 
 /** Drops all that lies over the first open page of that name, or over the home page, and opens the next one there. */
 const openOver =
-  (name: string, nextPage: string) =>
+  (name: string, nextPage: string, params?: object) =>
   (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
     const at = state.routes.findIndex((route) => route.name === name)
     const kept = at < 0 ? [{ name: 'Dashboard' }] : state.routes.slice(0, at + 1)
     return CommonActions.reset({
       ...state,
-      routes: [...kept, { name: nextPage }],
+      routes: [...kept, { name: nextPage, params }],
       index: kept.length,
     } as NavigationState)
   }
