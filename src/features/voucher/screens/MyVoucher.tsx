@@ -13,10 +13,11 @@ export function MyVoucher({ route }: ScreenProps<MyVoucherParams>) {
   const inventory = useVoucherInventoryQuery({}, { enabled: true })
   const history = useVoucherHistoryQuery()
   usePointsAcquired(useIsFocused())
+  const tab = Number(route.params?.tabIndex) === 1 ? 1 : 0
 
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Voucher Saya', back: true, hasTabs: true }}>
-      <Tabs locked initialPage={Number(route.params?.tabIndex) === 1 ? 1 : 0}>
+      <Tabs locked initialPage={tab} page={tab}>
         <Tab heading="Voucher Aktif">
           <HeldVouchers query={inventory} place="inventory" />
         </Tab>
