@@ -18,8 +18,10 @@ export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, n
   const checkIn = useAppSelector(({ booking }) => booking.checkIn)
   const coupon = checkIn?.kpb
   const isNew = isNewFlow(config, record)
-  // The work is about to begin: from then on they can be changed on the booking's own page.
-  const canStillChange = canChange || (isNew && record?.status === BookingStatus.CHECKED_IN && coupon?.type !== 'KPB1')
+  // In the older flow they have gone along with the check-in. In the newer one the work is about to begin: from then on
+  // they can be changed on the booking's own page.
+  const canStillChange =
+    isNew && (canChange || (record?.status === BookingStatus.CHECKED_IN && coupon?.type !== 'KPB1'))
   const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
 
   const handlePopUpQr = () => {
