@@ -80,7 +80,14 @@ export const owed = (booking: Booking) =>
 
 /** The bill, line by line. The app adds the way to the person's home, which the total holds already. */
 export function billOf(booking: Booking): PriceGroup[] {
-  const { prices, forTime } = totalsOf(booking)
+  const { prices, forTime, full } = totalsOf(booking)
+  let left = full - forTime
+  // A voucher takes off no more than there is.
+  const taken = (voucher: VoucherRecord) => {
+    const amount = Math.min(left, worthOf(voucher))
+    left -= amount
+    return amount
+  }
   const plain = (text: string, value: number): PriceLine => ({ text, value, min: false, is_final: false })
   const off = (text: string, value: number): PriceLine => ({ text, value, min: true, is_final: false })
   return [
@@ -89,7 +96,7 @@ export function billOf(booking: Booking): PriceGroup[] {
       data: [
         ...prices.map(({ service, price }) => plain(service.name, price)),
         ...(forTime ? [off(`Diskon jadwal ${booking.discount}%`, forTime)] : []),
-        ...booking.vouchers.map((voucher) => off(nameOf(voucher), worthOf(voucher))),
+        ...booking.vouchers.map((voucher) => off(nameOf(voucher), taken(voucher))),
         ...(booking.dp?.status === 'Settlement' ? [off('DP yang sudah dibayar', booking.dp.amount)] : []),
         { ...plain('Total Biaya', owed(booking)), is_final: true },
       ],

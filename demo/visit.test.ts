@@ -1,3 +1,5 @@
+import type { PriceLine } from '@/data/records/booking'
+import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus } from '@/helpers/enums'
 import { runAction } from './actions'
 import { BOOKINGS, type Booking, moveOn } from './bookingState'
@@ -62,6 +64,19 @@ it('works out vouchers and points itself', async () => {
   for (const points of [balanceOf(PEOPLE.budi) + 1, -5, 1.5, 'banyak'])
     expect((await check(points)).data).toMatchObject({ status_kirava: 0 })
   expect(total((await ask('getBookingDetail', {}, at)).data)).toBe(full)
+})
+
+it('writes bills whose lines make up their total, also with vouchers that are worth more', async () => {
+  const voucher = { deal: { data: { name: 'Potongan', price: 50_000 } } } as VoucherRecord
+  const { number } = Object.assign(next(), { services: [1], vouchers: [voucher, voucher] })
+  const { data } = await ask('getBookingDetail', {}, { ...as(), suffix: `/${number}` })
+  const lines: PriceLine[] = data.prices[0].data
+  const sum = lines.reduce(
+    (left, { value, min, is_final }) => left + (is_final ? 0 : Number(value) * (min ? -1 : 1)),
+    0,
+  )
+  expect(lines.map(({ value }) => value)).toEqual([65_000, 50_000, 15_000, 0])
+  expect(sum).toBe(total(data))
 })
 
 it('takes one answer to what the workshop asks', async () => {
