@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -62,7 +63,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
 
   /** What a list knows of the motorcycle may be less than what the form saves. */
   const edit = async () => {
-    const { data: motor, error } = loaded ? { data: loaded } : await refetch()
+    const { data: motor, error } = loaded ? { data: loaded } : await blocking(refetch)()
     if (motor) navigation.navigate('Motor_Update', { motorData: motor })
     else defaultError(error)
   }
