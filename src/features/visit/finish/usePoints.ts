@@ -33,7 +33,8 @@ export function usePoints(number: string, record?: VisitRecord) {
   const [isTouched, setTouched] = useState(false)
   const settled = useDebounce(totalPointRedeem, 500)
   const points = Number(totalPointRedeem) || 0
-  const check = useKiravaDiscount(number, Number(settled) || 0, isTouched && Boolean(offer))
+  const isChecked = isTouched && Boolean(offer)
+  const check = useKiravaDiscount(number, Number(settled) || 0, isChecked)
   const isPointChecking = settled !== totalPointRedeem || check.isFetching
   const isRefused = check.isError || Number(check.data?.status_kirava ?? 1) === 0
 
@@ -47,7 +48,8 @@ export function usePoints(number: string, record?: VisitRecord) {
     message: check.isError ? errorTexts(check.error).text : check.data?.message_kirava,
     canPay: !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
     /** The bill with the points. */
-    prices: offer && isTouched && !check.isError ? check.data?.prices : undefined,
+    prices: isChecked && !check.isError ? check.data?.prices : undefined,
+    recheck: async () => (isChecked ? check.refetch() : undefined),
     changePoints: (text: string) => {
       setTouched(true)
       setText(text.replace(/\D/g, ''))

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { normalizeBoolean } from '@/helpers/params'
 import { Card } from '@/ui/Card'
@@ -29,11 +30,12 @@ type Params = (VisitParams & { previousScreen?: string }) | undefined
 /** The work is done: the bill, the mechanic's advice, and the way to payment or rating. */
 export function BookingFinishContainer({ navigation, route }: ScreenProps<Params>) {
   const visit = useVisit(atWorkshop(route.params), 'FINISH')
-  const { record, target, error, refetch, pull, isNewFlow } = visit
+  const { record, target, error, refetch, process, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'
   const sheet = useRef<{ open: () => void; close: () => void }>(null)
   const reminder = useReminder()
   const points = usePoints(target.id, record)
+  const pull = usePull(refetch, process.refetch, points.recheck)
   const { handleSelectPayment } = useBillPayment(record, points)
   /** As it stands with the points that are typed in. */
   const bill = record && { ...record, prices: points.prices ?? record.prices }
