@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 120, height: 90 },
   chip: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: rounded.small,
