@@ -19,8 +19,12 @@ const VOUCHER = '2'
 const loadSurvey = blocking(
   async (id: Id) => (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data,
 )
-const loadVoucher = async (id: Id) =>
-  (await FETCH.getVoucherDetail({ requestName: 'voucherDetail', saveToredux: false }, undefined, id)).data?.name ?? ''
+/** The survey's last page names the voucher, so nobody sets out before its name is there. */
+const loadVoucher = blocking(
+  async (id: Id) =>
+    (await FETCH.getVoucherDetail({ requestName: 'voucherDetail', saveToredux: false }, undefined, id)).data?.name ??
+    '',
+)
 const begin = blocking(
   async (survey_id: Id) =>
     (await FETCH.startSurvey({ requestName: 'startSurvey', saveToredux: false }, { survey_id })).data,
@@ -41,6 +45,7 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
     queryKey: ['onlineSurvey', 'voucher', voucherId],
     queryFn: () => loadVoucher(voucherId ?? ''),
     enabled: Boolean(voucherId),
+    staleTime: Number.POSITIVE_INFINITY,
   })
 
   const fail = useEffectEvent((reason: unknown) => {
