@@ -4,7 +4,7 @@ import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { MotorRecord } from '@/data/records/motor'
-import { dispatch } from '@/data/store'
+import { dispatch, useAppSelector } from '@/data/store'
 import { CHANGE_NO_ORDER } from '@/data/store/trackingOrder'
 import { isTivaro } from '@/device/build'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
@@ -44,7 +44,9 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
   const [type, setType] = useState(NONE)
   const [noOrder, setNoOrder] = useState('')
   const { found, search, clear } = useSearch(navigation, route.params)
-  const phone = useProfileQuery().data?.data?.phone_number
+  // Without a connection, the phone still remembers whose it is.
+  const kept = useAppSelector(({ userFlow }) => userFlow.profile)
+  const phone = (useProfileQuery().data?.data ?? kept)?.phone_number
   const hint = (type.id === IDX_HOTLINE_ORDER && config.tracking?.ho?.placeholder) || searchOf(type.id)?.hint
 
   const choose = (chosen: TrackingType) => {

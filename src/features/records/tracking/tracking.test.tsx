@@ -5,6 +5,7 @@ import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { hideModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -13,8 +14,9 @@ import { moveOn, Progress } from '../../../../demo/recordsTracking'
 import { reset, state } from '../../../../demo/state'
 import { connectApp, tokenOf } from '../../../../demo/testing'
 import { motorFields } from './fields'
-import { lookUp, offeredTypes } from './searches'
+import { lookUp, offeredTypes, TRACKING_TYPES } from './searches'
 import { barSteps, serverSteps } from './steps'
+import { TrackingHotlineOrder } from './TrackingHotlineOrder'
 import { TrackingMotorDetailOnline } from './TrackingMotorDetailOnline'
 import { markersOf } from './TrackingMotorMap'
 import { isCancelled, TrackingOffline } from './TrackingOffline'
@@ -181,6 +183,16 @@ describe('a search', () => {
   ] as const)('finds nothing with %s, and says so', async (_, kind, value, title) => {
     expect(await lookUp(kind, value)).toBeUndefined()
     await waitFor(() => expect(modal()).toMatchObject({ title }))
+  })
+
+  test('knows whose phone it is without a connection', async () => {
+    await userAction.set({ profile: { phone_number: '081200000001' } as ProfileRecord })
+    globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+    render(pageOf(TrackingHotlineOrder as never, {}))
+    fireEvent.click(screen.getByText('-- Pilih jenis pelacakan --'))
+    act(() => navigate.mock.lastCall[1].handleSelect(TRACKING_TYPES[1]))
+    fireEvent.click(screen.getByText('Cari dengan nomor HP saya'))
+    await waitFor(() => expect(modal()?.text).toMatch(/jaringan/))
   })
 
   test('finds parts by their order or their motorcycle', async () => {
