@@ -13,7 +13,7 @@ interface Question {
 
 /**
  * The times of a workshop's day. Whoever asks waits for them; a refusal says why nobody can come on that day. What the
- * app asks by itself, because a booking has changed for instance, comes in silence.
+ * app asks by itself, because an hour has passed in the background for instance, comes in silence.
  */
 export function useSlotsQuery({ torveId, day, type }: Question) {
   const queryKey = bookingFormKeys.slots(torveId, day, type)
@@ -37,7 +37,6 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
     // Times fill up while nobody looks, and an answer of before must not show first.
     gcTime: 0,
     retry: false,
-    refetchOnWindowFocus: false,
   })
   return {
     data,

@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { onAppStateChange, RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
 import { slotsOf } from '../../../../demo/bookingSlots'
+import { type Booking, openBookings } from '../../../../demo/bookingState'
 import { openDayIn } from '../../../../demo/days'
 import { type Point, pointOf } from '../../../../demo/network'
 import { packageRecord } from '../../../../demo/packagesHeld'
@@ -80,6 +81,23 @@ test("with somebody else's motorcycle there is nothing to fill in: the own ones 
   open({ engine_number: 'LM11E1000303', torve: MENTENG })
   await waitFor(() => expect(store.getState().services.visible).toBe(true))
   expect(navigation.goBack).toHaveBeenCalledTimes(1)
+})
+
+test('a time that filled up while the app was in the background has to be chosen anew', async () => {
+  const [motorSelected] = await signIn('budi')
+  const { date, time } = freeTime(MENTENG)
+  await bookingAction.set({ motorSelected, torveSelected: MENTENG, schedule: { date, time } })
+  open()
+  expect(await screen.findByRole('radio', { name: new RegExp(`^${time?.time}`), checked: true })).toBeVisible()
+
+  const [booking] = openBookings()
+  for (let places = 0; places < 4; places++)
+    state.bookings.push({ ...(booking as Booking), torve: MENTENG.id, day: date, time: time?.time ?? '' })
+  const anHourOn = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000)
+  act(() => onAppStateChange('background'))
+  act(() => onAppStateChange('active'))
+  await waitFor(() => expect(store.getState().booking.schedule).toEqual({ date, time: null }))
+  anHourOn.mockRestore()
 })
 
 test('a workshop that was chosen meanwhile stays, whatever the backend proposes', async () => {
