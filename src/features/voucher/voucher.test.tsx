@@ -7,9 +7,10 @@ import { RootNavigation } from '@/data/navigation/root'
 import { useTotalVoucherQuery, vouchersChanged } from '@/data/queries/vouchers'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { hideModal, showModal } from '@/data/queue'
-import type { VoucherRecord } from '@/data/records/voucher'
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { mdConfigSelector } from '@/data/store/selectors'
 import { VoucherTypes } from '@/helpers/enums'
 import { PEOPLE, personById } from '../../../demo/people'
 import { reset } from '../../../demo/state'
@@ -17,6 +18,7 @@ import { connectApp, tokenOf } from '../../../demo/testing'
 import { openVouchers, spendVoucher } from '../../../demo/voucherHeld'
 import { openHeldVoucher } from './openers'
 import type { BookingVoucherParams } from './params'
+import { handleReedemWithPoint } from './purchase'
 import { VoucherSelection } from './screens/VoucherSelection'
 import { clearUserSelectedVouchers, setUserSelectedVouchers } from './selected'
 
@@ -110,6 +112,19 @@ describe('applying the chosen vouchers', () => {
     )
     expect(applyCallback.mock.calls[0][0].map(nameOf)).toEqual([OIL])
   })
+})
+
+it('warns of buying twice when nobody knows whether the first purchase was made', async () => {
+  jest.spyOn(mdConfigSelector, 'getState').mockReturnValue({ is_use_pin: false } as never)
+  jest.spyOn(RootNavigation, 'pop').mockImplementation(() => {})
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('redeemWithPoints')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan.*Cek "Voucher Saya" dulu/))
 })
 
 it('counts again once a voucher was used', async () => {
