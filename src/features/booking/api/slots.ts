@@ -17,6 +17,7 @@ interface Question {
  */
 export function useSlotsQuery({ torveId, day, type }: Question) {
   const queryKey = bookingFormKeys.slots(torveId, day, type)
+  const isKnown = Boolean(torveId && day)
   const { data, error, isFetching, refetch } = useQuery({
     queryKey,
     queryFn: () => {
@@ -33,7 +34,7 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
         { torve_id: torveId, book_date: day ?? '', booking_type: type },
       )
     },
-    enabled: Boolean(torveId && day),
+    enabled: isKnown,
     // Times fill up while nobody looks, and an answer of before must not show first.
     gcTime: 0,
     retry: false,
@@ -45,6 +46,6 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
     /** Asks as if for the first time. */
     refetch: () => rodanaQueryClient.resetQueries({ queryKey, exact: true }),
     /** Looks whether the times are still the same. */
-    refresh: refetch,
+    refresh: async () => void (isKnown && (await refetch({ cancelRefetch: false }))),
   }
 }

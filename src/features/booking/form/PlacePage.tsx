@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -19,15 +19,17 @@ import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useHasPackage } from '../api/motor'
-import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import { chooseAddress, chooseDay, choosePackage, choosePlace, chooseSlot, chooseWorkshop } from '../rules/form'
 import { bookingTypeValue, defaultBookingType } from '../rules/places'
-import { dateWindow, dayOf, isFree, slotOf } from '../rules/schedule'
+import { dateWindow, dayOf, slotOf } from '../rules/schedule'
 import { ChoiceRow, FormCard, Section } from './parts'
 import { type BookingFormState, change } from './useBookingForm'
+import type { useTimes } from './useTimes'
 
 const IDS = automationTesting.TEST_ID.BOOKING_FORM
+
+type Times = ReturnType<typeof useTimes>
 
 interface Props {
   form: BookingFormState
@@ -35,7 +37,7 @@ interface Props {
 }
 
 /** Where and when. */
-export function PlacePage({ form, navigation }: Props) {
+export function PlacePage({ form, slots, navigation }: Props & { slots: Times }) {
   const { booking, isHome } = form
   const config = useMdConfig()
   const hasAddress = Boolean(booking.homeService?.addressDetail)
@@ -84,7 +86,7 @@ export function PlacePage({ form, navigation }: Props) {
           testID={IDS.TORVE}
         />
       </Section>
-      <TimeChoice booking={booking} />
+      <TimeChoice booking={booking} slots={slots} />
     </FormCard>
   )
 }
@@ -166,12 +168,11 @@ function PackageChoice({ form, navigation }: Props) {
   )
 }
 
-function TimeChoice({ booking }: { booking: Booking }) {
+function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   const [showDate, setShowDate] = useState(false)
   const range = dateWindow(useMdConfig())
   const { torveSelected: torve, schedule } = booking
   const day = schedule?.date
-  const slots = useSlotsQuery({ torveId: torve?.id, day, type: bookingTypeValue(booking) })
   const handleDateChange = (date?: Date) => {
     if (!date) return
     // The same day once more: its times are asked for again.
@@ -179,12 +180,6 @@ function TimeChoice({ booking }: { booking: Booking }) {
     void change((present) => chooseDay(present, dayOf(date)))
   }
   const handleSelectTime = (slot: TimeSlot) => change((present) => chooseSlot(present, slot))
-  // Somebody else may have taken the time while this page was left.
-  const chosen = slotOf(schedule)
-  const isGone = Boolean(chosen && slots.data) && !isFree(slots.data?.data ?? [], chosen ?? {})
-  useEffect(() => {
-    if (isGone) void change((present) => chooseSlot(present, null))
-  }, [isGone])
   return (
     <Section label="Jadwal Servis">
       <InputTouch
@@ -204,7 +199,7 @@ function TimeChoice({ booking }: { booking: Booking }) {
         onClose={() => setShowDate(false)}
         onDateChange={handleDateChange}
       />
-      <SlotGrid slots={slots} selected={chosen} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
+      <SlotGrid slots={slots} selected={slotOf(schedule)} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
     </Section>
   )
 }

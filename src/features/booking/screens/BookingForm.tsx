@@ -10,6 +10,7 @@ import { PlacePage } from '../form/PlacePage'
 import { ServicePage } from '../form/ServicePage'
 import { useBookingForm } from '../form/useBookingForm'
 import { useBookingStart } from '../form/useBookingStart'
+import { useTimes } from '../form/useTimes'
 import type { BookingFormParams } from '../params'
 
 /** Two pages: where and when, then what. All that is filled in lies in the `booking` slice. */
@@ -17,7 +18,8 @@ export function BookingForm({ navigation, route }: ScreenProps<BookingFormParams
   useBookingStart(navigation, route.params)
   const form = useBookingForm(navigation)
   const [page, setPage] = useState(0)
-  // A booking that was begun anew beneath this screen starts on its first page.
+  const slots = useTimes(page)
+  // A booking that was begun anew beneath this screen starts on its first page; a time that is gone is chosen there.
   if (page === 1 && !form.isComplete(0)) setPage(0)
 
   const handleNext = () => (page === 0 ? setPage(1) : form.confirm())
@@ -41,7 +43,7 @@ export function BookingForm({ navigation, route }: ScreenProps<BookingFormParams
         <BookingServiceStep processStatus={page === 0 ? bookingSvcProcessStatus.S1 : bookingSvcProcessStatus.S2} />
       </View>
       {page === 0 ? (
-        <PlacePage form={form} navigation={navigation} />
+        <PlacePage form={form} slots={slots} navigation={navigation} />
       ) : (
         <ServicePage form={form} navigation={navigation} />
       )}
