@@ -7,7 +7,7 @@ import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useEmailVerificationMutation } from '../api/email'
+import type { useEmailVerificationMutation } from '../api/email'
 import { answerText, type GroupValues } from '../rules/answers'
 import type { PlacedGroup } from '../rules/groups'
 import { usePerson } from '../usePerson'
@@ -22,12 +22,12 @@ interface Props {
   editMode: boolean
   /** Says how far the person has come, and what the group gives. */
   header: boolean
+  mail: ReturnType<typeof useEmailVerificationMutation>
 }
 
 /** One group of questions: its answers, or their fields. */
-export function ProfileForm({ group, totalGroup, form, editMode, header }: Props) {
+export function ProfileForm({ group, totalGroup, form, editMode, header, mail }: Props) {
   const { forms = [] } = group
-  const mail = useEmailVerificationMutation()
   return (
     <Content contentContainerStyle={styles.content}>
       {header ? <GroupHeader {...group} totalGroup={totalGroup} /> : null}
@@ -73,7 +73,9 @@ function Answers({ forms, mail }: AnswersProps) {
   return forms.map((field) => (
     <View key={field.field_code}>
       <ProfileFormField field={field} emailVerified={emailVerified} />
-      {field.field_code === 'email' && !emailVerified && answerText(field) ? <VerifyEmail mail={mail} /> : null}
+      {field.field_code === 'email' && !emailVerified && answerText(field) ? (
+        <VerifyEmail address={answerText(field)} mail={mail} />
+      ) : null}
     </View>
   ))
 }

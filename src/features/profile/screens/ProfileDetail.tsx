@@ -13,6 +13,7 @@ import { Tab, Tabs } from '@/ui/kit/Tabs'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { useEmailVerificationMutation } from '../api/email'
 import { ProfileForm } from '../components/ProfileForm'
 import { ProfilePicture } from '../components/ProfilePicture'
 import { ProfileTab } from '../components/ProfileTab'
@@ -39,6 +40,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
   }, [hasNoForm, navigation])
 
   const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
+  const mail = useEmailVerificationMutation()
   const { userProfile } = useMdConfig()
   const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
 
@@ -105,6 +107,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
                     form={form}
                     editMode={editMode}
                     header={!isCompleted}
+                    mail={mail}
                   />
                 ) : null}
               </Tab>

@@ -77,7 +77,9 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
                   placeholder={field.field_code === 'dob' ? 'Pilih Tanggal Lahir' : undefined}
                   disabled={field.field_code === 'postal_code' && !form.values.village_code}
                 />
-                {field.field_code === 'email' && !isVerified && answerText(field) ? <VerifyEmail mail={mail} /> : null}
+                {field.field_code === 'email' && !isVerified && answerText(field) ? (
+                  <VerifyEmail address={answerText(field)} mail={mail} />
+                ) : null}
               </View>
             ))}
             {subscription ? <Subscription /> : null}
