@@ -30,9 +30,9 @@ export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) 
     enabled,
     // The slot may be gone and prices may have changed since somebody last looked.
     gcTime: 0,
+    // Never asked again by itself: the booking that has just been made may have taken the last place.
+    staleTime: 'static',
     retry: false,
-    refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
   })
 
 /** How many vouchers the booking could have, and the one that the backend applies by itself. */

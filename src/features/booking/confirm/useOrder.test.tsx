@@ -2,10 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { RodanaQueryProvider } from '@/data/queryClient'
-import type { ServiceItem } from '@/data/records/booking'
+import type { BookingCreateRequest, ServiceItem } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
+import { bookingsChanged } from '../api/keys'
+import { useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
 import { useOrder } from './useOrder'
 
@@ -38,4 +40,15 @@ test('late prices bring no services back that somebody has changed in the form s
   await bookingAction.set({ regularServiceSelected: [brakes as ServiceItem] })
   await act(async () => answer({ data: [{ service: [oil, brakes] }] }))
   expect(store.getState().booking.regularServiceSelected).toEqual([brakes])
+})
+
+test('once the booking is made nobody asks what it would cost: its time may be full by now', async () => {
+  const answer = jest.fn(async () => Response.json({ status: 1, data: { total_price: 58_000 } }))
+  globalThis.fetch = answer
+  const { result } = renderHook(() => useEstimateQuery({ bookingType: 'bengkel' } as BookingCreateRequest, true), {
+    wrapper,
+  })
+  await waitFor(() => expect(result.current.data?.data.total_price).toBe(58_000))
+  await act(bookingsChanged)
+  expect(answer).toHaveBeenCalledTimes(1)
 })
