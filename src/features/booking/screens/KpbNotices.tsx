@@ -71,6 +71,8 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
     queryFn: () => checkCoupons(id as number | string),
     enabled: Boolean(id),
     gcTime: 0,
+    // It blocks the page, so only its opening asks.
+    staleTime: 'static',
     retry: false,
   })
   useEffect(() => {
