@@ -35,12 +35,7 @@ const Wide = () => (
     </View>
     <CardWide image="insurance" title={LONG_TITLE} description={LONG} point={9_999_999_999_999} arrowRightIcon />
     <CardWide title="Tanpa gambar" description="Hanya teks" onPress={() => {}} arrowRightIcon />
-    <CardWide
-      image={picture('tips-rain')}
-      imgIsBanner
-      title="Kuis Kepribadian"
-      description="Motor mana yang cocok?"
-    />
+    <CardWide image={picture('tips-rain')} imgIsBanner title="Kuis Kepribadian" description="Motor mana yang cocok?" />
     <CardWide image={picture('news-road')} imageIsUrl imageIsHalf title="Setengah" description="Gambar lebih lebar" />
     <CardWide image="insurance" imageSquare={72} title="Persegi" description="Gambar di dalam kartu" />
   </>
