@@ -1,0 +1,2 @@
+/** Bundled files are numbers to the app. */
+module.exports = 1

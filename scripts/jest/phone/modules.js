@@ -1,0 +1,119 @@
+/** Stands in for what is not JavaScript on a phone: it is there and answers, more isn't asked of it here. */
+const { webcrypto } = require('node:crypto')
+const React = require('react')
+
+require('react-native-gesture-handler/jestSetup')
+
+/** Whatever is called or read of it, it is there. */
+const anything = () => {
+  const parts = new Map()
+  const thing = new Proxy(function service() {}, {
+    apply: () => thing,
+    construct: () => thing,
+    get: (_, name) => {
+      if (name === '__esModule') return true
+      if (name === Symbol.toPrimitive) return () => 'anything'
+      // A promise waits for whatever has a `then`.
+      if (name === 'then' || typeof name === 'symbol') return undefined
+      if (!parts.has(name)) parts.set(name, anything())
+      return parts.get(name)
+    },
+  })
+  return thing
+}
+const SERVICES = [
+  '@react-native-community/datetimepicker',
+  '@react-native-firebase/analytics',
+  '@react-native-firebase/app',
+  '@react-native-firebase/auth',
+  '@react-native-firebase/database',
+  '@react-native-firebase/messaging',
+  '@react-native-firebase/perf',
+  '@react-native-firebase/remote-config',
+  '@react-native-google-signin/google-signin',
+  'react-native-blob-util',
+  'react-native-fbsdk-next',
+  'react-native-notify-kit',
+  'react-native-otp-verify',
+  'react-native-share',
+  'react-native-view-shot',
+]
+for (const name of SERVICES) jest.doMock(name, anything)
+
+jest.doMock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }))
+jest.doMock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }))
+jest.doMock('react-native-maps', () => ({
+  __esModule: true,
+  default: 'MapView',
+  Marker: 'Marker',
+  Polyline: 'Polyline',
+  PROVIDER_GOOGLE: 'google',
+}))
+
+jest.doMock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+jest.doMock('react-native-reanimated', () => require('react-native-reanimated/mock'))
+jest.doMock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))
+
+function Sheet({ handleComponent: Handle, footerComponent: Footer, children }) {
+  const [handle, footer] = [Handle, Footer].map((Part) => Part && React.createElement(Part))
+  return React.createElement('BottomSheet', null, handle, children, footer)
+}
+jest.doMock('@gorhom/bottom-sheet', () => ({
+  __esModule: true,
+  default: Sheet,
+  BottomSheetScrollView: require('react-native').ScrollView,
+  BottomSheetFooter: 'BottomSheetFooter',
+}))
+
+jest.doMock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 24, left: 0, right: 0, bottom: 24 },
+  },
+}))
+
+const kept = () => {
+  const values = new Map()
+  return {
+    set: (key, value) => void values.set(key, value),
+    get: (key) => values.get(key),
+    remove: (key) => void values.delete(key),
+    keys: () => [...values.keys()],
+    clear: () => values.clear(),
+  }
+}
+jest.doMock('react-native-mmkv', () => ({
+  createMMKV: () => {
+    const { get, keys, clear, ...rest } = kept()
+    return { ...rest, getString: get, getBoolean: get, getAllKeys: keys, clearAll: clear }
+  },
+}))
+const secrets = kept()
+jest.doMock('expo-secure-store', () => ({ getItem: (key) => secrets.get(key) ?? null, setItem: secrets.set }))
+jest.doMock('expo-crypto', () => ({ getRandomBytes: (length) => webcrypto.getRandomValues(new Uint8Array(length)) }))
+
+const GRANTED = { granted: true, status: 'granted' }
+const grant = async () => GRANTED
+jest.doMock('expo-camera', () => ({
+  CameraView: 'CameraView',
+  useCameraPermissions: () => [GRANTED, grant, grant],
+}))
+jest.doMock('react-native/Libraries/PermissionsAndroid/NativePermissionsAndroid', () => ({
+  __esModule: true,
+  default: {
+    checkPermission: async () => true,
+    requestPermission: async () => 'granted',
+    requestMultiplePermissions: async (names) => Object.fromEntries(names.map((name) => [name, 'granted'])),
+  },
+}))
+jest.doMock('expo-screen-capture', () => ({ addScreenshotListener: () => ({ remove() {} }) }))
+jest.doMock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ isConnected: true, isInternetReachable: true }),
+  addNetworkStateListener: () => ({ remove() {} }),
+  getIpAddressAsync: async () => '10.0.0.2',
+  isAirplaneModeEnabledAsync: async () => false,
+}))
+
+const pictures = { getSize: async () => ({ width: 300, height: 200 }), prefetchImage: async () => true }
+Object.defineProperty(require('react-native').NativeModules, 'ImageLoader', { get: () => pictures })
