@@ -32,18 +32,27 @@ interface Said {
 
 export const isVoucher = (flag?: Id) => Number(flag) === 1
 
+/** What a check-in says when its answer has no words of its own. */
+export const welcomeTexts = (hasVoucher?: boolean) =>
+  hasVoucher
+    ? {
+        title: 'Scan Event Berhasil dan Bonus Voucher',
+        description:
+          'Selamat! Kamu berhasil masuk ke dalam event dan mendapatkan voucher baru. Yuk! Cek voucher barumu sekarang.',
+      }
+    : {
+        title: 'Scan Event Berhasil',
+        description: 'Selamat! Kamu berhasil masuk ke dalam event. Silahkan menikmati event yang sedang berjalan.',
+      }
+
 /** What the page after a booked test ride says: the answer's own words when they are whole, else the check-in's. */
 export function rideBooked(answer: Said, record: EventCheckinRecord) {
   const isWhole = answer.title && answer.msg && answer.voucherAvailable && answer.voucherAvailable !== '0'
   const { title, msg, voucherAvailable } = isWhole ? answer : record
-  const hadVoucher = isVoucher(record.voucherAvailable)
+  const welcome = welcomeTexts(isVoucher(record.voucherAvailable))
   return {
-    title: title || (hadVoucher ? 'Scan Event Berhasil dan Bonus Voucher' : 'Scan Event Berhasil'),
-    description:
-      msg ||
-      (hadVoucher
-        ? 'Selamat! Kamu berhasil masuk ke dalam event dan mendapatkan voucher baru. Yuk! Cek voucher barumu sekarang.'
-        : 'Selamat! Kamu berhasil masuk ke dalam event. Silahkan menikmati event yang sedang berjalan.'),
+    title: title || welcome.title,
+    description: msg || welcome.description,
     hasVoucher: isVoucher(voucherAvailable),
   }
 }

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
@@ -8,6 +9,7 @@ import type { FooterButton } from '@/ui/templates/types'
 import { appMetrics } from '@/ui/theme'
 import { TICKETS } from '../edition'
 import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
+import { welcomeTexts } from '../rules/checkIn'
 
 /** Two long labels, each on one line. */
 const NARROW = { textProps: { size12: true }, style: { paddingHorizontal: appMetrics.gutter.extraSmall } }
@@ -16,10 +18,23 @@ const NARROW = { textProps: { size12: true }, style: { paddingHorizontal: appMet
 const isDone = ({ isSuccess, status }: NonNullable<ScanCompleteParams>) =>
   isSuccess ?? (status !== undefined && Number(status) >= 1)
 
+/** The answer's own words. One without any still has a result to tell. */
+function textsOf(params: NonNullable<ScanCompleteParams>): { title?: string; description?: string | null } {
+  const { title, status, hasVoucher } = params
+  const description = params.description ?? params.msg
+  if (title || description) return { title, description }
+  if (!isDone(params)) {
+    const failure = errorTexts()
+    return { title: failure.title, description: failure.text }
+  }
+  return status === undefined ? welcomeTexts(hasVoucher) : { title: 'Pendaftaran Berhasil' }
+}
+
 /** What came of a check-in, of a test ride booked after it, or of a partner's registration. */
 export function EventScanComplete({ navigation, route }: ScreenProps<ScanCompleteParams>) {
   const params = route.params ?? {}
-  const { title, hasVoucher, isEventTestRide, eventParams, domicile } = params
+  const { hasVoucher, isEventTestRide, eventParams, domicile } = params
+  const { title, description } = textsOf(params)
   const isSuccess = isDone(params)
   const reset = (nextPage: string[], nextParams?: object) =>
     customNavigate(navigation, { navType: NavType.RESET, nextPage, nextParams, customIndex: nextPage.length - 1 })
@@ -52,7 +67,7 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
     <ConfirmationTemplate
       title={title}
       imgName={isSuccess ? 'iconQrSuccess' : 'iconQrFail'}
-      description={params.description ?? params.msg}
+      description={description}
       footerOptions={getfooterOptions()}
     />
   )
