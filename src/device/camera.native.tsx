@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera.types'
 import { nameFor } from '@/device/fileNames'
-import { offerSettings } from '@/device/permissions'
+import { offerCameraSettings } from '@/device/permissions'
 
 export type { CameraHandle, CameraProps, PictureOptions }
 
@@ -17,8 +17,7 @@ function useLeave(): boolean {
   const granted = permission?.granted ?? false
 
   const ask = useEffectEvent(async () => {
-    if (!(await request()).granted)
-      offerSettings('Akses Kamera Ditolak', 'Harap aktifkan izin kamera untuk mengambil gambar')
+    if (!(await request()).granted) offerCameraSettings()
   })
   useEffect(() => {
     if (!isKnown || granted) return

@@ -73,6 +73,9 @@ export function offerSettings(title: string, text: string): void {
   })
 }
 
+export const offerCameraSettings = () =>
+  offerSettings('Akses Kamera Ditolak', 'Harap aktifkan izin kamera untuk mengambil gambar')
+
 /** Android's own prompts with a word of explanation before them; nothing when refused. */
 export const androidPermissions = {
   requestReadExternalStorage: () => explainAndAsk('readStorage'),

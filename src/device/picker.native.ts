@@ -2,6 +2,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
 import { nameFor } from '@/device/fileNames'
 import { fitSize } from '@/device/fitSize'
+import { offerCameraSettings } from '@/device/permissions'
 import type { PickOptions, PickResult } from '@/device/picker.types'
 
 export type { PickOptions, PickResult }
@@ -10,8 +11,10 @@ export type { PickOptions, PickResult }
 export async function pickPicture(options: PickOptions = {}): Promise<PickResult> {
   const { source = 'library', quality = 1, maxWidth, maxHeight } = options
   try {
-    if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted)
-      return { error: 'Akses kamera tidak diizinkan' }
+    if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+      offerCameraSettings()
+      return { cancelled: true }
+    }
     const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
     const { assets } = await launch({ mediaTypes: 'images', quality })
     const [asset] = assets ?? []
