@@ -9,6 +9,7 @@ import { Field, type FormFieldProps, useFormContext } from '@/ui/Form'
 import { InputDateField } from '@/ui/InputDateField'
 import { InputField } from '@/ui/InputField'
 import { InputTouchField } from '@/ui/InputTouchField'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, Theme } from '@/ui/theme'
@@ -133,8 +134,9 @@ function ChoicesField({ field, form, label, options }: ChoicesProps) {
       options.filter((other) => (other.value === option.value ? !isChosen(other) : isChosen(other))),
     )
   const error = form.errors[field.name]
+  const box = useWrongField(!!error)
   return (
-    <View style={styles.choices}>
+    <View ref={box} style={styles.choices}>
       <Text style={styles.label}>{label}</Text>
       {options.map((option) => (
         <BaseTouch
