@@ -153,6 +153,18 @@ describe('"Saya Tertarik" leads', () => {
   })
 })
 
+test.each([
+  ['offers a trade-in', false, TRADE_IN_TITLE, undefined],
+  ['goes on within a credit application', true, false, 'JorfRidingTestConfirmation'],
+])('the motorcycle of a test ride %s', async (_, isJourney, title, route) => {
+  jorfAction.setIsJorfJourney(isJourney)
+  await hold(BOTH)
+  render(page({}, { isJourney, isForRide: true }))
+  await press('Lanjut')
+  await waitFor(() => expect([heldTitle(), opened.mock.lastCall?.[0]]).toEqual([title, route]))
+  expect(store.getState().userFlow.ridingTest).toMatchObject({ motor: { variant_id: BOTH }, qty: 1 })
+})
+
 test('a motorcycle without a price can only be compared', async () => {
   await hold(802)
   render(page())

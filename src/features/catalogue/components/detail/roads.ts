@@ -96,8 +96,10 @@ export async function handleRidingTest_F1(chosen: ChosenMotor) {
 export async function handleRidingTest_F2(chosen: ChosenMotor) {
   await setMotorCatalog(choiceOf(chosen))
   await userAction.set({ ridingTest: { ...store.getState().userFlow.ridingTest, ...rideOf(chosen) } })
-  const confirm = () => open('RidingTestConfirmation')
-  if (!normalizeBoolean(chosen.motor.is_tradein)) return confirm()
+  // A trade-in from here would leave the credit application that is changing its motorcycle.
+  const inJourney = isInJourney()
+  const confirm = () => open(inJourney ? 'JorfRidingTestConfirmation' : 'RidingTestConfirmation')
+  if (inJourney || !normalizeBoolean(chosen.motor.is_tradein)) return confirm()
   showPopupTradeInAfterRide({
     popupType: popupTypeOf(chosen),
     onNo: confirm,
