@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
@@ -30,9 +30,9 @@ export interface ProductTileProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Some callers have written the price already. */
+/** Some callers have written the price already. 0, also as "0.00", is none. */
 const priceText = (price: ProductTileProps['promoPrice']) =>
-  typeof price === 'string' && /rp/i.test(price) ? price : price === 0 ? undefined : formatPrice(price)
+  typeof price === 'string' && /rp/i.test(price) ? price : formatPrice(sanitizeApiPrice(price) || null)
 
 /** A product in a strip or a grid. */
 export function ProductTile({

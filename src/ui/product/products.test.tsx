@@ -21,6 +21,7 @@ test.each<[string, CardProductProps, string]>([
   ['a tile that formats a number', { ...REDUCED, compType: TILE, promoPrice: 80_000 }, 'PromoHelmRp 80.0000%Rp 100'],
   ['a tile that keeps a written price', { ...REDUCED, compType: TILE, promoPrice: 'rp80' }, 'PromoHelmrp800%Rp 100'],
   ['a tile with a promo price of 0', { ...REDUCED, compType: TILE, promoPrice: 0 }, 'PromoHelmRp 100'],
+  ['a tile with the same in digits', { ...REDUCED, compType: TILE, promoPrice: '0.00' }, 'PromoHelmRp 100'],
   [
     'a wish',
     { ...HELMET, compType: WISHLIST, lastPriceDate: '2026-12-01' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { CardProductV2 } from '@/ui/product/CardProductV2'
@@ -26,7 +26,8 @@ export const ListHeader = ({ lastSeen, onPress }: ListHeaderProps) => (
           image={lastSeen.photo || lastSeen.image}
           price={priceText(lastSeen)}
           promo={normalizeBoolean(lastSeen.is_promo)}
-          promoPrice={formatPrice(lastSeen.promo_price)}
+          // A promo without a price of its own comes with 0.
+          promoPrice={formatPrice(sanitizeApiPrice(lastSeen.promo_price) || null)}
           onPress={() => onPress(lastSeen)}
         />
       </View>
