@@ -44,27 +44,33 @@ test('modals come by priority, each once, whatever way the one before was closed
   expect(title()).toBeUndefined()
 })
 
-test('what a modal leads to stays free of the next one, which waits for the home page', () => {
-  let isHome = true
-  const queue = createModalQueue(() => isHome)
+/** A home page that shows the first of two modals. */
+function openHome() {
+  const page = { isHome: true }
+  const queue = createModalQueue(() => page.isHome)
   const stop = queue.connect()
   for (const id of ['first', 'second']) queue.addToQueue({ id, priority: 1, modalOptions: { title: id } })
   queue.startQueue()
   expect(title()).toBe('first')
+  return { queue, stop, page }
+}
+
+test('what a modal leads to stays free of the next one, which waits for the home page', () => {
+  const { queue, stop, page } = openHome()
 
   hideModal()
   afterModal(() => {
-    isHome = false
+    page.isHome = false
   })
   expect(title()).toBeUndefined()
-  isHome = true
+  page.isHome = true
   queue.startQueue()
   expect(title()).toBe('second')
 
-  isHome = false
+  page.isHome = false
   appStore.set(currentRouteAtom, 'Inbox')
   expect(title()).toBeUndefined()
-  isHome = true
+  page.isHome = true
   queue.startQueue()
   expect(title()).toBe('second')
 
@@ -74,30 +80,25 @@ test('what a modal leads to stays free of the next one, which waits for the home
   showModal({ title: 'an error' })
   queue.startQueue()
   expect(title()).toBe('an error')
-  isHome = false
+  page.isHome = false
   appStore.set(currentRouteAtom, 'MyMotor')
   hideModal()
   expect(title()).toBeUndefined()
-  isHome = true
+  page.isHome = true
   queue.startQueue()
   expect(title()).toBe('third')
   stop()
 })
 
 test('a modal that an overlay sets aside comes back, and still leaves with its page', () => {
-  let isHome = true
-  const queue = createModalQueue(() => isHome)
-  const stop = queue.connect()
-  for (const id of ['first', 'second']) queue.addToQueue({ id, priority: 1, modalOptions: { title: id } })
-  queue.startQueue()
-  expect(title()).toBe('first')
+  const { stop, page } = openHome()
   showLoading({ type: 'block' })
   expect(title()).toBeUndefined()
   hideLoading()
   expect(title()).toBe('first')
 
   showLoading({ type: 'block' })
-  isHome = false
+  page.isHome = false
   appStore.set(currentRouteAtom, 'Inbox')
   hideLoading()
   expect(title()).toBeUndefined()

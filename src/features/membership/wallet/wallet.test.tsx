@@ -87,23 +87,29 @@ function Handover({ to }: { to: (wallet: Wallet) => void }) {
   return null
 }
 
-test('the payment kit never holds the tokens of somebody else', async () => {
-  let wallet: Wallet | undefined
-  const askedWith = async () => {
-    sent.length = 0
-    await act(async () => wallet?.checkTransaction('OP-1'))
-    return sentTo('wallet/payments')[0]?.headers.get('authorization')
-  }
-  await signIn('budi')
+/** The payment kit as the pages get it; `wallet` is its present state. */
+function drawKit() {
+  const kit: { wallet?: Wallet } = {}
   draw(
     <OrvelpayQris>
       <Handover
         to={(current) => {
-          wallet = current
+          kit.wallet = current
         }}
       />
     </OrvelpayQris>,
   )
+  return kit
+}
+
+test('the payment kit never holds the tokens of somebody else', async () => {
+  await signIn('budi')
+  const kit = drawKit()
+  const askedWith = async () => {
+    sent.length = 0
+    await act(async () => kit.wallet?.checkTransaction('OP-1'))
+    return sentTo('wallet/payments')[0]?.headers.get('authorization')
+  }
   const own = state.wallets[0]?.accessToken
   await waitFor(async () => expect(await askedWith()).toBe(`Bearer ${own}`))
   await act(async () => {
@@ -122,20 +128,11 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
     if (!String(address).includes('wallet/payments') || sentTo('wallet/payments').length > 1) return reply
     return new Promise((_, reject) => (lose = () => reject(new TypeError('Failed to fetch'))))
   }
-  let wallet: Wallet | undefined
   await signIn('budi')
   const before = state.wallets[0]?.balance ?? 0
-  draw(
-    <OrvelpayQris>
-      <Handover
-        to={(current) => {
-          wallet = current
-        }}
-      />
-    </OrvelpayQris>,
-  )
+  const kit = drawKit()
   await waitFor(() => expect(sentTo('getCredentialOrvelpay')).toHaveLength(1))
-  await act(async () => wallet?.startTransaction())
+  await act(async () => kit.wallet?.startTransaction())
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   await waitFor(() => expect(state.wallets[0]?.balance).toBe(before - 5000))
