@@ -17,8 +17,9 @@ const wasCheckInOpened = (id: unknown) => appStorage.storageInstance.getBoolean(
 export function NotificationGateway({ navigation, route: { params } }: ScreenProps<Params | undefined>) {
   const pass = useEffectEvent(({ navigate, navigateParams }: Params = {}) => {
     if (!navigate) return navigation.goBack()
-    const { name, params: given } = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
-    if (!isReachable(name)) return navigation.goBack()
+    const target = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
+    if (!target || !isReachable(target.name)) return navigation.goBack()
+    const { name, params: given } = target
     const isOpen = navigation.getState().routes.some((route) => route.name === name)
     if (isOpen) navigation.navigate(name, given)
     else navigation.replace(name, given)

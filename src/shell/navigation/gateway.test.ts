@@ -35,6 +35,7 @@ test.each<[string, unknown, Record<string, unknown>, unknown]>([
   ['the activity tab', 'Activity', { tabIndex: 2 }, { name: 'Activity', params: { tabIndex: 2 } }],
   ['the landing page in any writing', 'LANDING', {}, { name: 'Dashboard' }],
   ['an unknown page', 'Nowhere', {}, { name: 'Dashboard' }],
+  ['an unknown page from the inbox', 'Nowhere', { fromInbox: true }, undefined],
   ['a page that only the app opens', 'KiravaPin', {}, { name: 'Dashboard' }],
   ['itself', 'NotificationGateway', { navigate: 'KiravaPin' }, { name: 'Dashboard' }],
 ])('%s', (_name, navigate, params, expected) => {

@@ -18,15 +18,16 @@ const WITHOUT_HEADER: unknown[] = [RATINGACTION, BOOKINGPAYMENTSUCCESS, BOOKINGP
 
 type Params = Record<string, unknown>
 
-/** Where a notification really leads. What may not be opened from outside leads to the dashboard. */
+/** Where a notification really leads. What may not be opened from outside leads to the dashboard, from the inbox nowhere. */
 export const gatewayTarget = (
   navigate: unknown,
   navigateParams: Params,
   wasCheckInOpened: (id: unknown) => boolean,
-): OutsideTarget => {
-  const { title, previousScreen } = navigateParams
+): OutsideTarget | undefined => {
+  const { title, previousScreen, fromInbox } = navigateParams
   const activity = (params: Params = {}) => ({ name: ACTIVITY, params: { ...params, tabIndex: params.tabIndex || 0 } })
-  const open = (name: unknown, params: Params) => outsideTarget(name, params) ?? { name: DASHBOARD }
+  const open = (name: unknown, params: Params) =>
+    outsideTarget(name, params) ?? (fromInbox ? undefined : { name: DASHBOARD })
 
   if (typeof title === 'string') {
     if (CHECKIN_DONE.test(title)) {
@@ -40,7 +41,7 @@ export const gatewayTarget = (
   }
   if (navigate === ACTIVITY) {
     const target = open(navigate, navigateParams)
-    return target.name === ACTIVITY ? activity(target.params) : target
+    return target?.name === ACTIVITY ? activity(target.params) : target
   }
   if (String(navigate).toLowerCase() === 'landing') return { name: DASHBOARD }
   return open(navigate, navigateParams)
