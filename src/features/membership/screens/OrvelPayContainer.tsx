@@ -9,6 +9,7 @@ import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { useBack } from '@/device/back'
 import { type PageState, WebPage } from '@/device/webview'
 import { isUrl } from '@/helpers/texts'
+import { CardEmpty } from '@/ui/CardEmpty'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Spinner } from '@/ui/kit/Spinner'
 import { LoadFailed } from '@/ui/LoadFailed'
@@ -64,7 +65,14 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
           />
           {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
         </View>
-      ) : null}
+      ) : (
+        <CardEmpty
+          imageName="iconFail"
+          title="Halaman belum bisa dibuka"
+          text="Alamatnya tidak dikenal."
+          style={styles.page}
+        />
+      )}
     </BaseTemplate>
   )
 }
