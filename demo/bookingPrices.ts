@@ -34,7 +34,7 @@ export function totalsOf(order: Order) {
   const prices = pricesOf(order)
   const full = sum(prices.map(({ price }) => price))
   const parts = sum(prices.map(({ service, price }) => Math.min(price, sum(service.parts.map((part) => part.price)))))
-  const forTime = Math.round(((full * order.discount) / 100 / 500) * 500)
+  const forTime = Math.round((full * order.discount) / 100 / 500) * 500
   const forVouchers = Math.min(full - forTime, sum(order.vouchers.map(worthOf)))
   const visit = order.type === BookingTypeValue.HOME ? VISIT_FEE : 0
   const discount = forTime + forVouchers
