@@ -5,6 +5,7 @@ import { dealerRecord, type Order } from './activityOrders'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
 import type { Point } from './network'
+import { once } from './once'
 import {
   type DuePayment,
   dueFor,
@@ -73,7 +74,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
 }
 
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
-  orderCatalog: ({ user, body }) => {
+  orderCatalog: once(({ user, body }) => {
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
     const method = wayToPay(user, body, dealer)
@@ -88,7 +89,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
     // A voucher may have paid for everything.
     const payment = method && order.record.total_price > 0 ? awaitPayment(sale, method) : null
     return reply({ data: order.record.order_id, payment })
-  },
+  }),
 
   catalogCheckPayment: ({ user, body }) => {
     const order = ownParts(user, body.order_id)

@@ -8,6 +8,7 @@ import { voucherType } from '@/helpers/enums'
 import { isRecord, required, text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { hints } from './hints'
+import { once } from './once'
 import type { Person } from './people'
 import { asksPin, checkPin } from './pin'
 import { addPoints, balanceOf } from './points'
@@ -115,7 +116,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
     }),
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
 
-  redeemWithPoints: ({ user, body, headers }) => {
+  redeemWithPoints: once(({ user, body, headers }) => {
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {
       required(body.player_id, 'User ID')
@@ -129,7 +130,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
     if (deal.left) deal.left -= 1
     if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
     return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
-  },
+  }),
 
   searchDeal: ({ user, body }) => {
     const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))

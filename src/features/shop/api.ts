@@ -7,6 +7,7 @@ import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import { sendOnce } from '@/data/request/once'
 import { cartAction } from '@/data/store/actions'
 import { wishlistChanged } from '@/data/wishlist'
 import { type ListQuestion, listSuffix } from './rules/lists'
@@ -107,7 +108,9 @@ const changingCart =
     await cartChanged()
   }
 
-const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order))
+const placeOrder = blocking(
+  sendOnce((order: PostOrderCatalog, header) => FETCH.orderCatalog({ requestName: 'orderCatalog', header }, order)),
+)
 
 export const cartRequests = {
   save: changingCart((id: number, qty: number, size: string) =>

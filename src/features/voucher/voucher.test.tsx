@@ -13,7 +13,8 @@ import { userAction } from '@/data/store/actions'
 import { mdConfigSelector } from '@/data/store/selectors'
 import { VoucherTypes } from '@/helpers/enums'
 import { PEOPLE, personById } from '../../../demo/people'
-import { reset } from '../../../demo/state'
+import { balanceOf } from '../../../demo/points'
+import { reset, state } from '../../../demo/state'
 import { connectApp, tokenOf } from '../../../demo/testing'
 import { openVouchers, spendVoucher } from '../../../demo/voucherHeld'
 import { openHeldVoucher } from './openers'
@@ -114,9 +115,12 @@ describe('applying the chosen vouchers', () => {
   })
 })
 
-it('warns of buying twice when nobody knows whether the first purchase was made', async () => {
+it('warns when nobody knows whether a purchase was made, and takes no points twice', async () => {
+  state.config.mdConfig.is_use_pin = false
   jest.spyOn(mdConfigSelector, 'getState').mockReturnValue({ is_use_pin: false } as never)
   jest.spyOn(RootNavigation, 'pop').mockImplementation(() => {})
+  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const before = balanceOf(PEOPLE.budi)
   const answer = globalThis.fetch
   globalThis.fetch = async (address, init) => {
     const reply = await answer(address, init)
@@ -125,6 +129,15 @@ it('warns of buying twice when nobody knows whether the first purchase was made'
   }
   await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan.*Cek "Voucher Saya" dulu/))
+  const price = before - balanceOf(PEOPLE.budi)
+  expect(price).toBeGreaterThan(0)
+
+  globalThis.fetch = answer
+  await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
+  await waitFor(() => expect(open).toHaveBeenCalledWith('VoucherSuccess'))
+  expect(balanceOf(PEOPLE.budi)).toBe(before - price)
+  await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
+  await waitFor(() => expect(balanceOf(PEOPLE.budi)).toBe(before - 2 * price))
 })
 
 it('counts again once a voucher was used', async () => {

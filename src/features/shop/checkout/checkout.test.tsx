@@ -96,6 +96,27 @@ it('orders only what the dealer has, and leaves no way back to it', async () => 
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
 })
 
+it('makes one order of two tries, when the answer to the first got lost', async () => {
+  await found()
+  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  fireEvent.click(await screen.findByText('Bayar Nanti'))
+  const before = state.orders.length
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('orderCatalog')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  fireEvent.click(screen.getByText('Lanjut'))
+  await waitFor(() => expect(modal()?.text).toMatch(/jaringan/))
+  expect(state.orders).toHaveLength(before + 1)
+
+  globalThis.fetch = answer
+  fireEvent.click(screen.getByText('Lanjut'))
+  await waitFor(() => expect(dispatch).toHaveBeenCalled())
+  expect(state.orders).toHaveLength(before + 1)
+})
+
 it('looks for a dealer anew for whoever comes back with a refused order, and only then', async () => {
   show(StockInformationContainer)
   await screen.findByText('LANJUT')

@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
@@ -30,8 +31,13 @@ const trading =
   (...input: Input) =>
     blocking(trade)(...input).finally(dealsTraded)
 
+const buyOnce = sendOnce((purchase: PointPurchase, header) =>
+  FETCH.redeemWithPoints({ requestName: 'redeemVoucher', header }, purchase),
+)
+
 export const dealRequests = {
-  buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
+  // The PIN may be another one by the second try.
+  buy: trading((purchase: PointPurchase) => buyOnce(purchase, { ...purchase, pin: undefined })),
   takeWithCode: trading((item_id: number, code: string) =>
     FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),
   ),
