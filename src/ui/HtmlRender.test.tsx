@@ -59,6 +59,12 @@ test('a page may draw a tag in its own way, or leave it as it is', async () => {
   expect(screen.queryByText('Kutipan')).toBeNull()
 })
 
+test('a list keeps its numbers, and what stands between its items', async () => {
+  const inner = '<ol><li>Oli</li></ol>'
+  render(<HtmlRender html={`<ol start="3">Syarat<li>Servis</li>${inner}<li>Rem</li></ol>`} />)
+  expect((await screen.findAllByRole('list'))[0]?.textContent).toBe('Syarat3.Servis1.Oli4.Rem')
+})
+
 test('a sticker draws marked words in their own face, and takes presses only from a handler', async () => {
   const { rerender } = render(<InfoSticker text="Harga <b>estimasi</b>" />)
   expect(getComputedStyle(await screen.findByText('estimasi')).fontFamily).toContain(appFonts.family.semibold)

@@ -54,6 +54,7 @@ function Blocks({ nodes, look, rules }: PieceProps & { nodes: HtmlNode[] }) {
   )
 }
 
+const isList = ({ name }: HtmlTag) => name === 'ul' || name === 'ol'
 const hasText = (node: HtmlNode): boolean => (typeof node === 'string' ? node !== '' : node.children.some(hasText))
 
 function Block({ tag, look: around, rules }: PieceProps & { tag: HtmlTag }) {
@@ -61,7 +62,7 @@ function Block({ tag, look: around, rules }: PieceProps & { tag: HtmlTag }) {
   const inside = () => <Blocks nodes={tag.children} look={look} rules={rules} />
   const drawDefault = () => {
     if (tag.name === 'img') return <Picture tag={tag} />
-    if (tag.name === 'ul' || tag.name === 'ol') {
+    if (isList(tag)) {
       return (
         <View role="list" style={box as ViewStyle}>
           <Items list={tag} look={look} rules={rules} />
@@ -81,17 +82,27 @@ function Block({ tag, look: around, rules }: PieceProps & { tag: HtmlTag }) {
   return rules.renderers[tag.name]?.(tag, drawDefault) ?? drawDefault()
 }
 
+/** What stands between the items takes no mark and no number: editors often put an inner list there. */
 function Items({ list, look, rules }: PieceProps & { list: HtmlTag }) {
-  const items = list.children.filter((child) => typeof child !== 'string')
-  return items.map((item, at) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the items of a text never move
-    <View key={at} role="listitem" style={{ flexDirection: 'row', gap: 8 }}>
-      <Text style={look}>{list.name === 'ol' ? `${at + 1}.` : '•'}</Text>
-      <View style={{ flex: 1 }}>
-        <Block tag={item} look={look} rules={rules} />
+  const isItem = (node: HtmlNode) => typeof node !== 'string' && !isList(node)
+  const first = Number.parseInt(list.attributes.start ?? '', 10) || 1
+  const numberOf = (at: number) => first + list.children.slice(0, at).filter(isItem).length
+  return list.children.map((item, at) =>
+    isItem(item) ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the items of a text never move
+      <View key={at} role="listitem" style={{ flexDirection: 'row', gap: 8 }}>
+        <Text style={look}>{list.name === 'ol' ? `${numberOf(at)}.` : '•'}</Text>
+        <View style={{ flex: 1 }}>
+          <Blocks nodes={[item]} look={look} rules={rules} />
+        </View>
       </View>
-    </View>
-  ))
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <View key={at} style={{ paddingLeft: 16 }}>
+        <Blocks nodes={[item]} look={look} rules={rules} />
+      </View>
+    ),
+  )
 }
 
 /** Never wider than half the screen, as the texts of the backend count on. */
