@@ -32,7 +32,7 @@ export interface FlashSaleState {
 
 export interface ShopPromo {
   is_active?: ServerFlag
-  promo?: number
+  promo?: Amount
 }
 
 /** An article of the parts shop. Lists give the first half and `qty_on_cart`. */

@@ -194,6 +194,7 @@ describe('a promoted product', () => {
   test.each([
     [{ price: '62000.00', promo_price: '52000.50' }, ['Rp 62.000', true]],
     [{ price: 62_000, promo_price: 0 }, ['Rp 62.000', false]],
+    [{ price: 62_000, promo_price: '0.00' }, ['Rp 62.000', false]],
     [{ price: 62_000, promo_price: '' }, ['Rp 62.000', false]],
     [{ price: 62_000 }, ['Rp 62.000', false]],
   ])('%j', (prices, expected) => {

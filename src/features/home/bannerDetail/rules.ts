@@ -14,7 +14,7 @@ export const isExpired = ({ exp_date }: Pick<BannerProduct, 'exp_date'>, program
 /** A promoted product's prices as its tile shows them. */
 export const pricesOf = ({ price, promo_price }: BannerProduct) => ({
   price: formatPrice(numberOf(price)),
-  promo: promo_price !== undefined && promo_price !== null && promo_price !== 0 && promo_price !== '',
+  promo: Boolean(numberOf(promo_price)),
   promoPrice: formatPrice(numberOf(promo_price)),
   discountLabel: calculateDiscountPercent(price, promo_price),
 })

@@ -85,6 +85,7 @@ export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Fil
 /** What an article's card says. */
 export function productCard(product: CatalogH3Product) {
   const { name, category, part_number, price, promo, qty_on_cart = 0, image } = product
+  const promoPrice = sanitizeApiPrice(promo?.promo)
   return {
     title: name,
     subTitle: part_number || getCatalogLabel(getCatalogType(category) as ShopKind) || category,
@@ -94,7 +95,7 @@ export function productCard(product: CatalogH3Product) {
     showRibbonNew: normalizeBoolean(product.is_new_product),
     customRibbonLabel: 'Terbaru',
     promo: normalizeBoolean(promo?.is_active),
-    promoPrice: promo?.promo ? formatPrice(promo.promo) : undefined,
+    promoPrice: promoPrice ? formatPrice(promoPrice) : undefined,
     discountLabel: String(calculateDiscountPercent(price, promo?.promo)),
     image: checkImgUrlValid(image) ? (image ?? undefined) : undefined,
   }

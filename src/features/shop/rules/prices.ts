@@ -31,8 +31,9 @@ export function shownPrice({
       before: sanitizeApiPrice(flashsale.original_value ?? price),
       discount: flashsale.discount,
     }
-  if (promo?.promo && normalizeBoolean(promo.is_active))
-    return { price: promo.promo, before: usual, discount: calculateDiscountPercent(price, promo.promo) }
+  const reduced = sanitizeApiPrice(promo?.promo)
+  if (reduced && normalizeBoolean(promo?.is_active))
+    return { price: reduced, before: usual, discount: calculateDiscountPercent(price, reduced) }
   return { price: usual }
 }
 

@@ -1,5 +1,5 @@
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
-import { listSuffix, NO_FILTER, productFilter, seenNow } from './lists'
+import { listSuffix, NO_FILTER, productCard, productFilter, seenNow } from './lists'
 import { lineValue } from './order'
 import { orderTotal, shownPrice } from './prices'
 import { hasSize, motorTypes, renderOptionSize, sizesOf } from './sizes'
@@ -52,6 +52,14 @@ test('new goods come first, however prices are sorted', () => {
   ])
 })
 
+test.each([
+  ['80000.00', 'Rp 80.000'],
+  ['0.00', undefined],
+])('a promo price of %j shows as %j', (promo, expected) => {
+  const product = { id: 1, category: 'oil', name: 'Oli', price: 100_000, promo: { is_active: true, promo } }
+  expect(productCard(product).promoPrice).toBe(expected)
+})
+
 test('what was seen again moves to the front; the sixth drops the oldest', () => {
   const seen = [1, 2, 3, 4, 5].map((id) => ({ id }))
   expect(seenNow({ id: 3 }, seen).map(({ id }) => id)).toEqual([3, 1, 2, 4, 5])
@@ -65,6 +73,7 @@ test.each([
   ['a live flash sale', { flashsale: sale, promo }, { price: 40, before: 100, discount: 60 }],
   ['one that is sold out', { flashsale: { ...sale, stock: 0 }, promo }, { price: 80, before: 100 }],
   ['one still to come', { flashsale: { ...sale, status: -1 } }, { price: 100 }],
+  ['a promotion without a price of its own', { promo: { is_active: 1 as const, promo: '0.00' } }, { price: 100 }],
   ['a promotion that is over', { flashsale: {}, promo: { is_active: 0 as const, promo: 80 } }, { price: 100 }],
 ])('the price in %s', (_, line, price) => {
   expect(shownPrice({ price: '100.00', ...line })).toMatchObject(price)
