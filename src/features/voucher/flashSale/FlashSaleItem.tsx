@@ -30,7 +30,7 @@ export function FlashSaleItem(props: FlashSaleItemProps) {
           style={[cardStyles.picture, { height: width }]}
         />
         <View style={styles.texts}>
-          <Text bold size12 black numberOfLines={1}>
+          <Text bold size12 black numberOfLines={2} style={cardStyles.name}>
             {props.label}
           </Text>
           <Text size10 numberOfLines={1} style={cardStyles.through}>

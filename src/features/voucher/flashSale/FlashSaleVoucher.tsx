@@ -67,7 +67,7 @@ const OldPrice = ({ originalPoin }: FlashSaleVoucherProps) => (
 
 const LandingTexts = (props: FlashSaleVoucherProps) => (
   <View style={[styles.texts, styles.row]}>
-    <Text bold size14 black numberOfLines={1} style={styles.grows}>
+    <Text bold size14 black numberOfLines={2} style={styles.grows}>
       {props.title}
     </Text>
     <View style={styles.prices}>
@@ -79,7 +79,7 @@ const LandingTexts = (props: FlashSaleVoucherProps) => (
 
 const Texts = (props: FlashSaleVoucherProps) => (
   <View style={styles.texts}>
-    <Text bold size13 black numberOfLines={1}>
+    <Text bold size13 black numberOfLines={2} style={cardStyles.name}>
       {props.title}
     </Text>
     <View style={styles.row}>
