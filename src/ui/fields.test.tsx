@@ -51,6 +51,14 @@ describe('a text field', () => {
     expect(screen.getByLabelText('Uang Muka')).toHaveValue('Rp 2.500')
   })
 
+  test('keeps the caret in its place in an amount', async () => {
+    render(<Typed label="Uang Muka" formated />)
+    const field = screen.getByLabelText('Uang Muka')
+    await userEvent.type(field, '2500000')
+    await userEvent.type(field, '{Backspace}{Backspace}98', { initialSelectionStart: 5, initialSelectionEnd: 5 })
+    expect(field).toHaveValue('Rp 98.500.000')
+  })
+
   test('counts its limit after what a pasted text loses', async () => {
     render(<Typed label="Nomor Handphone" maxLength={14} clean={(text) => text.replace(/[\s-]/g, '')} />)
     const field = screen.getByLabelText('Nomor Handphone')

@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { Theme } from '@/ui/theme'
+import { keepCaret } from './caret'
 import { useEnter } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
@@ -33,6 +34,10 @@ export function Input({ style, ...props }: KitInputProps) {
       underlineColorAndroid="transparent"
       onSubmitEditing={props.returnKeyType === 'search' ? undefined : submit}
       {...look.rest}
+      onChange={(event) => {
+        keepCaret(event)
+        props.onChange?.(event)
+      }}
       multiline={props.multiline}
       accessibilityLabel={spokenLabel(props) ?? props.placeholder}
       style={[styles.field, look.style, style]}
