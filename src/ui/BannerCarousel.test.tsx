@@ -37,6 +37,15 @@ test('nothing moves under a finger, and the next step is a whole interval away',
   expect([wait(4900), wait(200)]).toEqual([0, 1])
 })
 
+test('a banner that the keyboard has reached stays until the keyboard goes on', () => {
+  const { wait } = setup(3)
+  const banner = screen.getByTestId('renderBannerCarousel_bannerItem_0')
+  banner.focus()
+  expect(wait(20_000)).toBe(0)
+  banner.blur()
+  expect(wait(5100)).toBe(1)
+})
+
 test('a single banner stays where it is, and a tap tells which one it was', () => {
   const { onPressBanner, wait } = setup(1)
   expect(wait(20_000)).toBe(0)

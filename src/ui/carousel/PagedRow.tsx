@@ -68,13 +68,16 @@ export function PagedRow<Item>({
   const showPage = (page: number) => list.current?.scrollToOffset({ offset: page * pageWidth, animated: true })
   useImperativeHandle(ref, () => ({ showPage }))
 
+  /** Enter opens the banner that the keyboard has reached: it must not slip away. */
+  const hasKeyboard = () => !!list.current?.getScrollableNode()?.querySelector?.(':focus-visible')
+
   /** The next step comes one interval after the last change of page, and none while a finger holds the row. */
   const waitForStep = () => {
     clearInterval(timer.current)
     if (!interval || count < 2 || held.current) return
     timer.current = setInterval(() => {
       // Beneath another page its steps would only make that one stumble.
-      if (navigation?.isFocused() !== false) showPage((index.current + 1) % count)
+      if (navigation?.isFocused() !== false && !hasKeyboard()) showPage((index.current + 1) % count)
     }, interval)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these change the steps
