@@ -3,8 +3,10 @@ const isField = (target: EventTarget | null) =>
 
 /** Hears of what is typed on a real keyboard outside every text field. Returns the way to stop. */
 export function onTypedKey(listener: (key: string) => void): () => void {
-  const listen = (event: KeyboardEvent) => {
-    if (!event.ctrlKey && !event.metaKey && !event.altKey && !isField(event.target)) listener(event.key)
+  const listen = ({ key, target, ctrlKey, metaKey, altKey }: KeyboardEvent) => {
+    // Enter presses whatever holds the focus.
+    const isTaken = isField(target) || (key === 'Enter' && target !== document.body)
+    if (!ctrlKey && !metaKey && !altKey && !isTaken) listener(key)
   }
   document.addEventListener('keydown', listen)
   return () => document.removeEventListener('keydown', listen)

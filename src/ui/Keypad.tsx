@@ -6,6 +6,7 @@ import { onTypedKey } from '@/device/keys'
 import { vibrate } from '@/device/vibrate'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { useIsInFront } from '@/ui/header/useIsInFront'
+import { useEnter } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { nativeDriver } from '@/ui/motion'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -40,12 +41,13 @@ export function NumberKey({ keys = KEYS, onPressKey, disabled = false, idOf }: N
   )
 }
 
-/** In the browser a PIN can be typed as well, unless something lies over the page. */
+/** In the browser a PIN can be typed as well, and sent with Enter, unless something lies over the page. */
 function useTypedKeys(disabled: boolean, press: (key: string) => void) {
   const inFront = useIsInFront()
   const isCovered = useAtomValue(modalAtom).visible
   const isOpen = inFront && !isCovered && !disabled
-  const type = useEffectEvent(press)
+  const submit = useEnter()
+  const type = useEffectEvent((key: string) => (key === 'Enter' ? submit?.() : press(key)))
   useEffect(() => (isOpen ? onTypedKey((key) => type(key)) : undefined), [isOpen])
 }
 
