@@ -30,10 +30,12 @@ const MONTHS = Array.from({ length: 12 }, (_, month) => formatDate(dayOf(2000, m
 
 /** One month to choose a day from, by way of its year and month where the day is far away. */
 export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
-  const [shown, setShown] = useState(() => {
-    const start = nearest(value, minimumDate, maximumDate)
-    return { year: start.getFullYear(), month: start.getMonth() }
-  })
+  const monthOf = (day: Date) => {
+    const shown = nearest(day, minimumDate, maximumDate)
+    return { year: shown.getFullYear(), month: shown.getMonth() }
+  }
+  const [shown, setShown] = useState(() => monthOf(value))
+  const show = (year: number, month: number) => setShown(monthOf(dayOf(year, month, 1)))
   const [view, setView] = useState<'days' | 'months' | 'years'>('days')
   const { year, month } = shown
   const earliest = minimumDate ? dayNumber(minimumDate) : Number.NEGATIVE_INFINITY
@@ -43,10 +45,8 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
   const hasYear = (y: number) => isOpen(dayOf(y, 0, 1), dayOf(y, 11, 31))
 
   const browse = (step: number) => {
-    if (view === 'days') {
-      const next = dayOf(year, month + step, 1)
-      setShown({ year: next.getFullYear(), month: next.getMonth() })
-    } else setShown({ year: year + step * (view === 'years' ? YEARS_SHOWN : 1), month })
+    if (view === 'days') show(year, month + step)
+    else show(year + step * (view === 'years' ? YEARS_SHOWN : 1), month)
   }
   const firstYear = year - (year % YEARS_SHOWN)
   const canBrowse = (step: number) => {
@@ -83,7 +83,7 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
                   chosen={at === month}
                   enabled={hasMonth(year, at)}
                   onPress={() => {
-                    setShown({ year, month: at })
+                    show(year, at)
                     setView('days')
                   }}
                 />
@@ -95,7 +95,7 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
                   chosen={choice === year}
                   enabled={hasYear(choice)}
                   onPress={() => {
-                    setShown({ year: choice, month })
+                    show(choice, month)
                     setView('months')
                   }}
                 />

@@ -134,6 +134,16 @@ describe('the date picker', () => {
     await userEvent.click(screen.getByLabelText('3 November 2026'))
     expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 10, 3).toDateString())
   })
+
+  test('shows no month without days to choose, whichever year was chosen', async () => {
+    const bounds = { ...props, maximumDate: new Date(2027, 2, 20) }
+    const { rerender } = render(<DatePicker {...bounds} onDateChange={jest.fn()} onClose={jest.fn()} />)
+    rerender(<DatePicker {...bounds} show onDateChange={jest.fn()} onClose={jest.fn()} />)
+    for (const name of ['Oktober 2026', 'Pilih Bulan di 2026', '2027', 'Pilih Bulan di 2027', 'Pilih Tahun']) {
+      await userEvent.click(screen.getByRole('button', { name }))
+    }
+    expect(screen.getByLabelText('20 Maret 2027')).toBeEnabled()
+  })
 })
 
 test.each([
