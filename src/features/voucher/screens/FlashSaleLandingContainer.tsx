@@ -17,8 +17,12 @@ import { secondsLeft } from '../rules/deals'
 import { isComing, isSameId } from '../rules/flashSale'
 import { type FlashSale, useFlashSale } from '../useFlashSale'
 
-/** What is cheaper for a few hours: products of the shop, and vouchers. */
-export function FlashSaleLandingContainer({ navigation, route }: ScreenProps<FlashSaleParams>) {
+/** What is cheaper for a few hours. A reminder shows its own sale, also to somebody who looks at another one. */
+export const FlashSaleLandingContainer = (props: ScreenProps<FlashSaleParams>) => (
+  <FlashSaleLanding key={JSON.stringify(props.route.params)} {...props} />
+)
+
+function FlashSaleLanding({ navigation, route }: ScreenProps<FlashSaleParams>) {
   const flash = useFlashSale(route.params ?? {})
   const { menu, sales } = flash
   return (
