@@ -32,6 +32,11 @@ export function HeaderSearch(props: AppHeaderProps) {
   const { back, hide, backIcon, searchProps, rightIcon, rightAction, disabled, withLocation, headerStyle } = props
   const goBack = useGoBack(props)
   const field = useKeyboardFocus(!!props.withKeyboardListener)
+  /** As a rule it clears the text, for another one. */
+  const pressRight = () => {
+    rightAction?.()
+    field.current?.focus()
+  }
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
@@ -61,7 +66,7 @@ export function HeaderSearch(props: AppHeaderProps) {
             style={[styles.field, disabled && styles.disabled, searchProps?.style]}
           />
           {typeof rightIcon === 'string' && rightIcon ? (
-            <HeaderIcon icon={rightIcon} label={props.rightLabel ?? 'Hapus pencarian'} onPress={rightAction} />
+            <HeaderIcon icon={rightIcon} label={props.rightLabel ?? 'Hapus pencarian'} onPress={pressRight} />
           ) : null}
         </View>
       </View>
