@@ -54,8 +54,8 @@ export function PercentageCircle({
         outerCircleStyle,
       ]}
     >
-      <HalfDisc radius={radius} {...first} />
-      <HalfDisc radius={radius} isCover {...second} />
+      <HalfDisc radius={radius} scale={share > 50 ? 1 : 0.98} {...first} />
+      <HalfDisc radius={radius} scale={1.03} {...second} />
       <View
         testID="renderInnerCircle_id_u8c5jw3n"
         style={[
@@ -74,16 +74,16 @@ interface HalfDiscProps {
   radius: number
   angle: number
   color: string
-  isCover?: boolean
+  /** What lies under an edge of the same shape would shine through. */
+  scale: number
 }
 
 /** The left half of the circle, turned clockwise about the circle's centre. */
-function HalfDisc({ radius, angle, color, isCover }: HalfDiscProps) {
+function HalfDisc({ radius, angle, color, scale }: HalfDiscProps) {
   const transform = [
     { translateX: radius / 2 },
     { rotate: `${angle}deg` },
-    // What lies under an edge of the same shape would shine through.
-    { scale: isCover ? 1.03 : 1 },
+    { scale },
     { translateX: -radius / 2 },
   ]
   return (
