@@ -80,12 +80,7 @@ interface HalfDiscProps {
 
 /** The left half of the circle, turned clockwise about the circle's centre. */
 function HalfDisc({ radius, angle, color, scale }: HalfDiscProps) {
-  const transform = [
-    { translateX: radius / 2 },
-    { rotate: `${angle}deg` },
-    { scale },
-    { translateX: -radius / 2 },
-  ]
+  const transform = [{ translateX: radius / 2 }, { rotate: `${angle}deg` }, { scale }, { translateX: -radius / 2 }]
   return (
     <View testID="renderInnerCircle_id_k2x6fa9t" style={[styles.half, { width: radius, height: 2 * radius }]}>
       <View
