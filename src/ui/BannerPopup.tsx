@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   picture: { backgroundColor: white },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 2, borderTopColor: main },
   half: { flex: 1 },
-  flat: { borderRadius: 0 },
+  flat: { flexGrow: 1, borderRadius: 0 },
   light: { backgroundColor: white },
 })
