@@ -214,9 +214,13 @@ function Pin({
     const marker = L.marker(latLng({ latitude, longitude }), {
       icon,
       interactive: canPress,
+      keyboard: canPress,
       zIndexOffset: zIndex * 1000,
     })
-    if (canPress) marker.on('click', () => press())
+    if (canPress) {
+      marker.on('click', () => press())
+      marker.on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
+    }
     marker.addTo(map)
     marker.getElement()?.setAttribute('aria-label', label)
     return () => {
