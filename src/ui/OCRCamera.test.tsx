@@ -24,6 +24,9 @@ test('a photo is looked at before it is handed over, and may be taken again', as
   await tap('siap')
   await tap('Ambil foto')
   await tap('Foto Ulang')
+  // The camera is still starting.
+  await tap('Ambil foto')
+  expect(takePicture).toHaveBeenCalledTimes(1)
   await tap('siap')
   await tap('Ambil foto')
   expect(onCapture).not.toHaveBeenCalled()

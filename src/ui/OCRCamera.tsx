@@ -108,6 +108,10 @@ function usePhoto(inFront: boolean) {
   const camera = useRef<CameraHandle>(null)
   const [isReady, setReady] = useState(false)
   const [photo, setPhoto] = useState<string>()
+  // The camera was off meanwhile, and has to start again.
+  useEffect(() => {
+    if (photo || !inFront) setReady(false)
+  }, [photo, inFront])
   useEffect(() => {
     if (inFront) return
     const clear = setTimeout(() => setPhoto(undefined), 800)
