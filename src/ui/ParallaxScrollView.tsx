@@ -81,7 +81,8 @@ export function ParallaxScrollView({
     <View style={[appStyles.flex1, { backgroundColor }]}>
       <Animated.ScrollView
         {...scrollViewProps}
-        style={appStyles.flex1}
+        // What the keyboard reaches must not come to rest beneath the bar.
+        style={[appStyles.flex1, { scrollPaddingTop: barHeight } as ViewStyle]}
         contentContainerStyle={contentContainerStyle}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
