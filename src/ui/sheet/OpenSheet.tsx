@@ -1,5 +1,5 @@
 import { type RefObject, useState } from 'react'
-import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { createFormPage, type FormPage, FormPageContext } from '@/ui/kit/formPage'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -94,7 +94,7 @@ function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeade
           onScroll={props.onContainerScroll}
           onContentSizeChange={(_, height) => onHeight('body', height)}
           refreshControl={props.refreshControl ? <RefreshControl {...props.refreshControl} /> : undefined}
-          style={styles.fill}
+          style={[styles.fill, props.footer ? styles.aboveFooter : null]}
         >
           <View
             ref={(view) => {
@@ -124,6 +124,8 @@ function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeade
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // What the keyboard gets to must not stay under the footer.
+  aboveFooter: { scrollPaddingBottom: 104 } as ViewStyle,
   top: { paddingTop: appMetrics.gutter.base },
   body: { flex: 1, minHeight: 10 },
   floating: { pointerEvents: 'box-none' },
