@@ -58,7 +58,9 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
         role="slider"
         tabIndex={0}
         accessibilityLabel="Geser untuk tukar"
-        accessibilityValue={{ min: 0, max: 100, now: end > 0 ? Math.round(getPercentByLength(end, offset)) : 0 }}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={end > 0 ? Math.round(getPercentByLength(end, offset)) : 0}
         accessibilityActions={[{ name: 'increment' }]}
         onAccessibilityAction={step}
         style={[styles.track, draggable]}
