@@ -47,6 +47,8 @@ export function TNCSheet({ ref, title, content, onNext, paddingBottom }: TNCShee
       header={{ title: title || 'Syarat & Ketentuan', bigTitle: true, closeButton: false, border: false }}
       cta={{ title: 'Setuju', disabled: !accepted, onPress: onNext }}
       onContainerScroll={({ nativeEvent }) => setHasMore(!isAtEnd(nativeEvent))}
+      // It opens at the top of its text again.
+      onClose={() => setHasMore(true)}
       floatingContent={
         hasMore && !fits ? (
           <View style={styles.hintPlace}>
