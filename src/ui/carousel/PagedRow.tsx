@@ -122,6 +122,9 @@ export function PagedRow<Item>({
       onTouchStart={hold(true)}
       onTouchEnd={hold(false)}
       onTouchCancel={hold(false)}
+      // Android cancels the touch as soon as the row follows the finger.
+      onScrollBeginDrag={hold(true)}
+      onScrollEndDrag={hold(false)}
       style={[{ scrollPaddingLeft: inset } as ViewStyle, style]}
       contentContainerStyle={[{ paddingLeft: inset }, contentStyle]}
     />
