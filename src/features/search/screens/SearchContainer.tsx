@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { GlobalSearchRow } from '@/data/records/search'
@@ -38,7 +38,10 @@ function useGlobalSearch() {
   const [searchText, setSearchText] = useState('')
   const [answer, setAnswer] = useState<Answer>()
 
+  const newest = useRef(0)
+
   const onChangeSearchText = (text: string) => {
+    newest.current += 1
     setSearchText(text)
     setAnswer(undefined)
   }
@@ -55,23 +58,22 @@ function useGlobalSearch() {
     }
   }
   const isCatalog = /[ck]atalog/i.test(searchText)
-  const search = useEffectEvent(async (isWanted: () => boolean) => {
+  const search = async () => {
+    newest.current += 1
+    const turn = newest.current
     composeLastSearchText(searchText)
     Analytics.logEvent('GlobalSearch', { keyword: searchText })
     const found = await fetchGlobalSearch()
-    if (isWanted()) setAnswer(found)
-  })
+    if (turn === newest.current) setAnswer(found)
+  }
+  const searchLater = useEffectEvent(search)
   useEffect(() => {
     if (!searchText || isCatalog) return
-    let isWanted = true
-    const timer = setTimeout(() => search(() => isWanted), PAUSE)
-    return () => {
-      isWanted = false
-      clearTimeout(timer)
-    }
+    const timer = setTimeout(() => searchLater(), PAUSE)
+    return () => clearTimeout(timer)
   }, [searchText, isCatalog])
 
-  return { searchText, isCatalog, answer, onChangeSearchText, again: () => search(() => true) }
+  return { searchText, isCatalog, answer, onChangeSearchText, again: search }
 }
 
 /** The older search, which asks the backend for each keyword. */
