@@ -129,10 +129,12 @@ export function Input({
           }}
           style={[styles.field, disabled && { color: Theme.input.disableColor }, textInputStyle]}
         />
-        {iconName ? (
+        {iconName && iconAction ? (
           <BaseTouch onPress={iconAction} accessibilityLabel={iconLabel ?? 'Buka'} hitSlop={10} style={styles.icon}>
             <SvgIcon name={iconName} />
           </BaseTouch>
+        ) : iconName ? (
+          <SvgIcon name={iconName} style={styles.icon} />
         ) : null}
         {iconButton ? (
           <BaseTouch onPress={iconAction} hitSlop={10} style={styles.button}>
