@@ -77,8 +77,17 @@ function Column({ label, count, value, onChange }: ColumnProps) {
   const [start] = useState(value)
   // Not before the sheet has given it its height: a list that shows all of itself can't scroll.
   const bringToStart = () => list.current?.scrollTo({ y: Math.max(0, (start - 1.5) * ROW), animated: false })
+  /** On a keyboard the way from hours to minutes is one tab, not one for each row. */
+  const onKeyDown = (event: KeyboardEvent) => {
+    const next = value + (event.key === 'ArrowDown' ? 1 : event.key === 'ArrowUp' ? -1 : Number.NaN)
+    const row = (event.target as HTMLElement).parentElement?.children[next]
+    if (!row) return
+    event.preventDefault()
+    onChange(next)
+    ;(row as HTMLElement).focus()
+  }
   return (
-    <View style={styles.column}>
+    <View style={styles.column} {...({ onKeyDown } as object)}>
       <Text size12 gray center marginBottomSmall>
         {label}
       </Text>
@@ -88,6 +97,7 @@ function Column({ label, count, value, onChange }: ColumnProps) {
             key={two(number)}
             role="radio"
             aria-checked={number === value}
+            tabIndex={number === value ? 0 : -1}
             accessibilityLabel={`${label} ${two(number)}`}
             onPress={() => onChange(number)}
             style={[styles.row, number === value && styles.chosen]}
