@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   label: { paddingVertical: gutter.base },
   fill: { flex: 1 },
   middle: { flex: 1, justifyContent: 'center', marginHorizontal: gutter.base },
-  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: appMetrics.windowHeight, cursor: 'auto' },
+  backdrop: { position: 'absolute', top: 0, bottom: 0, left: -gutter.base, right: -gutter.base, cursor: 'auto' },
 })
