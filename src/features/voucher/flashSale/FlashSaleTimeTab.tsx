@@ -25,7 +25,7 @@ export const FlashSaleTimeTab = ({
     style={[styles.tab, selected && styles.selected]}
   >
     <Text bold size12 center black={!selected} main={selected}>{`${topLabel} WIB`}</Text>
-    <Text bold size10 center black={!selected} main={selected} numberOfLines={1}>
+    <Text bold size10 center black={!selected} main={selected} numberOfLines={2}>
       {bottomLabel}
     </Text>
   </BaseTouch>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     width: 100,
     minHeight: 48,
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    padding: 6,
     borderWidth: 1,
     borderColor: black,
     borderRadius: appMetrics.rounded.base,
