@@ -5,6 +5,7 @@ import { componentNames, loadComponent } from '@/shell/developer/componentSet'
 import { Row } from '@/shell/developer/Rows'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appStyles } from '@/ui/theme'
 
 export const DevLandingContainer = ({ navigation }: ScreenProps) => (
   <BaseTemplate navigation={navigation} headerOptions={{ title: 'Developer Landing', back: true }} scrolling>
@@ -23,10 +24,14 @@ export const DevComponentListContainer = ({ navigation }: ScreenProps) => (
 
 export function DevComponentContentContainer({ navigation, route }: ScreenProps<{ key?: string } | undefined>) {
   const key = route.params?.key
-  const [shown, setShown] = useState<{ key: string; Component?: ComponentType<object> }>()
+  const [shown, setShown] = useState<{ key: string; Component?: ComponentType<object>; error?: unknown }>()
   useEffect(() => {
     let isLeft = false
-    if (key) loadComponent(key).then((Component) => isLeft || setShown({ key, Component }))
+    if (key)
+      loadComponent(key)
+        .then((Component) => ({ key, Component }))
+        .catch((error) => ({ key, error }))
+        .then((loaded) => isLeft || setShown(loaded))
     return () => {
       isLeft = true
     }
@@ -36,6 +41,8 @@ export function DevComponentContentContainer({ navigation, route }: ScreenProps<
     <BaseTemplate navigation={navigation} headerOptions={{ title: key, back: true }} scrolling>
       {Component ? (
         <Component>{key === 'Input' ? undefined : <Text>{`I am Child of ${key} component`}</Text>}</Component>
+      ) : shown?.key === key && shown?.error ? (
+        <Text style={appStyles.margin}>{String(shown.error)}</Text>
       ) : null}
     </BaseTemplate>
   )
