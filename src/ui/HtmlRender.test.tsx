@@ -44,7 +44,8 @@ test('a link leads to web, mail and telephone addresses only', async () => {
   for (const node of links) fireEvent.click(node)
   const addresses = ['https://rodana.id/faq', 'tel:1500989', 'https://rodana.id/promo']
   expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual(addresses)
-  for (const node of links) fireEvent.keyDown(node, { key: 'Enter' })
+  // What isn't prevented the browser hands on to a card around the text.
+  for (const node of links) expect(fireEvent.keyDown(node, { key: 'Enter' })).toBe(false)
   expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual([...addresses, ...addresses])
 })
 

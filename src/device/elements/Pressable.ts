@@ -55,7 +55,10 @@ export default function Pressable(props: PressableProps) {
       const { target, currentTarget, key, repeat } = event
       if (target !== currentTarget || (key !== 'Enter' && (key !== ' ' || currentTarget.role !== 'button'))) return
       event.stopPropagation()
-      if (key === 'Enter' && !repeat && currentTarget.tagName !== 'BUTTON') currentTarget.click()
+      if (key !== 'Enter' || currentTarget.tagName === 'BUTTON') return
+      // Else the browser presses a button around it, too.
+      event.preventDefault()
+      if (!repeat) currentTarget.click()
     },
   }
   const state = { pressed, hovered: false, focused: false }

@@ -53,7 +53,8 @@ it('presses the innermost of two areas, by finger and by key', () => {
   fireEvent.pointerDown(box)
   act(() => jest.runAllTimers())
   jest.useRealTimers()
-  fireEvent.keyDown(box, { key: 'Enter' })
+  // What isn't prevented the browser hands on to the button around it.
+  expect(fireEvent.keyDown(box, { key: 'Enter' })).toBe(false)
   fireEvent.click(box)
   expect([outer.mock.calls.length, inner.mock.calls.length]).toEqual([0, 2])
   expect([card.style.opacity, box.style.opacity]).toEqual(['1', '0.5'])

@@ -26,6 +26,8 @@ const pressedByKey = {
   onKeyDown: (event: KeyboardEvent) => {
     if (event.key !== 'Enter') return
     event.stopPropagation()
+    // Else the browser presses the card around it, too.
+    event.preventDefault()
     ;(event.currentTarget as HTMLElement).click()
   },
 }
