@@ -84,6 +84,9 @@ export function ContentTemplate(props: ContentTemplateProps) {
   )
 }
 
+/** A browser that moves to what has the focus doesn't leave it under the header. */
+const clearOf = (header: number) => ({ scrollPaddingTop: header }) as object
+
 const HEIGHT = Math.round((appMetrics.screenWidth * 9) / 16)
 
 function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: ContentTemplateProps) {
@@ -94,7 +97,7 @@ function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: Conte
   return (
     <View style={styles.fill}>
       <Animated.ScrollView
-        style={[styles.fill, props.scrollViewStyle]}
+        style={[styles.fill, clearOf(min), props.scrollViewStyle]}
         contentContainerStyle={props.contentContainerStyle}
         scrollEventThrottle={props.scrollEventThrottle ?? 16}
         onScroll={header.onScroll}
