@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { Keyboard, StatusBar, StyleSheet, type TextInput, View } from 'react-native'
+import { Keyboard, StatusBar, StyleSheet, TextInput, View } from 'react-native'
 import { HeaderIcon } from '@/ui/header/HeaderButtons'
 import { useGoBack } from '@/ui/header/useGoBack'
 import { headerStyles } from '@/ui/headerStyles'
@@ -17,7 +17,10 @@ function useKeyboardFocus(follows: boolean) {
   const field = useRef<TextInput>(null)
   useEffect(() => {
     if (!follows) return
-    const shown = Keyboard.addListener('keyboardDidShow', () => field.current?.focus())
+    const shown = Keyboard.addListener('keyboardDidShow', () => {
+      // The one of a sheet over the page keeps the keyboard that it has raised.
+      if (!TextInput.State.currentlyFocusedInput()) field.current?.focus()
+    })
     const hidden = Keyboard.addListener('keyboardDidHide', () => field.current?.blur())
     return () => {
       shown.remove()
