@@ -7,8 +7,8 @@ import type { FinderMapState } from '../useFinderMap'
 
 interface MapNoticeProps {
   text: string
-  action: string
-  onPress: () => unknown
+  action?: string
+  onPress?: () => unknown
   bottom: number
 }
 
@@ -17,11 +17,13 @@ const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
     <Text size12 black style={styles.text}>
       {text}
     </Text>
-    <BaseTouch onPress={onPress} style={styles.action}>
-      <Text semibold size12 main>
-        {action}
-      </Text>
-    </BaseTouch>
+    {action ? (
+      <BaseTouch onPress={onPress} style={styles.action}>
+        <Text semibold size12 main>
+          {action}
+        </Text>
+      </BaseTouch>
+    ) : null}
   </View>
 )
 
@@ -36,15 +38,18 @@ interface MapTroubleProps {
   map: FinderMapState
   /** No place could be loaded. */
   isFailed: boolean
+  /** There is none that would do. */
+  isEmpty?: boolean
   onRetry: () => unknown
   bottom: number
 }
 
 /** Says over the map why it is empty, or doesn't know what is near, and offers to mend it. */
-export function MapTrouble({ map, isFailed, onRetry, bottom }: MapTroubleProps) {
+export function MapTrouble({ map, isFailed, isEmpty, onRetry, bottom }: MapTroubleProps) {
   if (isFailed) return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={onRetry} bottom={bottom} />
-  if (!map.isLost) return null
-  return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
+  if (map.isLost)
+    return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
+  return isEmpty ? <MapNotice text="Belum ada lokasi yang sesuai" bottom={bottom} /> : null
 }
 
 const { gutter, rounded } = appMetrics

@@ -83,7 +83,13 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
         />
       ) : null}
       {query.isPending ? <MapLoading top={top + 82} /> : null}
-      <MapTrouble map={map} isFailed={query.isError && !query.data} onRetry={query.refetch} bottom={foot} />
+      <MapTrouble
+        map={map}
+        isFailed={query.isError && !query.data}
+        isEmpty={query.data?.length === 0}
+        onRetry={query.refetch}
+        bottom={foot}
+      />
       <PlaceSheet
         isOpen={shown.isOpen}
         onClose={shown.close}
