@@ -81,7 +81,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
           backAction={leave}
         />
       ) : null}
-      <Content contentContainerStyle={[styles.content, props.contentStyle]}>
+      <Content contentContainerStyle={[styles.content, props.hasFloating && styles.aboveTips, props.contentStyle]}>
         {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
         {isText(props.title) ? (
           <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
@@ -135,6 +135,8 @@ const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
+  // The last lines can be scrolled clear of the floating button.
+  aboveTips: { paddingBottom: 80 },
   title: { marginBottom: gutter.small },
   markup: {
     paddingBottom: gutter.large,
