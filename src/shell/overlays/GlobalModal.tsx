@@ -1,5 +1,6 @@
 import { useAtomValue } from 'jotai'
-import { Platform } from 'react-native'
+import { useEffect } from 'react'
+import { Keyboard, Platform } from 'react-native'
 import { modalAtom } from '@/data/atoms'
 import { hideModal } from '@/data/queue'
 import { useBack } from '@/device/back'
@@ -24,6 +25,10 @@ export function GlobalModal() {
     if (options.popupType === 'bottom-sheet' && options.sheetDismissable) closing(onModalClose)()
     return true
   }, visible)
+  // On a phone the keyboard of the page beneath would lie over the buttons.
+  useEffect(() => {
+    if (visible && Platform.OS !== 'web') Keyboard.dismiss()
+  }, [visible])
   return (
     <ModalsPopup
       {...options}
