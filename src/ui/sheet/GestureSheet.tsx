@@ -49,13 +49,20 @@ function GestureFrame({
       else sheet.current?.snapToIndex(Math.min(index, snapPoints.length - 1))
     },
   }))
-  // For what the keyboard reaches below the screen's edge the browser would push the sheet up, its footer in the middle.
-  const unfold = ({ target }: FocusEvent) => {
-    const byKeyboard = (target as unknown as Partial<Element>).matches?.(':focus-visible')
-    if (byKeyboard && snapPoints.length > 1) sheet.current?.expand()
+  const unfold = () => {
+    if (snapPoints.length > 1) sheet.current?.expand()
+  }
+  // A finger pulls a low sheet up before it scrolls. Key and wheel reach what lies below the screen's edge only so.
+  const byOtherMeans = {
+    onFocus: ({ target }: FocusEvent) => {
+      if ((target as unknown as Partial<Element>).matches?.(':focus-visible')) unfold()
+    },
+    onWheel: ({ deltaY }: { deltaY: number }) => {
+      if (deltaY > 0) unfold()
+    },
   }
   return (
-    <GestureHandlerRootView onFocus={unfold} style={[StyleSheet.absoluteFill, free]}>
+    <GestureHandlerRootView {...byOtherMeans} style={[StyleSheet.absoluteFill, free]}>
       <FooterContext value={footer}>
         <BottomSheet
           ref={sheet}
