@@ -4,6 +4,7 @@ import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { jorfAction, userAction } from '@/data/store/actions'
+import { useNeeded } from '@/features/motor'
 import { TradeInStep } from '@/ui/JourneySteps'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
@@ -41,6 +42,9 @@ function useSaveTradeIn(navigation: ScreenNavigation, road: string) {
 export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
   const isDocument = route.name.endsWith('Document')
   const { road, pending, motorDetail } = useTradeIn()
+  // Answers about a motorcycle that nobody has described could only be refused at the end.
+  const [described] = useState(pending.oldMotorData)
+  useNeeded(navigation, described)
   const { items, answer, isLoaded, isComplete, error, refetch } = useSelfAssessment(
     isDocument ? 'Document' : 'SparePart',
   )
