@@ -13,6 +13,8 @@ type Id = number | string
 
 const SEARCH_LENGTH = 30
 const QUIET_TIME = 1000
+/** Of no category: any sale has a first one instead. */
+const NONE = -1
 
 /** What is typed, and what is looked for: a moment later, and never for one or two letters. */
 function useSearch() {
@@ -43,8 +45,12 @@ export function useFlashSale({ category_name_id = 'h3', flashsale_id }: NonNulla
   // One that is over gives way to the one that runs now.
   const sale = sales.find((known) => isSameId(known.flashsale_id, selectedFlashSaleId)) ?? sales[0]
   const saleId = sale?.flashsale_id
-  const categoryId = selectedCategory ?? firstCategory(sale?.category, category_name_id)?.id
-  const category = sale?.category?.find(({ id }) => isSameId(id, categoryId))
+  // So does a category that the next sale doesn't have.
+  const category =
+    selectedCategory === undefined
+      ? firstCategory(sale?.category, category_name_id)
+      : (sale?.category?.find(({ id }) => isSameId(id, selectedCategory)) ?? sale?.category?.[0])
+  const categoryId = category?.id ?? selectedCategory
   const items = useFlashSaleItems({ flashsale_id: saleId, category_id: categoryId, search: search.search })
 
   return {
@@ -58,9 +64,7 @@ export function useFlashSale({ category_name_id = 'h3', flashsale_id }: NonNulla
     chooseSale: (next: FlashSaleRecord) => {
       if (secondsLeft(next.countdown, menu.dataUpdatedAt) < 2) return flashSalesChanged()
       setSelectedFlashSaleId(next.flashsale_id)
-      const { category: categories = [] } = next
-      const first = categories[0]
-      if (first && !categories.some(({ id }) => isSameId(id, categoryId))) setSelectedCategory(first.id)
+      setSelectedCategory(categoryId ?? NONE)
     },
     chooseCategory: ({ id }: FlashSaleCategory) => setSelectedCategory(id),
     initFetchSetFlashSaleRememberMe: async ({ flash_sale_item_id }: FlashSaleItemRecord) => {
