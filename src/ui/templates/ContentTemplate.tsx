@@ -1,6 +1,6 @@
 import type { LinearGradientProps } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { ListSkeleton } from '@/ui/ListSkeleton'
@@ -84,9 +84,6 @@ export function ContentTemplate(props: ContentTemplateProps) {
   )
 }
 
-/** A browser that moves to what has the focus doesn't leave it under the header. */
-const clearOf = (header: number) => ({ scrollPaddingTop: header }) as object
-
 const HEIGHT = Math.round((appMetrics.screenWidth * 9) / 16)
 
 function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: ContentTemplateProps) {
@@ -97,7 +94,8 @@ function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: Conte
   return (
     <View style={styles.fill}>
       <Animated.ScrollView
-        style={[styles.fill, clearOf(min), props.scrollViewStyle]}
+        // What the keyboard reaches must not come to rest beneath the bar.
+        style={[styles.fill, { scrollPaddingTop: min } as ViewStyle, props.scrollViewStyle]}
         contentContainerStyle={props.contentContainerStyle}
         scrollEventThrottle={props.scrollEventThrottle ?? 16}
         onScroll={header.onScroll}
