@@ -1,9 +1,11 @@
 import { useEffect } from 'react'
-import { AccessibilityInfo, StyleSheet, View } from 'react-native'
+import { AccessibilityInfo, Keyboard, StyleSheet, View } from 'react-native'
 import type { DialogProps } from './Dialog.types'
 
 /** A layer over its parent that the screen reader stays in. */
 export function Dialog({ label, style, children }: DialogProps) {
+  // The keyboard of the page beneath would lie over the buttons.
+  useEffect(() => Keyboard.dismiss(), [])
   useEffect(() => {
     if (label) AccessibilityInfo.announceForAccessibility(label)
   }, [label])

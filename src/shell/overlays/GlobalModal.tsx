@@ -1,6 +1,5 @@
 import { useAtomValue } from 'jotai'
-import { useEffect } from 'react'
-import { Keyboard, Platform } from 'react-native'
+import { Platform } from 'react-native'
 import { modalAtom } from '@/data/atoms'
 import { hideModal } from '@/data/queue'
 import { useBack } from '@/device/back'
@@ -25,10 +24,6 @@ export function GlobalModal() {
     if (options.popupType === 'bottom-sheet' && options.sheetDismissable) closing(onModalClose)()
     return true
   }, visible)
-  // On a phone the keyboard of the page beneath would lie over the buttons.
-  useEffect(() => {
-    if (visible && Platform.OS !== 'web') Keyboard.dismiss()
-  }, [visible])
   return (
     <ModalsPopup
       {...options}
