@@ -59,6 +59,13 @@ export function OtpInput({
     input.current?.focus()
   }
   useImperativeHandle(ref, () => ({ inputFocus }))
+  const enter = (text: string) => {
+    // A pasted code brings blanks along; a limit of the field itself would cut its last digits for them.
+    const code = text.replace(/\s/g, '').slice(0, otpLength)
+    onChange?.(code)
+    // A phone's keyboard lies over the button that sends the code.
+    if (code.length === otpLength && Platform.OS !== 'web') Keyboard.dismiss()
+  }
 
   useEffect(() => {
     const wait = setTimeout(() => input.current?.focus(), focusDelay)
@@ -90,8 +97,7 @@ export function OtpInput({
       <TextInput
         ref={input}
         value={value}
-        // A pasted code brings blanks along; a limit of the field itself would cut its last digits for them.
-        onChangeText={(text) => onChange?.(text.replace(/\s/g, '').slice(0, otpLength))}
+        onChangeText={enter}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="one-time-code"

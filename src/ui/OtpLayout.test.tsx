@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
+import { Keyboard, Platform } from 'react-native'
 import { OtpLayout, type OtpLayoutProps } from './OtpLayout'
 
 const LIMIT = /Anda telah mencapai batas maksimal/
@@ -38,6 +39,17 @@ test('waits for the whole code, and takes no more than that, nor the blanks of a
   enter(' 123 4567')
   expect(screen.getByLabelText('Kode 6 digit')).toHaveValue('123456')
   expect(next()).toBeEnabled()
+})
+
+test("a phone's keyboard goes with the last digit: the button lies beneath it", () => {
+  const phone = jest.replaceProperty(Platform, 'OS', 'android')
+  const dismiss = jest.spyOn(Keyboard, 'dismiss')
+  render(<Page />)
+  enter('12345')
+  expect(dismiss).not.toHaveBeenCalled()
+  enter('123456')
+  expect(dismiss).toHaveBeenCalledTimes(1)
+  phone.restore()
 })
 
 test('Enter sends a whole code, and leaves the cursor in one that is not', async () => {
