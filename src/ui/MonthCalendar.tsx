@@ -28,6 +28,22 @@ function nearest(day: Date, earliest?: Date, latest?: Date) {
 const dayOf = (year: number, month: number, day: number) => new Date(year, month, day, 12)
 const MONTHS = Array.from({ length: 12 }, (_, month) => formatDate(dayOf(2000, month, 1), 'MMMM'))
 
+/** On a keyboard the arrows lead from day to day and from week to week. */
+const arrowsIn = (columns: number) => {
+  const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }
+  const onKeyDown = (event: KeyboardEvent) => {
+    const from = event.target as HTMLElement
+    const choices = [...(from.parentElement?.querySelectorAll<HTMLElement>(':scope > button') ?? [])]
+    const next = choices[choices.indexOf(from) + (steps[event.key] ?? Number.NaN)]
+    if (!next) return
+    event.preventDefault()
+    next.focus()
+  }
+  return { onKeyDown } as object
+}
+const ofDays = arrowsIn(7)
+const ofChoices = arrowsIn(3)
+
 /** One month to choose a day from, by way of its year and month where the day is far away. */
 export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
   const monthOf = (day: Date) => {
@@ -74,7 +90,7 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
       {view === 'days' ? (
         <Days year={year} month={month} value={value} isOpen={isOpen} onChange={onChange} />
       ) : (
-        <View style={styles.grid}>
+        <View style={styles.grid} {...ofChoices}>
           {view === 'months'
             ? MONTHS.map((name, at) => (
                 <Choice
@@ -118,7 +134,7 @@ function Days({ year, month, value, isOpen, onChange }: DaysProps) {
   const days = Array.from({ length: dayOf(year, month + 1, 0).getDate() }, (_, at) => dayOf(year, month, at + 1))
   const today = dayNumber(new Date())
   return (
-    <View style={styles.grid}>
+    <View style={styles.grid} {...ofDays}>
       {WEEKDAYS.map((name) => (
         <View key={name} style={styles.day}>
           <Text size12 softBlack>

@@ -135,6 +135,15 @@ describe('the date picker', () => {
     expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 10, 3).toDateString())
   })
 
+  test('is walked through with the arrows of a keyboard', async () => {
+    const onDateChange = jest.fn()
+    const { rerender } = render(<DatePicker {...props} onDateChange={onDateChange} onClose={jest.fn()} />)
+    rerender(<DatePicker {...props} show onDateChange={onDateChange} onClose={jest.fn()} />)
+    screen.getByLabelText('5 Oktober 2026').focus()
+    await userEvent.keyboard('{ArrowUp}{ArrowDown}{ArrowDown}{ArrowRight}{ArrowRight}{ArrowLeft}{Enter}')
+    expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 9, 20).toDateString())
+  })
+
   test('shows no month without days to choose, whichever year was chosen', async () => {
     const bounds = { ...props, maximumDate: new Date(2027, 2, 20) }
     const { rerender } = render(<DatePicker {...bounds} onDateChange={jest.fn()} onClose={jest.fn()} />)
