@@ -1,7 +1,10 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage } from '@/device/webview'
+import { isUrl } from '@/helpers/texts'
+import { CardEmpty } from '@/ui/CardEmpty'
 import { Button } from '@/ui/kit/Button'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -10,14 +13,29 @@ import type { LabelPageParams } from '../params'
 /** What the maker's own pages tell of a product. */
 export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) {
   const { data: url = '', isClaim = false } = route.params ?? {}
+  const isKnown = isUrl(url)
+  const [hasFailed, setFailed] = useState(false)
   const home = () => navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Oil Detail', back: true }}>
-      <WebPage url={url} headers={WEB_PAGE_HEADERS} style={styles.page} />
+      {hasFailed || !isKnown ? (
+        <CardEmpty
+          imageName="iconFail"
+          title="Halaman belum bisa dibuka"
+          text={isKnown ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
+          hasButton={isKnown}
+          buttonText="Coba Lagi"
+          onButtonPress={() => setFailed(false)}
+          style={styles.page}
+        />
+      ) : (
+        <WebPage url={url} headers={WEB_PAGE_HEADERS} onLoadError={() => setFailed(true)} style={styles.page} />
+      )}
       <View style={styles.footer}>
         <Button
           text={isClaim ? 'LANJUT' : 'Selesai'}
           onPress={isClaim ? () => navigation.navigate('Activity') : home}
+          style={styles.button}
         />
       </View>
     </BaseTemplate>
@@ -26,5 +44,6 @@ export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  footer: { alignItems: 'center', padding: appMetrics.gutter.base },
+  footer: { padding: appMetrics.gutter.base },
+  button: { alignSelf: 'center' },
 })
