@@ -6,6 +6,7 @@ import QrCode from 'lucide-react-native/icons/qr-code'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { useBack } from '@/device/back'
+import { keepCaret } from '@/device/caret'
 import { colors, texts } from '@/device/look'
 import { randomBytes } from '@/device/store'
 import { Text } from '@/device/Text'
@@ -125,6 +126,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
                   allowFontScaling={false}
                   editable={merchant.amount === undefined}
                   inputMode="numeric"
+                  onChange={keepCaret}
                   onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}
                   placeholder="0"
                   placeholderTextColor={colors.gray}

@@ -7,8 +7,8 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native'
+import { keepCaret } from '@/device/caret'
 import { Theme } from '@/ui/theme'
-import { keepCaret } from './caret'
 import { useEnter } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
