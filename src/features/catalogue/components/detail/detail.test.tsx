@@ -119,6 +119,15 @@ describe('"Saya Tertarik" leads', () => {
     expect(getMotorCatalog()).toMatchObject({ motorSelected: { variant_id: variant }, qty: 1 })
   })
 
+  test('to an order without the test ride of a purchase that was given up', async () => {
+    await userAction.set({ ridingTest: { torve: { id: 5 }, date: '2027-01-04' } })
+    await hold(PLAIN)
+    render(page())
+    await press('Saya Tertarik')
+    await waitFor(() => expect(opened).toHaveBeenCalled())
+    expect(store.getState().userFlow.ridingTest).toEqual({})
+  })
+
   test('to one question to the backend, however often it is pressed', async () => {
     await hold(PLAIN)
     render(page())

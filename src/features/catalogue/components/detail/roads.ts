@@ -37,14 +37,21 @@ const report = ({ isJourneyPage }: ChosenMotor, name: string, details: object) =
   if (!isJourneyPage) Analytics.logEvent(name, { ...details })
 }
 
+/** A credit application that was given up may have left a test ride behind. It doesn't go along with another purchase. */
+const NO_RIDE = { ridingTest: {} }
+
 export async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'NormalOrder') {
   const withTradeIn = kind === 'TradeInOrder'
   const orderTypeJorf = withTradeIn ? ORDER_TYPE_TRADEIN : ORDER_TYPE_NORMAL
-  await userAction.set({ testRideFlow: testRideFlowType.F1, tradeInFlow: tradeInStepType.T1 })
+  const inJourney = isInJourney()
+  await userAction.set({
+    testRideFlow: testRideFlowType.F1,
+    tradeInFlow: tradeInStepType.T1,
+    ...(!inJourney && NO_RIDE),
+  })
   await setMotorCatalog({ ...choiceOf(chosen), orderTypeJorf })
   if (kind === 'NormalOrder') return open('MotorCatalogConfirmation')
 
-  const inJourney = isInJourney()
   const hasTradeIn = inJourney && store.getState().jorfReducer.hasTradeIn
   if (!withTradeIn || hasTradeIn) return open('MotorCatalogOrderFormJorf')
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeIn, { id: chosen.motor.id })
@@ -69,7 +76,7 @@ async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeIn
 /** The new motorcycle for an old one that has been graded. */
 export async function tradeInSelectMotor(chosen: ChosenMotor) {
   const { motor, isJourneyPage } = chosen
-  if (!isJourneyPage) await userAction.set({ txTradeIn: await priceTradeIn(motor) })
+  if (!isJourneyPage) await userAction.set({ txTradeIn: await priceTradeIn(motor), ...NO_RIDE })
   await setMotorCatalog({
     ...choiceOf(chosen),
     orderType: ORDER_TYPE_TRADEIN,
