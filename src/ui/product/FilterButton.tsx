@@ -26,21 +26,27 @@ export function useFilterButton() {
 }
 
 /** Floats over the end of the list, and leaves while it is read downwards. */
-export const FilterButton = ({ visible, onPress }: FilterButtonProps) => (
-  <FadeInOut visible={visible} duration={100} scale={false} style={styles.place}>
-    <BaseTouch
-      testID={automationTesting.TEST_ID.CATALOG.FILTER_BTN}
-      activeOpacity={0.5}
-      onPress={onPress}
-      style={styles.pill}
-    >
-      <SvgIcon name="iconFilterFillWhite" size={18} />
-      <Text semibold size14 white>
-        Filter
-      </Text>
-    </BaseTouch>
-  </FadeInOut>
-)
+export const FilterButton = ({ visible, onPress }: FilterButtonProps) => {
+  // The keyboard gets to it from the end of the list.
+  const [reached, setReached] = useState(false)
+  return (
+    <FadeInOut visible={visible || reached} duration={100} scale={false} style={styles.place}>
+      <BaseTouch
+        onFocus={({ target }) => setReached(!!(target as unknown as Partial<Element>).matches?.(':focus-visible'))}
+        onBlur={() => setReached(false)}
+        testID={automationTesting.TEST_ID.CATALOG.FILTER_BTN}
+        activeOpacity={0.5}
+        onPress={onPress}
+        style={styles.pill}
+      >
+        <SvgIcon name="iconFilterFillWhite" size={18} />
+        <Text semibold size14 white>
+          Filter
+        </Text>
+      </BaseTouch>
+    </FadeInOut>
+  )
+}
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', bottom: 20, alignSelf: 'center' },
