@@ -21,6 +21,7 @@ import { LoadingBar } from '@/ui/LoadingBar'
 import { ProgressBar } from '@/ui/ProgressBar'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { Title } from '@/ui/Title'
+import { TouchableDebounce } from '@/ui/TouchableDebounce'
 import { appMetrics } from '@/ui/theme'
 import { Wrapper } from '@/ui/Wrapper'
 import type { Samples } from './basics'
@@ -82,6 +83,9 @@ const Tips = () => (
       <ButtonIcon text="Sambungkan ke" subText="Facebook" backgroundColor="#3B5998" style={{ padding: 8 }} />
       <ButtonIcon text="Sambungkan ke" subText="Google" disabled backgroundColor="#DB4437" style={{ padding: 8 }} />
     </View>
+    <TouchableDebounce raised onPress={() => alert('Sekali saja')} style={{ padding: 16, borderRadius: 8 }}>
+      <Text center>Ketuk berkali-kali</Text>
+    </TouchableDebounce>
     <FloatingTipsTrick />
   </View>
 )

@@ -12,6 +12,7 @@ import { CategoryFlashsaleSkeleton } from '@/ui/CategoryFlashsaleSkeleton'
 import { Fade } from '@/ui/Fade'
 import { FadeInOut } from '@/ui/FadeInOut'
 import { GradientBar } from '@/ui/GradientBar'
+import { HorizontalScrollWithData } from '@/ui/HorizontalScrollWithData'
 import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
 import { Img } from '@/ui/Img'
 import { iconNames } from '@/ui/icons'
@@ -42,6 +43,22 @@ const banners = ['bannerMudikBalikBarengVelmo', 'defaultBanner', 'header-tier-me
   image: address(name),
 }))
 
+function Counted() {
+  const [page, setPage] = useState(0)
+  return (
+    <View style={{ marginHorizontal: 16 }}>
+      <HorizontalScrollWithData onScrollChange={setPage}>
+        {['Satu', 'Dua', 'Tiga'].map((name) => (
+          <Text key={name} center black style={{ padding: 24, backgroundColor: softWhite }}>
+            {name}
+          </Text>
+        ))}
+      </HorizontalScrollWithData>
+      <Text size12 center>{`Halaman ${page + 1}`}</Text>
+    </View>
+  )
+}
+
 const Carousels = () => (
   <View style={{ gap: 24, marginHorizontal: -16 }}>
     <BannerCarousel banners={banners} autoScroll showPagination />
@@ -57,6 +74,7 @@ const Carousels = () => (
     />
     <Banner data={banners} />
     <BannerList type="slider" />
+    <Counted />
   </View>
 )
 

@@ -11,6 +11,7 @@ import { Information } from '@/ui/Information'
 import { Button } from '@/ui/kit/Button'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
+import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { LocalCalendarModalComponent } from '@/ui/LocalCalendarModalComponent'
 import { MessageBox } from '@/ui/MessageBox'
 import { PopupBlock } from '@/ui/PopupBlock'
@@ -90,6 +91,24 @@ const wait = (options?: Parameters<typeof loadingAction.show>[0]) => () => {
   setTimeout(loadingAction.hide, 4000)
 }
 
+function OwnOverlay() {
+  const [visible, setVisible] = useState(true)
+  return (
+    <>
+      <Button full bordered text="Di dalam kotak" onPress={() => setVisible(true)} />
+      <View style={{ height: 160 }}>
+        <LoadingOverlay
+          visible={visible}
+          cancelable
+          onClose={() => setVisible(false)}
+          animation="slide"
+          textContent="Ketuk untuk menutup"
+        />
+      </View>
+    </>
+  )
+}
+
 const Loadings = () => (
   <View style={{ gap: 8 }}>
     <Button full bordered text="block" onPress={wait()} />
@@ -101,6 +120,7 @@ const Loadings = () => (
       onPress={wait({ type: 'lottie', title: 'Mohon tunggu', content: 'Data sedang diproses' })}
     />
     <Button full bordered text="bar" onPress={wait({ type: 'bar' })} />
+    <OwnOverlay />
   </View>
 )
 
