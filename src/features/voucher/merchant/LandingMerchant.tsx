@@ -69,7 +69,7 @@ export function LandingMerchant() {
         {search.showsGroups ? (
           <Groups query={groups} regionId={region_id} onRefresh={search.refreshData} />
         ) : (
-          <MerchantRows query={search.merchants} onRefresh={search.refreshData} />
+          <MerchantRows canSearch query={search.merchants} onRefresh={search.refreshData} />
         )}
       </BaseTemplate>
       <LocationPicker.Sheet />
@@ -107,7 +107,7 @@ function Groups({ query, regionId, onRefresh }: GroupsProps) {
       refreshControl={<RefreshControl {...pull} />}
       style={appStyles.flex1}
       contentContainerStyle={styles.groups}
-      ListEmptyComponent={<NoMerchants query={query} />}
+      ListEmptyComponent={<NoMerchants canSearch query={query} />}
     />
   )
 }

@@ -18,8 +18,14 @@ export interface MerchantQuery<Row> {
   refetch: () => Promise<unknown>
 }
 
+interface NoMerchantsProps {
+  query: MerchantQuery<unknown>
+  /** The page has a search field and a filter. */
+  canSearch?: boolean
+}
+
 /** Stands in for merchants that are still to come, could not come, or don't exist. */
-export function NoMerchants({ query }: { query: MerchantQuery<unknown> }) {
+export function NoMerchants({ query, canSearch }: NoMerchantsProps) {
   if (query.isPending)
     return (
       <View style={styles.waiting}>
@@ -36,18 +42,18 @@ export function NoMerchants({ query }: { query: MerchantQuery<unknown> }) {
     <CardEmpty
       imageName="img-empty-result"
       title="Merchant tidak ditemukan"
-      text="Silahkan coba lagi dengan menggunakan filter atau gunakan kata kunci lain."
+      text={canSearch ? 'Silahkan coba lagi dengan menggunakan filter atau gunakan kata kunci lain.' : undefined}
     />
   )
 }
 
-interface Props {
+interface Props extends NoMerchantsProps {
   query: MerchantQuery<MerchantRecord>
   onRefresh?: () => Promise<unknown>
 }
 
 /** Merchants as rows, each with the way to its page. */
-export function MerchantRows({ query, onRefresh = query.refetch }: Props) {
+export function MerchantRows({ query, canSearch, onRefresh = query.refetch }: Props) {
   const pull = usePull(onRefresh)
   return (
     <FlatList
@@ -67,7 +73,7 @@ export function MerchantRows({ query, onRefresh = query.refetch }: Props) {
       refreshControl={<RefreshControl {...pull} />}
       style={styles.list}
       contentContainerStyle={styles.content}
-      ListEmptyComponent={<NoMerchants query={query} />}
+      ListEmptyComponent={<NoMerchants query={query} canSearch={canSearch} />}
     />
   )
 }
