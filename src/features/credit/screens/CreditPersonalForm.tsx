@@ -38,6 +38,11 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
     })
   }
   const form = useFormState<CreditScoreFormValues>({ initialValues, onSubmit: showSubmitModal })
+  const { dirty, setFieldTouched } = form
+  // The only field that would keep to itself what it lacks, while the button waits for it.
+  useEffect(() => {
+    if (dirty) setFieldTouched('mother_name')
+  }, [dirty, setFieldTouched])
   const leave = useEffectEvent(() => onLeave?.(form.values))
   useEffect(() => () => leave(), [])
 
@@ -46,7 +51,7 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
       navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
       footerOptions={{
-        button: [{ text: 'Lanjut', full: true, disabled: !form.dirty || !form.isValid, onPress: form.submitForm }],
+        button: [{ text: 'Lanjut', full: true, disabled: !dirty || !form.isValid, onPress: form.submitForm }],
       }}
     >
       <StepBar currentStep={4} totalStep={5} />
