@@ -32,21 +32,22 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
   const terms = { isJorfOffered: normalizeBoolean(config.support_jorf?.isShow), isEvent: Boolean(eventId) }
   const offersReferral = normalizeBoolean(config.support_order_referral?.isShow ?? true)
 
+  // What the running application was told already is not asked for again.
+  const [running] = useState(() => (isJorf ? store.getState().jorfReducer.orderPayload : {}))
   const [form, setForm] = useState<RideForm>(() => {
-    const { name = '', phone_number = '', email = '' } = profileSelector.getProfileData(store.getState()) ?? {}
+    const { name = '', phone_number = '', email } = profileSelector.getProfileData(store.getState()) ?? {}
     return {
       userName: name,
       userPhone: phone_number,
-      email: email ?? '',
-      notif: false,
+      email: running.email || email || '',
+      notif: Boolean(running.notify_user),
       noted: '',
       paymentSelected: isJorf ? 'credit' : undefined,
       showPersonalForm: false,
     }
   })
   const set = (change: Partial<RideForm>) => setForm((old) => ({ ...old, ...change }))
-  const [runningCode] = useState(() => (isJorf ? store.getState().jorfReducer.orderPayload.jorf_referral_code : ''))
-  const code = useReferralCode(runningCode)
+  const code = useReferralCode(running.jorf_referral_code)
   const [disableNextBtn, setBusy] = useState(false)
   const isRunning = useRef(false)
 
