@@ -154,6 +154,7 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
 
 const CENTRE = { x: 0.5, y: 0.5 }
 const BOTTOM = { x: 0.5, y: 1 }
+const RING = 'drop-shadow(0 0 1px #000) drop-shadow(0 0 2px #000)'
 
 const OWN_DOT = (
   <View
@@ -222,8 +223,18 @@ function Pin({
       marker.on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
     }
     marker.addTo(map)
-    marker.getElement()?.setAttribute('aria-label', label)
+    const button = marker.getElement()
+    button?.setAttribute('aria-label', label)
+    // The button has no size of its own, so the browser's ring around it can't be seen.
+    button?.addEventListener('focus', () => {
+      if (button.matches(':focus-visible')) place.style.filter = RING
+    })
+    const left = () => {
+      place.style.filter = ''
+    }
+    button?.addEventListener('blur', left)
     return () => {
+      left()
       marker.remove()
     }
   }, [map, place, latitude, longitude, zIndex, label, canPress])
