@@ -1,4 +1,5 @@
 /** Phones are typed on by their screen. */
 export const onTypedKey = (_listener: (key: string) => void) => () => {}
 export const installSpaceKey = () => {}
+export const keepFocus = () => {}
 export const holdKeys = () => () => {}

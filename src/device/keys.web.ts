@@ -23,6 +23,12 @@ export function installSpaceKey() {
   })
 }
 
+/** A text field lets go of the focus after Enter. It comes back, unless something else has taken it. */
+export function keepFocus() {
+  const field = document.activeElement as HTMLElement
+  setTimeout(() => document.activeElement === document.body && field.focus(), 20)
+}
+
 /** Until the returned function is called, no key presses or closes anything. Text can still be typed. */
 export function holdKeys(): () => void {
   const hold = (event: KeyboardEvent) => {

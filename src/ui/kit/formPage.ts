@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useRef } from 'react'
 import { Platform, type ScrollView, type View } from 'react-native'
+import { keepFocus } from '@/device/keys'
 
 /** So long after a press on the page's main button an error still counts as its answer. */
 const ANSWER_TIME = 1500
@@ -50,8 +51,12 @@ export function createFormPage() {
         submits.splice(submits.indexOf(press), 1)
       }
     },
-    /** Enter in a field does what the page's main button does. */
-    submit: () => submits.at(-1)?.current?.(),
+    /** Enter in a field does what the page's main button does, and stays there for a correction. */
+    submit() {
+      const press = submits.at(-1)?.current
+      if (press) keepFocus()
+      press?.()
+    },
   }
 }
 
