@@ -13,7 +13,7 @@ import type { CreditOrder, JorfNikCheckResult, KtpUpload } from '@/data/records/
 import { store } from '@/data/store'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
-import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
+import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { motorDataAnalyticsJorf } from '@/helpers/records'
@@ -35,9 +35,14 @@ const createBody = ({ loan, product }: Recommended) =>
     jorf_users: answerOf<JorfNikCheckResult>('jorfUserLevel'),
   }) as CreditOrder
 
-/** A test ride is for the motorcycle that was wished for: with another one only the trade-in is left. */
-export const orderKind = (kind: CatalogH1OrderType = ORDER_TYPE_NORMAL, { product }: Recommended) =>
-  kind === ORDER_TYPE_TESTRIDE_TRADEIN && product ? ORDER_TYPE_TRADEIN : kind
+/**
+ * What the person is thanked for is what is sent: since then they may have looked at other roads to another motorcycle. A
+ * test ride is for the one that was wished for, so with a recommended one only the trade-in is left.
+ */
+export function orderKind({ riding_test, trade_in_number }: Partial<CreditOrder>, { product }: Recommended) {
+  if (trade_in_number) return riding_test && !product ? ORDER_TYPE_TESTRIDE_TRADEIN : ORDER_TYPE_TRADEIN
+  return riding_test ? ORDER_TYPE_TESTRIDE : ORDER_TYPE_NORMAL
+}
 
 /** Nothing of this application may reach into the next order. */
 async function closeApplication(isTestRide: boolean) {
@@ -51,8 +56,8 @@ async function closeApplication(isTestRide: boolean) {
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
   const body = createBody(recommended)
   const isTestRide = getApplication().journey === 'test_ride'
-  const { orderTypeJorf, motorDetail } = getMotorCatalog()
-  const kind = orderKind(orderTypeJorf, recommended)
+  const { motorDetail } = getMotorCatalog()
+  const kind = orderKind(body, recommended)
   report('creditSubmitOrder')
   Analytics.logEvent('SubmitOrderH1', motorDataAnalyticsJorf(body))
 
