@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { FlowBag } from '@/data/store/define'
 import { BottomModal } from '@/ui/BottomModal'
 import { useIsInFront } from '@/ui/header/useIsInFront'
-import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -36,7 +35,7 @@ export function Comparison({ loan, product, motor, installment, onClose, onConti
       handleButtonPress={onContinue}
       content={
         taken ? (
-          <Content>
+          <ScrollView>
             <Terms
               title="Pengajuan Sebelumnya"
               motor={product ? { name: motor.type, price: rupiah(motor.otr_price), photo: motor.photo_url } : undefined}
@@ -63,7 +62,7 @@ export function Comparison({ loan, product, motor, installment, onClose, onConti
               dp={taken.formatted_installment_down_payment_price}
               monthly={tenorLine(taken.formatted_installment_price, taken.installment_period, 'Bulan')}
             />
-          </Content>
+          </ScrollView>
         ) : undefined
       }
     />
