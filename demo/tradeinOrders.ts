@@ -12,6 +12,7 @@ import { hints } from './hints'
 import { PAINTS, type Paint } from './models'
 import { NETWORK, type Point } from './network'
 import { contactsOf } from './networkDetails'
+import { once } from './once'
 import type { Person } from './people'
 import { followMotor } from './recordsTracking'
 import { cityOf } from './regions'
@@ -117,8 +118,8 @@ export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
     referral_code_valid: SALES.includes(text(body.jorf_referral_code).toUpperCase()),
   }),
 
-  orderMotor: ({ user, body }) => {
+  orderMotor: once(({ user, body }) => {
     const { id, record } = placeMotorOrder(user, body)
     return { id, ...record }
-  },
+  }),
 })

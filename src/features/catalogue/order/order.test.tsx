@@ -95,6 +95,24 @@ it('keeps everything for another try when the order fails', async () => {
   await waitFor(() => expect(newOrders()).toHaveLength(1))
 })
 
+it('makes one order of two tries, when the answer to the first got lost', async () => {
+  await open({ paymentMethodSelected: CASH })
+  fill('Alamat', 'Jl. Mawar 12')
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('orderMotor')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  act(() => hideModal())
+  globalThis.fetch = answer
+  await press('Submit')
+  await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
+  expect(newOrders()).toHaveLength(1)
+})
+
 it('hands a credit over to the application, and takes it back with the address to be filled in', async () => {
   await open({ paymentMethodSelected: CREDIT, ...terms })
   expect(screen.queryByLabelText('Alamat')).toBeNull()

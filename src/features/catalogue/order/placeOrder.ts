@@ -10,6 +10,7 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import { sendOnce } from '@/data/request/once'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
@@ -35,9 +36,13 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
   })
 }
 
+const sendOrder = sendOnce((order: MotorOrderPayload, header) =>
+  FETCH.orderMotor({ requestName: 'orderMotor', saveToredux: false, header }, order),
+)
+
 /** Places the order. What was sent doesn't stay beneath its result. */
 export async function placeOrder(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
-  const { data } = await FETCH.orderMotor({ requestName: 'orderMotor', saveToredux: false }, order)
+  const { data } = await sendOrder(order)
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()
