@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
@@ -47,7 +47,7 @@ export function ValidateMotorPopupPage({
 
   return (
     <View style={styles.page}>
-      <View style={styles.body}>
+      <ScrollView contentContainerStyle={styles.body}>
         <Img name="img-fill-in-motor-data" resizeMode="contain" style={styles.picture} />
         <Text bold size18 black center role="heading" aria-level={1}>
           {title}
@@ -55,7 +55,7 @@ export function ValidateMotorPopupPage({
         <Text size14 center>
           {desc}
         </Text>
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         {canGoBack ? (
           <View style={styles.back}>
@@ -74,7 +74,7 @@ const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.large },
+  body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.large },
   picture: { width: screenWidth / 2, height: screenWidth / 2 },
   buttons: { flexDirection: 'row', gap: gutter.base, padding: gutter.base },
   back: { flex: 1 },
