@@ -2,4 +2,5 @@
 export const onTypedKey = (_listener: (key: string) => void) => () => {}
 export const installSpaceKey = () => {}
 export const keepFocus = () => {}
+export const goOnIn = (_view: unknown) => {}
 export const holdKeys = () => () => {}

@@ -1,4 +1,4 @@
-import { installSpaceKey } from './keys'
+import { goOnIn, installSpaceKey } from './keys'
 
 test('the space bar presses what looks like a tick or a choice, and leaves text fields alone', () => {
   installSpaceKey()
@@ -9,4 +9,15 @@ test('the space bar presses what looks like a tick or a choice, and leaves text 
     (node) => !node.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true, cancelable: true })),
   )
   expect([isTaken, pressed]).toEqual([[true, false], ['DIV']])
+})
+
+test('the keyboard goes on in what has opened only where it has lost its place', () => {
+  document.body.innerHTML = '<input /><div tabindex="-1"></div>'
+  const [field, opened] = document.body.children
+  ;(field as HTMLElement).focus()
+  goOnIn(opened)
+  expect(document.activeElement).toBe(field)
+  field?.remove()
+  goOnIn(opened)
+  expect(document.activeElement).toBe(opened)
 })

@@ -29,6 +29,11 @@ export function keepFocus() {
   setTimeout(() => document.activeElement === document.body && field.focus(), 20)
 }
 
+/** Whoever pressed something with the keyboard that has gone since goes on in what has opened instead. */
+export function goOnIn(view: unknown) {
+  if (document.activeElement === document.body) (view as HTMLElement | null)?.focus({ preventScroll: true })
+}
+
 /** Until the returned function is called, no key presses or closes anything. Text can still be typed. */
 export function holdKeys(): () => void {
   const hold = (event: KeyboardEvent) => {

@@ -9,7 +9,7 @@ import { MainDealerContact } from '@/ui/MainDealerContact'
 import { appColors, appMetrics } from '@/ui/theme'
 import { hoursOfToday } from '../rules'
 import { PlaceLogo } from './PlaceLogo'
-import { ImageList, PlaceSkeleton, Rating, ReviewList, Subtitle } from './placeParts'
+import { ImageList, PlaceSkeleton, Rating, ReviewList, SheetContent, Subtitle } from './placeParts'
 
 const { gutter, rounded, windowHeight } = appMetrics
 export const PLACE_SHEET = Math.min(0.56 * windowHeight, 460)
@@ -48,11 +48,11 @@ export function PlaceSheet({ isOpen, onClose, place, error, onRetry, footer, isB
         place ? <View style={[styles.footer, { paddingBottom: bottom + gutter.base }]}>{footer(place)}</View> : null
       }
     >
-      <View style={styles.content}>
+      <SheetContent about={place?.id} style={styles.content}>
         {place ? <Details place={place} isBrief={isBrief} /> : null}
         {!place && error ? <LoadFailed error={error} onRetry={onRetry} imageName="" style={styles.failed} /> : null}
         {place || error ? null : <PlaceSkeleton />}
-      </View>
+      </SheetContent>
     </FormSheet>
   )
 }

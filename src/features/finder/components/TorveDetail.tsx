@@ -8,6 +8,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { isSet } from '../rules'
 import { type FinderTab, isElectric, isGas } from '../tabs'
 import { CardQelev, CardSPBU, CardTorve } from './cards'
+import { SheetContent } from './placeParts'
 
 const { gutter, windowHeight } = appMetrics
 export const SHEETNORMAL = 0.35 * windowHeight
@@ -70,7 +71,7 @@ export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading
         ) : null
       }
     >
-      <View style={[styles.content, !isStation && styles.aboveFooter]}>
+      <SheetContent about={data?.id} style={[styles.content, !isStation && styles.aboveFooter]}>
         {isStation ? (
           <CardSPBU
             data={data}
@@ -81,7 +82,7 @@ export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading
         ) : (
           <Card data={data} torveDetailsIsLoading={torveDetailsIsLoading} onPressImages={props.handleImages} />
         )}
-      </View>
+      </SheetContent>
     </FormSheet>
   )
 }

@@ -1,5 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import type { TorveRecord } from '@/data/records/torve'
+import { goOnIn } from '@/device/keys'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
@@ -41,6 +43,14 @@ const Star = ({ name }: { name: StarName }) => (
     <SvgIcon name={name} size={16} />
   </View>
 )
+
+/** What a sheet says of one place. The keyboard comes here from the pin or row that opened it. */
+export function SheetContent({ about, ...props }: ViewProps & { about?: TorveRecord['id'] }) {
+  const content = useRef<View>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place in the same sheet counts like a new one
+  useEffect(() => goOnIn(content.current), [about])
+  return <View ref={content} tabIndex={-1} {...props} />
+}
 
 /** A heading, and what belongs to it. */
 export const Subtitle = ({ children }: { children?: string }) => (
