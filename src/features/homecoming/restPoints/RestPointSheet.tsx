@@ -1,5 +1,7 @@
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { RelaxPost } from '@/data/records/homecoming'
+import { goOnIn } from '@/device/keys'
 import { isUrl } from '@/helpers/texts'
 import { FormSheet } from '@/ui/FormSheet'
 import { Img } from '@/ui/Img'
@@ -48,8 +50,11 @@ export function RestPointSheet({ post, logo, isOpen, onClose, onDirection }: Pro
 
 function Details({ post, logo }: { post: RelaxPost; logo: string }) {
   const { days, hours } = openingOf(post)
+  const content = useRef<View>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place in the same sheet counts like a new one
+  useEffect(() => goOnIn(content.current), [post])
   return (
-    <View style={styles.content}>
+    <View ref={content} tabIndex={-1} style={styles.content}>
       <View style={styles.head}>
         <Text semibold size16 black role="heading" style={styles.name}>
           {post.name}
