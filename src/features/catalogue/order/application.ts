@@ -19,12 +19,15 @@ interface Applied {
 }
 
 /**
- * What the credit costs a month. Where the estimate failed when its terms were chosen, it is asked for once more; without
- * an answer nobody can be rated for them.
+ * What the credit costs a month. Where the estimate failed when its terms were chosen, or other terms were tried in the
+ * simulation since, it is asked for once more; without an answer nobody can be rated for them.
  */
 async function installmentOf({ dp_amount, credit_month }: MotorOrderPayload) {
   const { installmentSelected, motorSelected } = getMotorCatalog()
-  if (installmentSelected || !dp_amount || !credit_month) return installmentSelected ?? {}
+  const isForTerms =
+    Number(installmentSelected?.dp_amount) === Number(dp_amount) &&
+    Number(installmentSelected?.month) === Number(credit_month)
+  if (isForTerms || !dp_amount || !credit_month) return installmentSelected ?? {}
   try {
     return (await fetchEstimate(motorSelected, dp_amount, credit_month)) ?? { dp_amount, month: credit_month }
   } catch (error) {

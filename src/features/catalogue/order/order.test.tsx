@@ -128,8 +128,11 @@ it('hands a credit over to the application, and takes it back with the address t
   expect(newOrders()).toHaveLength(0)
 })
 
-it('asks again for an estimate that had failed before it hands a credit over', async () => {
-  await open({ paymentMethodSelected: CREDIT, ...terms, installmentSelected: null })
+it.each([
+  ['had failed', null],
+  ['was for other terms', { ...terms.installmentSelected, dp_amount: 2_000_000 }],
+])('asks again for an estimate that %s before it hands a credit over', async (_, installmentSelected) => {
+  await open({ paymentMethodSelected: CREDIT, ...terms, installmentSelected })
   await press('Submit')
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Simulasi untuk pilihan ini tidak tersedia'))
   expect(navigation.navigate).not.toHaveBeenCalled()
@@ -139,8 +142,7 @@ it('asks again for an estimate that had failed before it hands a credit over', a
   await act(() => setMotorCatalog({ dpSelected: { id: 0, dpNominal, name: '' } }))
   await press('Submit')
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CreditVerifyIdCard', expect.anything()))
-  const { installmentSelected } = store.getState().jorfReducer
-  expect(installmentSelected).toMatchObject({
+  expect(store.getState().jorfReducer.installmentSelected).toMatchObject({
     dp_amount: dpNominal,
     month: 12,
     monthly_installment: expect.any(Number),
