@@ -19,6 +19,7 @@ import {
   ticketOf,
   totalOf,
 } from './eventsOrders'
+import { once } from './once'
 import { expectPayment, howToPay, qrisRecord, walletPage } from './payments'
 import type { Person } from './people'
 import { newId, state } from './state'
@@ -84,7 +85,7 @@ const METHODS = [
 ] as const
 
 export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
-  postOrderEvent: ({ user, body }) => {
+  postOrderEvent: once(({ user, body }) => {
     const event = knownEvent(body.event_id)
     const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)
     const { id, amount, price } = order
@@ -94,7 +95,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
       ticket: { id: order.ticket, name: ticketOf(order)?.name, price, amount, total_price: totalOf(order) },
       visitors: Array.from({ length: amount }, (_, at) => ({ visitor_id: id * 100 + at + 1 })),
     }
-  },
+  }),
 
   postRegisterVisitorEvent: ({ user, body }) => {
     const order = orderAt(user, body.order_id, 'placed')
@@ -105,13 +106,13 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
     return { order_id: order.id }
   },
 
-  postCheckoutEvent: ({ user, body }) => {
+  postCheckoutEvent: once(({ user, body }) => {
     const order = orderAt(user, body.order_id, 'placed')
     if (!order.visitors.length) throw refuse('Lengkapi data semua pengunjung')
     if (totalOf(order) > 0) Object.assign(order, { status: 'due', until: Date.now() + PATIENCE.due })
     else settle(order)
     return { order_id: order.id, order_status: orderStatus(order) }
-  },
+  }),
 
   getEventPaymentMethod: ({ user, suffix }) => {
     const order = orderAt(user, suffix[0], 'due')

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -23,6 +23,7 @@ export function useEventCheckout() {
   const [rides, setRides] = useState<EventTestRideMotorcycle[]>([])
   const { mutateAsync: register } = useRegisterVisitorMutation()
   const { mutateAsync: checkOut } = useEventCheckoutMutation()
+  const named = useRef('')
 
   const visitors = visitorsOf(order, profile?.data).map((entry, at) => saved[at] ?? entry)
   const totalPrice = order?.ticket?.total_price ?? 0
@@ -56,8 +57,11 @@ export function useEventCheckout() {
   const submit = blocking(async () => {
     if (!order) return
     const { order_id } = order
+    const people = { order_id, visitors: visitors.map(visitorBody), riding_test_data: rides.map(({ id }) => id) }
     try {
-      await register({ order_id, visitors: visitors.map(visitorBody), riding_test_data: rides.map(({ id }) => id) })
+      // An order that was checked out, though its answer got lost, takes no names any more.
+      if (named.current !== JSON.stringify(people)) await register(people)
+      named.current = JSON.stringify(people)
     } catch {
       // It has been shown.
       return

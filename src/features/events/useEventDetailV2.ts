@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { EventTestRideMotorcycle, EventTicketType } from '@/data/records/event'
@@ -34,7 +35,8 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   useSeenEvent(event, Boolean(myEventId))
   const handleAnalytics = (kind?: PressKind) => reportPress(event?.id ?? eventId, kind)
 
-  const orderEventTicket = async ({ ticketData, ticketQty }: { ticketData: EventTicketType; ticketQty: number }) => {
+  type Choice = { ticketData: EventTicketType; ticketQty: number }
+  const orderEventTicket = blocking(async ({ ticketData, ticketQty }: Choice) => {
     try {
       const orderData = await ordering.mutateAsync({
         event_id: event?.id,
@@ -49,7 +51,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
     }
     // What is left of the tickets is another number now.
     void ticketsChanged()
-  }
+  })
 
   const handleUpdateEventTestRide = async (riding_test_data: EventTestRideMotorcycle[]) => {
     if (!myEventId) return

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
+import { sendOnce } from '@/data/request/once'
 import { eventService } from '@/data/services/eventService'
 import { EVENT_KEYS } from './detail'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -22,9 +23,14 @@ export const ticketsChanged = () =>
     ].map((key) => rodanaQueryClient.invalidateQueries({ queryKey: [key] })),
   )
 
+const orderOnce = sendOnce(eventService.orderEvent)
+const checkOutOnce = sendOnce(eventService.checkoutEvent)
+
 /** Who asks for them says what a failure means. */
-export const useEventOrderMutation = () => useMutation({ mutationFn: eventService.orderEvent })
-export const useEventCheckoutMutation = () => useMutation({ mutationFn: eventService.checkoutEvent })
+export const useEventOrderMutation = () =>
+  useMutation({ mutationFn: (order: Parameters<typeof eventService.orderEvent>[0]) => orderOnce(order) })
+export const useEventCheckoutMutation = () =>
+  useMutation({ mutationFn: (order: Parameters<typeof eventService.checkoutEvent>[0]) => checkOutOnce(order) })
 export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
 export const useEventUpdateTestRideMutation = () => useMutation({ mutationFn: eventService.updateEventTestRide })
 

@@ -7,7 +7,6 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
 import { FullWidthImage } from '@/ui/FullWidthImage'
 import { LoadFailed } from '@/ui/LoadFailed'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { ContentTemplate } from '@/ui/templates/ContentTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -110,7 +109,6 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
         />
       ) : null}
       <EventShareSheet share={detail} />
-      <LoadingOverlay visible={detail.isOrderingEvent} />
     </View>
   )
 }
