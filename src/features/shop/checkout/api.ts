@@ -13,7 +13,11 @@ const waitingAnimTimeout = 1000
 
 const NOTHING = { torveData: null, availableStockData: [], unavailableStockData: [], paymentProcess: [] }
 
-async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
+async function getStockInfo(
+  { voucher, latitude, longitude, items }: PostOrderCatalog,
+  regional_id: Id,
+  signal: AbortSignal,
+) {
   // What an earlier check found must not be ordered in the place of this one's.
   await cartAction.set(NOTHING)
   const [reply] = await Promise.all([
@@ -24,7 +28,8 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
     new Promise((done) => setTimeout(done, waitingAnimTimeout)),
   ])
   const { data } = reply
-  if (!data) throw reply
+  // Whoever has left may be ordering something else by now.
+  if (!data || signal.aborted) throw reply
   await cartAction.set({
     torveData: data.torve,
     availableStockData: data.items.available,
@@ -38,7 +43,7 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
 export const useStockInfo = (order: PostOrderCatalog, regionalId: Id = '') =>
   useQuery({
     queryKey: [...STOCK, order],
-    queryFn: () => getStockInfo(order, regionalId),
+    queryFn: ({ signal }) => getStockInfo(order, regionalId, signal),
     // Each visit asks once: what it found stays until the order is made.
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,

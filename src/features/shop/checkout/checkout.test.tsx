@@ -82,6 +82,29 @@ it('forgets what an earlier check has found when the next one is refused', async
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
 })
 
+it('keeps nothing of a check that was left before it was answered', async () => {
+  const answer = globalThis.fetch
+  let answerLate = () => {}
+  globalThis.fetch = async (address, init) => {
+    if (String(address).includes('checkStockInfo')) {
+      globalThis.fetch = answer
+      await new Promise<void>((resolve) => {
+        answerLate = resolve
+      })
+    }
+    return answer(address, init)
+  }
+  const left = show(StockInformationContainer)
+  await waitFor(() => expect(globalThis.fetch).toBe(answer))
+  left.unmount()
+
+  await cartAction.set({ postOrderCatalog: { ...order, items: [{ ...FILTER, qty: 2 }] } })
+  await found()
+  answerLate()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(store.getState().cart.availableStockData).toMatchObject([{ catalogues_id: 3201, qty: 2 }])
+})
+
 it('orders only what the dealer has, and leaves no way back to it', async () => {
   await found()
   show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
