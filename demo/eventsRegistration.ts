@@ -3,6 +3,7 @@ import { isEmail, isPhone, isRecord, phone, required, text } from './checks'
 import { handlers, refuse } from './define'
 import { isOver, isPaid, knownEvent, type VelmoEvent } from './eventsCalendar'
 import { ordersOf, settle, type TicketOrder } from './eventsOrders'
+import { once } from './once'
 import type { Person } from './people'
 import { newId, state } from './state'
 
@@ -43,7 +44,7 @@ export function register(user: Person, event: VelmoEvent, guest: Guest, rides: n
 }
 
 export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
-  setEventRegistration: ({ user, body }) => {
+  setEventRegistration: once(({ user, body }) => {
     const event = knownEvent(body.event_id)
     if (event.isPartnered) throw refuse('Pendaftaran event ini ada di halaman penyelenggara')
     const guest = {
@@ -56,5 +57,5 @@ export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
     const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
     const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
     return { event_registration_id: register(user, event, guest, rides).id }
-  },
+  }),
 })

@@ -15,6 +15,7 @@ import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
 import { hints } from './hints'
 import { CONTACT, heldBy, type Policy } from './insurancePolicies'
+import { once } from './once'
 import type { Person } from './people'
 import { sendPush } from './push'
 import { newId, part, scenario, state } from './state'
@@ -175,7 +176,7 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>({
     }
   },
 
-  postClaimInsurance: ({ user, body }) => {
+  postClaimInsurance: once(({ user, body }) => {
     const { policy, motor } = ownPolicy(user, text(body.polis_number))
     if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
     if (openClaimOf(policy)) throw refuse('Klaim untuk polis ini masih diproses')
@@ -197,5 +198,5 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>({
     if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
     move(claim, isLate ? 'REJECTED' : 'ON PROCESS')
     return { claim_status: claim.stage }
-  },
+  }),
 })

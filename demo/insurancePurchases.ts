@@ -9,6 +9,7 @@ import { MOTORS, type Motor, motorsOf, ownMotor } from './garage'
 import { addPolicy } from './insurancePolicies'
 import { type Kind, listing, PRODUCTS, productById, termsFor } from './insuranceProducts'
 import { MODELS } from './models'
+import { once } from './once'
 import { dueFor, expectPayment, qrisRecord } from './payments'
 import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
@@ -229,7 +230,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
     return termsFor(product, model, Number(query.purchase_date_year) || (own ? yearOf(own) : model.from))
   },
 
-  buyInsurancePackageMotor: ({ user, body }) => {
+  buyInsurancePackageMotor: once(({ user, body }) => {
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
@@ -245,7 +246,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
       amount: premium(product),
     })
     return null
-  },
+  }),
 
   payQrisInsurancePackage: ({ user, body }) => {
     const purchase = ownPurchase(user, body.id)

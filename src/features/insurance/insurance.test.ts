@@ -1,7 +1,11 @@
 import type { InsurancePolicy, InsuredPerson } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
+import { userAction } from '@/data/store/actions'
 import { InsurancePurchaseType } from '@/helpers/enums'
-import { openPayment } from './api/order'
+import { MOTORS } from '../../../demo/garage'
+import { reset, state } from '../../../demo/state'
+import { connectApp, tokenOf } from '../../../demo/testing'
+import { openPayment, sendOrder } from './api/order'
 import { INSURED_FIELDS } from './form/fields'
 import { isAsked, isComplete } from './renewal/form'
 import { paymentRequest, type RenewalForm, renewalRequest } from './renewal/record'
@@ -180,4 +184,33 @@ describe('a renewal', () => {
 it('a payment that was opened without a code has failed', async () => {
   globalThis.fetch = async () => Response.json({ status: 1, data: { price: 309_000 } })
   await expect(openPayment(7401)).rejects.toMatch(/belum bisa diproses/)
+})
+
+it('that is ordered again after its answer got lost is ordered once', async () => {
+  reset()
+  connectApp()
+  await userAction.set({ token: tokenOf('budi') })
+  const listed = chosenPackage({ ...LISTING, product_id: 702 }, MOTOR)
+  const person = {
+    ...PERSON,
+    ktp_no: '3171011204900001',
+    phone_number: '081200000001',
+    address: 'Jl. Melati 5',
+    subdistrict_id: 317101,
+    user_motorcycle_id: MOTORS.budisArka,
+  }
+  const order = progressData(listed, person as never)
+  const ordered = () => state.purchases.filter(({ motor }) => motor === MOTORS.budisArka)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    await answer(address, init)
+    throw new TypeError('Failed to fetch')
+  }
+  await expect(sendOrder(order)).rejects.toBeTruthy()
+  expect(ordered()).toHaveLength(1)
+  globalThis.fetch = answer
+  await sendOrder(order)
+  expect(ordered()).toHaveLength(1)
+  await sendOrder(order)
+  expect(ordered()).toHaveLength(2)
 })

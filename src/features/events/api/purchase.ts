@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { sendOnce } from '@/data/request/once'
@@ -25,6 +25,9 @@ export const ticketsChanged = () =>
 
 const orderOnce = sendOnce(eventService.orderEvent)
 const checkOutOnce = sendOnce(eventService.checkoutEvent)
+export const registerOnce = sendOnce((guest: Content<'setEventRegistration'>, header) =>
+  FETCH.setEventRegistration({ requestName: 'events', saveToredux: false, header }, guest),
+)
 
 /** Who asks for them says what a failure means. */
 export const useEventOrderMutation = () =>

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -11,7 +10,7 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { LeavePage } from '@/ui/LeavePage'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { ticketsChanged } from '../api/purchase'
+import { registerOnce, ticketsChanged } from '../api/purchase'
 import { type SectionField, SectionList } from '../components/SectionList'
 import { hoursText, motorNames, periodText } from '../rules/event'
 import { registrationBody, ridesOf } from '../rules/registration'
@@ -31,7 +30,7 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
     const rides = body.riding_test_motorcycle?.map(({ id }) => id).join()
     Analytics.logEvent('SubmitEventTestRide', { event_id: body.event_id, riding_test_motorcycle: rides })
     try {
-      const res = await FETCH.setEventRegistration({ requestName: 'events', saveToredux: false }, body)
+      const res = await registerOnce(body)
       void ticketsChanged()
       // It is sent: back leads to the events, not into the form once more.
       customNavigate(navigation, {

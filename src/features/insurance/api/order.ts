@@ -1,12 +1,17 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import { sendOnce } from '@/data/request/once'
 import { insurancesChanged } from './held'
 
 type Id = number | string
 
+const orderOnce = sendOnce((order: InsurancePurchaseOrder, header) =>
+  FETCH.buyInsurancePackageMotor({ requestName: 'buyInsurancePackage', showAlertWhenError: true, header }, order),
+)
+
 export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
-  await FETCH.buyInsurancePackageMotor({ requestName: 'buyInsurancePackage', showAlertWhenError: true }, order)
+  await orderOnce(order)
   void insurancesChanged()
 })
 

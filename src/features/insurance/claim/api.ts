@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { InsuranceClaimRequest } from '@/data/records/insurance'
+import { sendOnce } from '@/data/request/once'
 import { insurancesChanged } from '../api/held'
 
 const CLAIM = ['insurance', 'claim'] as const
@@ -32,8 +33,12 @@ export const useClaimStatus = (claimId: number | string) =>
       (await FETCH.getInsuranceClaimStatus({ requestName: 'getInsuranceClaimStatus' }, {}, claimId)).data ?? null,
   })
 
+const claimOnce = sendOnce((request: InsuranceClaimRequest, header) =>
+  FETCH.postClaimInsurance({ requestName: 'claimInsurance', header }, request),
+)
+
 export const sendClaim = blocking(async (request: InsuranceClaimRequest) => {
-  const reply = await FETCH.postClaimInsurance({ requestName: 'claimInsurance' }, request)
+  const reply = await claimOnce(request)
   void insurancesChanged()
   return reply
 })
