@@ -19,6 +19,7 @@ import { Loans, Products } from '../components/Recommendations'
 import { Rows } from '../components/Rows'
 import type { PreQualificationParams } from '../params'
 import { rupiah } from '../rules/choice'
+import { useKeptChoice } from '../useKeptChoice'
 
 /** Whoever looks for another motorcycle and comes back, or gives the application up, is out of its catalogue again. */
 const leaveCatalog = () => jorfAction.setIsJorfJourney(false)
@@ -33,6 +34,7 @@ export function CreditPreQualification({ navigation, route }: ScreenProps<PreQua
   useNeeded(navigation, ratedMotor)
   useFocusEffect(leaveCatalog)
   useEffect(() => leaveCatalog, [])
+  const keepChoice = useKeptChoice(navigation)
 
   const handleSelectLoan = (index: number) => {
     const loan = loanRecommendations[index]
@@ -57,6 +59,7 @@ export function CreditPreQualification({ navigation, route }: ScreenProps<PreQua
     })
   }
   const handleNavigateToCatalog = async () => {
+    keepChoice()
     await setMotorCatalog({ orderTypeJorf: catalogH1OrderType.ORDER_TYPE_NORMAL })
     navigation.navigate('CatalogJorf', { isFromJorf: true })
   }
