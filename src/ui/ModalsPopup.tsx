@@ -29,7 +29,12 @@ const spokenTitle = ({ title, text }: ModalsPopupProps) =>
 
 export function DefaultModal({ visible = false, ...props }: ModalsPopupProps) {
   const shield = useTapShield(visible)
-  return visible ? <Card {...props} /> : shield
+  return (
+    <>
+      {visible ? <Card {...props} /> : null}
+      {shield}
+    </>
+  )
 }
 
 function Card(props: ModalsPopupProps) {

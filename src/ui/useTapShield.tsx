@@ -4,15 +4,17 @@ import { StyleSheet, View } from 'react-native'
 /** So long after the first tap the second one of a double tap may come. */
 export const DOUBLE_TAP = 300
 
-/** The second tap of a double one isn't meant for what lay beneath a window that the first has closed. */
+/** The second tap of a double one isn't meant for what lay beneath a window that the first has closed, nor for the next. */
 export function useTapShield(visible: boolean): ReactNode {
   const [isDeaf, setDeaf] = useState(false)
   useEffect(() => {
-    if (visible) return setDeaf(true)
-    const end = setTimeout(setDeaf, DOUBLE_TAP, false)
-    return () => clearTimeout(end)
+    if (!visible) return undefined
+    return () => {
+      setDeaf(true)
+      setTimeout(setDeaf, DOUBLE_TAP, false)
+    }
   }, [visible])
-  return isDeaf && !visible ? <View style={styles.shield} /> : null
+  return isDeaf ? <View style={styles.shield} /> : null
 }
 
 const styles = StyleSheet.create({ shield: { position: 'absolute', inset: 0, zIndex: 999 } })
