@@ -38,12 +38,12 @@ const requestCancel = blocking((order_id: string) =>
 
 async function cancel({ order_id = '' }: Order) {
   try {
-    const { status } = await requestCancel(order_id)
+    // It may be cancelled although the answer got lost: the page tells how it stands.
+    const { status } = await requestCancel(order_id).finally(() => void ordersChanged())
     if (status !== 1) return defaultError()
   } catch (error) {
     return defaultError(error)
   }
-  ordersChanged()
   // The order's voucher is the person's again.
   vouchersChanged()
   showModal({
