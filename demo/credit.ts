@@ -8,6 +8,7 @@ import { askForRating, leadOf } from './creditLeads'
 import { handlers, refuse } from './define'
 import { cardOn } from './homecomingPassengers'
 import './creditPages'
+import { once } from './once'
 import { placeMotorOrder } from './tradeinOrders'
 import { keepUpload } from './uploads'
 
@@ -71,11 +72,11 @@ const applicationHandlers = handlers<typeof creditEndpoints>({
     return { leads_id: id, score: grade }
   },
 
-  creditScoreSubmit: ({ user, body }) => {
+  creditScoreSubmit: once(({ user, body }) => {
     if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
     const { id, record } = placeMotorOrder(user, body)
     return { id, ...record }
-  },
+  }),
 })
 
 export const creditHandlers = { ...applicationHandlers, ...installmentHandlers }

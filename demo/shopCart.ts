@@ -2,6 +2,7 @@ import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
+import { once } from './once'
 import { PEOPLE, type Person } from './people'
 import { type Article, articleById, articlePicture, priceToday } from './shopCatalogue'
 import { newId, part, scenario, state } from './state'
@@ -108,7 +109,7 @@ export function takeFromCart(person: Person, ordered: { article: number; size: s
 export const cartHandlers = handlers<typeof shopEndpoints>({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
-  catalogCartSave: ({ user, body }) => {
+  catalogCartSave: once(({ user, body }) => {
     const wanted = (body.items ?? []).map(({ id, qty, size }) => ({
       article: findArticle(id).id,
       qty: readQuantity(qty),
@@ -121,7 +122,7 @@ export const cartHandlers = handlers<typeof shopEndpoints>({
       else if (!flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
     }
     return null
-  },
+  }),
 
   catalogCartDelete: ({ user, body }) => {
     const gone = (body.items ?? []).map(({ id }) => Number(id))

@@ -5,6 +5,7 @@ import { dayIn, isDay } from './days'
 import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
 import { modelById, motorPicture } from './models'
+import { once } from './once'
 import { state } from './state'
 import './tradeinButtons'
 import { motorOrderHandlers, placeMotorOrder } from './tradeinOrders'
@@ -101,11 +102,11 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
 
-  ridingTestSave: ({ user, body }) => {
+  ridingTestSave: once(({ user, body }) => {
     if (!isRecord(body.riding_test)) throw refuse('Pilih jadwal test ride')
     const { id, record } = placeMotorOrder(user, body)
     return { id, ...record }
-  },
+  }),
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),
 })

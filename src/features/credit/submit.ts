@@ -10,6 +10,7 @@ import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { CreditOrder, JorfNikCheckResult, KtpUpload } from '@/data/records/credit'
+import { sendOnce } from '@/data/request/once'
 import { store } from '@/data/store'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
@@ -52,6 +53,14 @@ async function closeApplication(isTestRide: boolean) {
   await endTradeIn()
 }
 
+const LOADING = { showLoading: true, loadingType: 'block', saveToredux: false } as const
+
+const send = sendOnce(({ isTestRide, body }: { isTestRide: boolean; body: CreditOrder }, header) =>
+  isTestRide
+    ? FETCH.ridingTestSave({ ...LOADING, requestName: 'ridingTest', showAlertWhenError: false, header }, body)
+    : FETCH.creditScoreSubmit({ ...LOADING, requestName: 'orderJorfMotor', header }, body),
+)
+
 /** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
   const body = createBody(recommended)
@@ -61,13 +70,9 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
   report('creditSubmitOrder')
   Analytics.logEvent('SubmitOrderH1', motorDataAnalyticsJorf(body))
 
-  const loading = { showLoading: true, loadingType: 'block', saveToredux: false } as const
   let answer: object | undefined
   try {
-    const { data } = isTestRide
-      ? await FETCH.ridingTestSave({ ...loading, requestName: 'ridingTest', showAlertWhenError: false }, body)
-      : await FETCH.creditScoreSubmit({ ...loading, requestName: 'orderJorfMotor' }, body)
-    answer = data
+    answer = (await send({ isTestRide, body })).data
   } catch (error) {
     return defaultError(error)
   }

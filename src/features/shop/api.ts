@@ -113,8 +113,11 @@ const placeOrder = blocking(
 )
 
 export const cartRequests = {
-  save: changingCart((id: number, qty: number, size: string) =>
-    FETCH.catalogCartSave({ requestName: 'catalogCartSave' }, { items: [{ id, qty, size }] }),
+  save: changingCart(
+    // It counts on top of what lies there.
+    sendOnce((line: { id: number; qty: number; size: string }, header) =>
+      FETCH.catalogCartSave({ requestName: 'catalogCartSave', header }, { items: [line] }),
+    ),
   ),
   remove: changingCart((id: number) =>
     FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),

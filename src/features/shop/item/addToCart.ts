@@ -17,7 +17,7 @@ interface Wanted {
 
 async function saveToCart({ article: { id }, qty, selectedSize }: Wanted) {
   try {
-    await cartRequests.save(id, qty, selectedSize)
+    await cartRequests.save({ id, qty, size: selectedSize })
   } catch {
     return alert('Oops!', 'Gagal menambah produk ke catatan')
   }

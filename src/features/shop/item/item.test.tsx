@@ -135,3 +135,21 @@ it('forgets an article that is gone, but not one that the way there hides', asyn
   expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(seen()).toEqual([TYRE])
 }, 15_000)
+
+it('adds a piece once, when the answer to the first try got lost', async () => {
+  open(JACKET)
+  fireEvent.click(await screen.findByRole('radio', { name: 'XL' }))
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('catalogCartSave')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await add()
+  await waitFor(() => expect(popup()?.text).toMatch(/^Gagal/))
+  globalThis.fetch = answer
+  act(() => hideModal())
+  await add()
+  await waitFor(() => expect(rodanaQueryClient.getQueryData(['shop', 'cart'])).toMatchObject([{ qty: 1 }]))
+  expect(inCart()).toEqual([[JACKET, 1, 'XL']])
+})

@@ -8,17 +8,19 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { sendOnce } from '@/data/request/once'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { getRidingTest } from './ridingTest'
 
+const sendRide = sendOnce((order: MotorOrderPayload, header) =>
+  FETCH.ridingTestSave({ requestName: 'ridingTest', saveToredux: false, showAlertWhenError: true, header }, order),
+)
+
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
-  const { data: ridingTestData } = await FETCH.ridingTestSave(
-    { requestName: 'ridingTest', saveToredux: false, showAlertWhenError: true },
-    order,
-  )
+  const { data: ridingTestData } = await sendRide(order)
   if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()
