@@ -101,6 +101,8 @@ it('moves a booking once', async () => {
   const answers = []
   for (const hour of time) answers.push((await move(hour)).status)
   expect(answers.filter(Boolean)).toHaveLength(1)
+  // Whoever got no answer asks once more.
+  expect(await move(time[answers.indexOf(1)] as string)).toMatchObject({ status: 1 })
   expect((await ask('getBookingDetail', {}, { token, suffix: `/${number}` })).data).toMatchObject({
     booking_detail: { date_book: openDayIn(9) },
     is_avail_reschedule: 0,

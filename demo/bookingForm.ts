@@ -124,10 +124,12 @@ export const formHandlers = handlers<typeof bookingEndpoints>({
   rescheduleBooking: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== 0) throw refuse('Booking ini tidak bisa diganti jadwalnya lagi')
+    const isPresent = body.date === booking.day && body.time === booking.time
+    // Asked again because the answer got lost.
+    if (isPresent && booking.isMoved) return null
     if (booking.isMoved) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')
-    if (body.date === booking.day && body.time === booking.time)
-      throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
+    if (isPresent) throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
     const { time, discount = 0 } = freeSlot(workshopOf(booking.torve), body.date, booking.type, text(body.time))
     Object.assign(booking, { day: body.date, time, discount, isMoved: true })
     return null

@@ -70,5 +70,5 @@ export function freeNumber(person: Person, given: unknown): string {
  */
 export function checkRoad({ headers, session }: Pick<OpenCall, 'headers' | 'session'>) {
   if (headers.has('authorization') && !session)
-    throw refuse('Pendaftaran ini sudah tidak berlaku, silakan daftar kembali')
+    throw refuse('Pendaftaran ini sudah selesai atau tidak berlaku lagi. Silakan login, atau daftar kembali.')
 }

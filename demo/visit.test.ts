@@ -43,7 +43,9 @@ it('cancels what is only booked, and gives the vouchers back', async () => {
   expect(await ask('cancelBooking', { booking_number: number, note_id: 0, other_reason: 'ban' }, as())).toMatchObject({
     status: 0,
   })
-  expect(await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())).toMatchObject({ status: 1 })
+  // The second time because the first answer got lost.
+  for (const _ of [1, 2])
+    expect(await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())).toMatchObject({ status: 1 })
   expect(voucher(VOUCHERS.budisOil)?.usedAt).toBeUndefined()
 })
 

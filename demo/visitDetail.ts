@@ -33,6 +33,8 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
 
   cancelBooking: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
+    // Asked again because the answer got lost, or from another phone.
+    if (booking.status === BookingStatus.CANCELLED) return null
     if (booking.status !== BookingStatus.BOOKED)
       throw refuse('Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.')
     const reason = REASONS.find(({ id }) => id === body.note_id)
