@@ -7,6 +7,7 @@ import { passengerFrom, refuseSecondTicket } from './homecomingPassengers'
 import { beginPayment } from './homecomingPayment'
 import { placeOrder } from './homecomingRegistration'
 import { seatTogether } from './homecomingSeats'
+import { once } from './once'
 import { state } from './state'
 import { walletOf } from './wallet'
 
@@ -24,7 +25,7 @@ function withCard(body: Fields, number: number): MbbvPassenger {
 }
 
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
-  postRegisterHomecoming: ({ user, body }) => {
+  postRegisterHomecoming: once(({ user, body }) => {
     const payment_type = text(body.payment_type).toLowerCase()
     if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
       throw refuse('Metode pembayaran tidak tersedia')
@@ -51,5 +52,5 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
       state.homecomingOrders = before
       throw error
     }
-  },
+  }),
 })

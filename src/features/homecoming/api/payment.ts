@@ -1,6 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
 import { type Content, FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queryClient'
+import { sendOnce } from '@/data/request/once'
 import { mbbvService } from '@/data/services/mbbvService'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
@@ -32,6 +34,8 @@ export const useMBBVOrderCancelMutation = () =>
     mutationFn: () => mbbvService.cancelOrder(),
     onMutate: () => setMbbvIsPaymentExpired(false),
     onSuccess: () => void homecomingChanged(),
+    // It may be cancelled all the same: by a request whose answer got lost, or elsewhere.
+    onError: () => void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.transactionDetail() }),
   })
 
 export const useMBBVGetRegistrationReceiptMutation = () =>
@@ -51,12 +55,16 @@ export async function checkPoints(orderId: number | string): Promise<number> {
   return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
 }
 
+const registerOnce = sendOnce((body: Content<'postRegisterHomecoming'>, header) =>
+  FETCH.postRegisterHomecoming(
+    { requestName: 'registerHomecoming', saveToredux: false, showLoading: true, loadingType: 'block', header },
+    body,
+  ),
+)
+
 /** A whole registration at once. It is registered from then on, and only has to be paid. */
 export async function postRegistration(body: Content<'postRegisterHomecoming'>) {
-  const { data } = await FETCH.postRegisterHomecoming(
-    { requestName: 'registerHomecoming', saveToredux: false, showLoading: true, loadingType: 'block' },
-    body,
-  )
+  const { data } = await registerOnce(body)
   setMbbvIsPaymentExpired(false)
   void homecomingChanged()
   return data ?? {}

@@ -48,7 +48,12 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   }
 
   const isSafeToLeave = isTransactionExpired || isCheckedOut
-  const handleBackPress = () => (isSafeToLeave ? navigation.goBack() : askToLeave(() => navigation.goBack()))
+  const handleBackPress = () => {
+    // The answer leads on from here, and would leave the question over the next page.
+    if (checkout.isPending) return
+    if (isSafeToLeave) navigation.goBack()
+    else askToLeave(() => navigation.goBack())
+  }
   const inFront = useIsInFront()
   // The money may have come while another page lay over this one.
   const { refetch } = methods
@@ -73,6 +78,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
       })
       openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
     } catch (error) {
+      // Its payment may have begun all the same.
+      void refetch()
       const message = refusalText(error)
       if (isSeatsExpired(message)) tellSeatsGone(message)
       else tellPaymentFailed(message)

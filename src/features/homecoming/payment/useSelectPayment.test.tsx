@@ -1,0 +1,84 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { forgetQueries, RodanaQueryProvider } from '@/data/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/state'
+import { connectApp, tokenOf } from '../../../../demo/testing'
+import { useMBBVOrderCancelMutation } from '../api/payment'
+import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
+import { useSelectPayment } from './useSelectPayment'
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: jest.fn(), goBack: jest.fn() }
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>
+      <NavigationContext value={navigation as never}>{children}</NavigationContext>
+    </RodanaQueryProvider>
+  </Provider>
+)
+const modal = () => appStore.get(modalAtom)
+
+const begin = async (scenario: string) => {
+  reset(scenario)
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+}
+afterEach(() => act(() => hideModal()))
+afterAll(forgetQueries)
+
+/** The backend does what it is asked for; its answer comes later, or never. */
+function delay(operation: string) {
+  const answer = globalThis.fetch
+  let lose = () => {}
+  const lost = new Promise<never>((_, reject) => {
+    lose = () => reject(new TypeError('Failed to fetch'))
+  })
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    return String(address).includes(operation) ? lost : reply
+  }
+  return lose
+}
+
+test('back asks nothing while a payment begins, and is free once it has, though nobody heard of it', async () => {
+  await begin('homecoming-ready')
+  const route = { key: '', name: '', params: { id: 4803 } }
+  const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
+  await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
+  act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))
+  const lose = delay('checkoutOrder')
+  let paying = Promise.resolve()
+  act(() => {
+    paying = result.current.handleSubmitPayment()
+  })
+  await waitFor(() => expect(result.current.isSubmittingPayment).toBe(true))
+  act(() => result.current.handleBackPress())
+  expect([modal().visible, navigation.goBack.mock.calls]).toEqual([false, []])
+
+  lose()
+  await act(() => paying)
+  expect(modal().data?.title).toBe('Pembayaran Gagal')
+  act(() => hideModal())
+  await waitFor(() => {
+    act(() => result.current.handleBackPress())
+    expect(navigation.goBack).toHaveBeenCalled()
+  })
+})
+
+test('a ticket that was cancelled shows so, though the answer got lost', async () => {
+  await begin('homecoming-qris')
+  const hook = () => ({
+    ticket: useHomecomingTicket({ transactionId: 4803, viewRef: { current: null } }),
+    cancel: useMBBVOrderCancelMutation(),
+  })
+  const { result } = renderHook(hook, { wrapper })
+  await waitFor(() => expect(result.current.ticket.data?.transaction?.status).toBe(0))
+  delay('cancelOrder')()
+  await act(() => result.current.cancel.mutateAsync().then(undefined, () => {}))
+  await waitFor(() => expect(result.current.ticket.data?.transaction?.status).toBe(3))
+})
