@@ -15,6 +15,7 @@ import { handlers, refuse } from './define'
 import { HOME_RADIUS } from './finder'
 import { ownMotor } from './garage'
 import { PLATE } from './motorRegistration'
+import { once } from './once'
 import { packagesFor } from './packagesHeld'
 import type { Person } from './people'
 import { distance } from './regions'
@@ -81,10 +82,11 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
 
   bookingConfirmationV2: ({ user, body }) => estimateOf(read(user, body).order),
 
-  bookingV2: ({ user, body }) => {
+  bookingV2: once(({ user, body }) => {
+    // First of all: the time may be full because of that very booking.
+    if (openBookingOf(ownMotor(user, { id: body.motor_id || -1 })))
+      throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
     const { motor, day, slot, order } = read(user, body)
-    const open = openBookingOf(motor)
-    if (open) throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
 
@@ -116,5 +118,5 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       is_integration_ewallet: 1,
       payment_booking: booking.dp?.amount ?? 0,
     }
-  },
+  }),
 })

@@ -9,6 +9,7 @@ import { asksAboutMotors } from './gamesSurveys'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from './garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from './models'
 import { readMotorCode } from './motorCodes'
+import { once } from './once'
 import { PEOPLE, type Person, personById, personByReferral } from './people'
 import { addPoints } from './points'
 import { provinceOf } from './regions'
@@ -215,7 +216,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>({
         from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
     ).map(typeRecord),
 
-  addMotor: ({ user, body }) => add(user, body),
+  addMotor: once(({ user, body }) => add(user, body)),
 
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {

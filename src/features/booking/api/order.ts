@@ -3,6 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest } from '@/data/records/booking'
 import type { VoucherQuestion } from '@/data/records/voucher'
+import { sendOnce } from '@/data/request/once'
 import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
@@ -39,10 +40,15 @@ export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) 
 export const countVouchers = (question: VoucherQuestion) =>
   FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
 
+const bookOnce = sendOnce((order: BookingCreateRequest, header) =>
+  FETCH.bookingV2({ requestName: 'booking', header }, order),
+)
+
 export const useCreateBookingMutation = () =>
   useMutation({
     mutationFn: async (order: BookingCreateRequest) => {
-      const reply = await FETCH.bookingV2({ requestName: 'booking' }, order)
+      // Each try may have written an entry of its own into the phone's calendar.
+      const reply = await bookOnce(order, { ...order, calendar_event_id: null })
       // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data

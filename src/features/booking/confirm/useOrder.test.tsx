@@ -7,7 +7,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { bookingsChanged } from '../api/keys'
-import { useEstimateQuery } from '../api/order'
+import { useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
 import { useOrder } from './useOrder'
 
@@ -51,4 +51,20 @@ test('once the booking is made nobody asks what it would cost: its time may be f
   await waitFor(() => expect(result.current.data?.data.total_price).toBe(58_000))
   await act(bookingsChanged)
   expect(answer).toHaveBeenCalledTimes(1)
+})
+
+test('a booking whose answer got lost is asked for again as the same one', async () => {
+  const keys: (string | null)[] = []
+  globalThis.fetch = async (address, init) => {
+    if (!String(address).includes('bookingV2')) return Response.json({ status: 1, data: [] })
+    keys.push(new Headers(init?.headers).get('identity-key'))
+    if (keys.length === 1) throw new TypeError('Failed to fetch')
+    return Response.json({ status: 1, data: { booking_code: 'RDN7K2' } })
+  }
+  const { result } = renderHook(() => useCreateBookingMutation(), { wrapper })
+  const book = (calendar_event_id: string) =>
+    act(() => result.current.mutateAsync({ motor_id: 7, calendar_event_id } as BookingCreateRequest).catch(String))
+  await book('entry 1')
+  expect(await book('entry 2')).toMatchObject({ booking_code: 'RDN7K2' })
+  expect(keys).toEqual([expect.any(String), keys[0]])
 })
