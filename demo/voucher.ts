@@ -136,15 +136,15 @@ const vouchers = handlers<typeof voucherEndpoints>({
     const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))
     return reply({ data: null, deals: { data: deals.map(dealRecord) } })
   },
-  redeemDealCode: ({ user, body }) => {
+  redeemDealCode: once(({ user, body }) => {
     const deal = available(dealsWithCode(text(body.code)).find(({ id }) => id === Number(body.item_id)))
     if (hasTaken(user, deal)) throw refuse('Kode ini sudah kamu gunakan')
     const voucher = take(user, deal)
     // The voucher's fields stand beside `data`, where its own state has no place.
     const { status: _, ...fields } = voucherRecord(voucher)
     return reply({ ...fields, data: null, inventory: { type: voucher.serves ?? 'general' } })
-  },
-  redeemManual: ({ user, body }) => {
+  }),
+  redeemManual: once(({ user, body }) => {
     const voucher = ownVoucher(user, body.inventory_id)
     if (voucher.serves === voucherType.ORVELPAY) {
       const wallet = walletOf(user)
@@ -153,7 +153,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
     }
     spendVoucher(voucher)
     return voucherRecord(voucher)
-  },
+  }),
 })
 
 hints('Voucher codes', () => [

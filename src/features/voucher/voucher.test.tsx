@@ -16,7 +16,8 @@ import { PEOPLE, personById } from '../../../demo/people'
 import { balanceOf } from '../../../demo/points'
 import { reset, state } from '../../../demo/state'
 import { connectApp, tokenOf } from '../../../demo/testing'
-import { openVouchers, spendVoucher } from '../../../demo/voucherHeld'
+import { openVouchers, spendVoucher, VOUCHERS } from '../../../demo/voucherHeld'
+import { dealRequests } from './api/deals'
 import { openHeldVoucher } from './openers'
 import type { BookingVoucherParams } from './params'
 import { handleReedemWithPoint } from './purchase'
@@ -138,6 +139,21 @@ it('warns when nobody knows whether a purchase was made, and takes no points twi
   expect(balanceOf(PEOPLE.budi)).toBe(before - price)
   await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
   await waitFor(() => expect(balanceOf(PEOPLE.budi)).toBe(before - 2 * price))
+})
+
+it.each<[string, () => Promise<unknown>, object]>([
+  ['used', () => dealRequests.spend(VOUCHERS.budisCoffee), { data: { voucher: { code: expect.any(String) } } }],
+  ['taken with a code', () => dealRequests.takeWithCode(903, 'KOPIRIDER'), { title: 'Kopi Gratis untuk Rider' }],
+])('a voucher that was %s without an answer gives the same answer to a second try', async (_, ask, answered) => {
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    await answer(address, init)
+    throw new TypeError('Failed to fetch')
+  }
+  await act(() => expect(ask()).rejects.toBeTruthy())
+  globalThis.fetch = answer
+  await act(() => expect(ask()).resolves.toMatchObject(answered))
+  await act(() => expect(ask()).rejects.toBeTruthy())
 })
 
 it('counts again once a voucher was used', async () => {
