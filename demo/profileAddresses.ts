@@ -3,6 +3,7 @@ import type { UserAddress } from '@/data/records/profile'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { required, text } from './checks'
 import { handlers, refuse } from './define'
+import { once } from './once'
 import { PEOPLE } from './people'
 import { newId, part, state } from './state'
 
@@ -60,7 +61,7 @@ part(
 export const addressHandlers = handlers<typeof profileEndpoints>({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],
 
-  saveUserAddress: ({ user, body }) => {
+  saveUserAddress: once(({ user, body }) => {
     const [latitude, longitude] = [normalizeLatLng(body.address_lat), normalizeLatLng(body.address_long)]
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
     const address = {
@@ -74,5 +75,5 @@ export const addressHandlers = handlers<typeof profileEndpoints>({
     }
     state.addresses.set(user.id, [...(state.addresses.get(user.id) ?? []), address])
     return null
-  },
+  }),
 })

@@ -5,6 +5,7 @@ import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { sendOnce } from '@/data/request/once'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { EmptyList } from '@/ui/EmptyList'
 import { FormSheet, useFormSheet } from '@/ui/FormSheet'
@@ -20,9 +21,9 @@ import { useAddressList } from '../useAddressList'
 
 const EMPTY: NewAddress = { label: '', coords: null, address: '', note: '' }
 
-const save = blocking(({ label, coords, address, note }: NewAddress) =>
+const saveOnce = sendOnce(({ label, coords, address, note }: NewAddress, header) =>
   FETCH.saveUserAddress(
-    { requestName: 'saveUserAddress' },
+    { requestName: 'saveUserAddress', header },
     {
       label,
       address_lat: Number(coords?.latitude),
@@ -33,6 +34,7 @@ const save = blocking(({ label, coords, address, note }: NewAddress) =>
     },
   ),
 )
+const save = blocking((address: NewAddress) => saveOnce(address))
 
 /** The saved addresses: to search, to choose one for whoever asked, and to add another. */
 export function AddressPickerContainer({ navigation, route }: ScreenProps<AddressPickerParams>) {
