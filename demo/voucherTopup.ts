@@ -3,6 +3,7 @@ import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { picture } from './addresses'
 import { isPhone, phone } from './checks'
 import { handlers, refuse, reply } from './define'
+import { once } from './once'
 import { addPoints, balanceOf } from './points'
 import { part, state } from './state'
 
@@ -72,7 +73,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
     return productsOf(wallet)
   },
 
-  redeemDigitalProduct: ({ user, body }) => {
+  redeemDigitalProduct: once(({ user, body }) => {
     const number = phone(body.phone_number)
     const brand = PROVIDERS.find(({ id }) => id === Number(body.product_id))
     const product = brand && productsOf(brand).find(({ code }) => code === body.code)
@@ -98,5 +99,5 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
     const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
     addPoints(user.id, -product.point, `Tukar ${amount}`)
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
-  },
+  }),
 })

@@ -4,6 +4,7 @@ import { actions } from './actions'
 import { text } from './checks'
 import { handlers, refuse, reply } from './define'
 import { hints } from './hints'
+import { once } from './once'
 import type { Person } from './people'
 import { addPoints } from './points'
 import { sendPush } from './push'
@@ -62,14 +63,14 @@ function ownVisit(person: Person, id: unknown): Visit {
 const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
 
 export const merchantVisitHandlers = handlers<typeof voucherEndpoints>({
-  scanMerchant: ({ user, body }) => {
+  scanMerchant: once(({ user, body }) => {
     const merchant = readCounterCode(body.qr_code)
     if (!merchant || merchant.id !== Number(body.merchant_id)) throw refuse('QR code bukan milik merchant ini')
     takeStaffCode(merchant, body.pic_code)
     const visit: Visit = { id: newId(), person: user.id, merchant: merchant.id }
     state.merchantVisits.push(visit)
     return reply({ data: { id: visit.id, transaction_code: `MRC-${visit.id}` } })
-  },
+  }),
   sendNotifMerchant: ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
     sendPush(

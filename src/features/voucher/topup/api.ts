@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import type { TopupOrder } from '@/data/records/voucher'
+import { sendOnce } from '@/data/request/once'
 import { encryptionService } from '@/data/services/encryptionService'
 import { pointsChanged } from '@/features/membership'
 
@@ -19,7 +21,9 @@ export const getWalletNominals = blocking(
     (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
 )
 
-const send = encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')
+const send = sendOnce((order: TopupOrder, header) =>
+  encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct', false, { header })(order),
+)
 
 /** Spends points. After a lost answer nobody can tell whether it was done: all pages ask again what is left. */
-export const buyTopup: typeof send = (order) => blocking(send)(order).finally(pointsChanged)
+export const buyTopup = (order: TopupOrder) => blocking(send)(order).finally(pointsChanged)

@@ -81,6 +81,24 @@ it('spends the points once on a double tap, and not again on a repeated order', 
   expect([balanceOf(PEOPLE.budi), state.topups.length]).toEqual([before - nominal.point, 1])
 })
 
+it('spends no points twice when an exchange without an answer is tried again', async () => {
+  const backend = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await backend(address, init)
+    if (String(address).includes('redeemDigitalProduct')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  const order = { id: 5102, product_id: 51, code: 'PLS51-25', value: 25_000, point: 500, phone_number: RED }
+  const before = balanceOf(PEOPLE.budi)
+  await act(() => handleTopupAction(order))
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 500)
+  globalThis.fetch = backend
+  for (const topup of state.topups) topup.at = 0
+  await act(() => opened.mock.calls[0][1].tryAgainAction())
+  expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'success' }))
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 500)
+})
+
 it('does not claim that the points are still there when no answer came', async () => {
   globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
   const order = { id: 1, product_id: 51, code: 'PLS51-5', value: 5000, point: 100, phone_number: RED }
