@@ -1,6 +1,7 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { handlers, refuse } from './define'
 import { addCoins, coinBalanceOf, convertedThisMonth, MOST_CONVERTED_A_MONTH } from './gamesCoins'
+import { once } from './once'
 import { addPoints } from './points'
 
 /** So many game points buy one Kirava point. */
@@ -12,7 +13,7 @@ const refused = (reason: string) => refuse(reason, { errors: reason })
 export const conversionHandlers = handlers<typeof gamesEndpoints>({
   getGloConfig: () => ({ conversion_rate: 1 / PRICE }),
 
-  convertPoint: ({ user, body }) => {
+  convertPoint: once(({ user, body }) => {
     const spent = Number(body.point)
     if (!Number.isInteger(spent) || spent <= 0) throw refused('Masukkan jumlah poin')
     if (spent % PRICE) throw refused(`${PRICE} game point setara dengan 1 kirava point`)
@@ -22,5 +23,5 @@ export const conversionHandlers = handlers<typeof gamesEndpoints>({
     addCoins(user.id, -spent, 'Tukar ke Kirava Poin', gained)
     addPoints(user.id, gained, 'Penukaran Poin Game')
     return { convert_result_point: gained }
-  },
+  }),
 })

@@ -7,6 +7,7 @@ import { text } from './checks'
 import { dayIn } from './days'
 import { handlers, refuse } from './define'
 import { formPage } from './gamesForms'
+import { once } from './once'
 import { pages } from './pages'
 import type { Person } from './people'
 import { addPoints } from './points'
@@ -93,7 +94,7 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
     return { signature }
   },
 
-  saveOnlineSurveyAnswer: ({ user, body }) => {
+  saveOnlineSurveyAnswer: once(({ user, body }) => {
     const survey = surveyOf(body.survey_id)
     const started = state.startedSurveys.get(text(body.signature))
     if (started?.person !== user.id || started.survey !== survey.id) throw refuse('Mulai surveinya dari aplikasi, ya')
@@ -101,5 +102,5 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
     started.isDone = true
     reward(user, survey)
     return null
-  },
+  }),
 })

@@ -4,6 +4,7 @@ import { PersonalityAnswerType as Kind } from '@/helpers/enums'
 import { picture } from './addresses'
 import { isRecord } from './checks'
 import { handlers, refuse } from './define'
+import { once } from './once'
 import { part, state } from './state'
 
 declare module './state' {
@@ -122,11 +123,11 @@ export const quizHandlers = handlers<typeof gamesEndpoints>({
     questions: state.personalities.has(user.id) ? [] : QUESTIONS,
   }),
 
-  postPersonalitySave: ({ user, body }) => {
+  postPersonalitySave: once(({ user, body }) => {
     if (Number(body.game_id) !== GAME) throw refuse('Kuis tidak ditemukan')
     if (state.personalities.has(user.id)) throw refuse('Kamu sudah menjawab kuis ini')
     const earned = badgeFor(readSheet(body.answers))
     state.personalities.set(user.id, earned)
     return { badge: earned }
-  },
+  }),
 })

@@ -7,6 +7,7 @@ import { type Booking, bookingsOf } from './bookingState'
 import { isOn, text } from './checks'
 import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
+import { once } from './once'
 import type { Person } from './people'
 import { addPoints } from './points'
 import { part, scenario, state } from './state'
@@ -223,7 +224,7 @@ export const openSurveys = (person: Person): QuickAccessItem[] =>
 export const surveyHandlers = handlers<typeof gamesEndpoints>({
   getSurveyQuestion: ({ user, query }) => stateOf(surveyOf(user, query.survey_type, query.type_id)),
 
-  saveSurveyAnswer: ({ user, body }) => {
+  saveSurveyAnswer: once(({ user, body }) => {
     const survey = surveyOf(user, body.survey_type, body.type_id)
     const question = nextQuestion(survey)
     const status = statusOf(survey, question)
@@ -240,5 +241,5 @@ export const surveyHandlers = handlers<typeof gamesEndpoints>({
       if (order && body.survey_type !== SurveyTrxType.h2) order.isSurveyed = true
     }
     return next
-  },
+  }),
 })

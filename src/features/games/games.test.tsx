@@ -15,6 +15,8 @@ import { ask, connectApp, tokenOf } from '../../../demo/testing'
 import { gameTabsOf } from './centre/useGame'
 import { completeSlot } from './challenge/api'
 import { successText } from './challenge/results'
+import { convert } from './points/api'
+import { saveAnswer } from './surveys/api'
 import { DailyChallengeDetailRef } from './trivia/DailyChallengeDetailRef'
 import { restAfter } from './web/fabPlace'
 import { gameTelemetry } from './web/openGame'
@@ -105,6 +107,27 @@ it('gives the reward of a challenge although the line broke while it was asked f
   const { point = 0 } = await completeSlot({ daily_id, challenge_id })
   expect(point).toBeGreaterThan(0)
   expect(balanceOf(PEOPLE.budi)).toBe(before + point)
+})
+
+const ABOUT_SERVICE = { survey_id: 802, type_id: 6002, survey_type: 'h2' }
+it.each<[string, () => Promise<unknown>, unknown]>([
+  ['exchanges points once', () => convert('12'), 3],
+  [
+    'goes on to the next question',
+    () => saveAnswer({ ...ABOUT_SERVICE, question_id: 1, answers_id: [10] } as never),
+    expect.objectContaining({ question_detail: expect.objectContaining({ question_id: 2 }) }),
+  ],
+])('%s when the first answer got lost and it is tried again', async (_, act, expected) => {
+  const reach = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    await reach(...request)
+    throw new TypeError('Failed to fetch')
+  }
+  await expect(act()).rejects.toBeTruthy()
+  const points = balanceOf(PEOPLE.budi)
+  globalThis.fetch = reach
+  expect(await act()).toEqual(expected)
+  expect(balanceOf(PEOPLE.budi)).toBe(points)
 })
 
 it('keeps the challenge and its failures in the store', async () => {

@@ -5,6 +5,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useGameQuery } from '@/data/queries/gamification'
 import { pointsChanged } from '@/data/queries/points'
+import { sendOnce } from '@/data/request/once'
 
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {
@@ -20,9 +21,13 @@ export const useRateQuery = () =>
       (await FETCH.getGloConfig({ requestName: 'getGloConfig', saveToredux: true })).data?.conversion_rate,
   })
 
+const convertOnce = sendOnce((amount: { point: string }, header) =>
+  FETCH.convertPoint({ requestName: 'convertPoint', saveToredux: false, header }, amount),
+)
+
 /** Gives the Kirava points that were credited. */
 export const convert = blocking(async (point: string) => {
-  const { data } = await FETCH.convertPoint({ requestName: 'convertPoint', saveToredux: false }, { point })
+  const { data } = await convertOnce({ point })
   void pointsChanged()
   return data?.convert_result_point
 })

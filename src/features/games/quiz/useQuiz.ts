@@ -6,10 +6,14 @@ import { defaultError } from '@/data/popups'
 import { PERSONALITY_QUIZ_QUERY_KEY } from '@/data/queries/gamification'
 import { rodanaQueryClient } from '@/data/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/quiz'
+import { sendOnce } from '@/data/request/once'
 import { personalityService } from '@/data/services/personalityService'
 
+const saveOnce = sendOnce((sheet: PersonalitySheet, header) =>
+  FETCH.postPersonalitySave({ requestName: 'personalitySave', saveToredux: false, header }, sheet),
+)
 const save = blocking(async (sheet: PersonalitySheet) => {
-  const { data } = await FETCH.postPersonalitySave({ requestName: 'personalitySave', saveToredux: false }, sheet)
+  const { data } = await saveOnce(sheet, sheet.game_id)
   return data?.badge
 })
 

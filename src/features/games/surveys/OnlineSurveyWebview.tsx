@@ -5,6 +5,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
+import { sendOnce } from '@/data/request/once'
 import { buildConfig } from '@/device/build'
 import { WebPage } from '@/device/webview'
 import { NavType } from '@/helpers/enums'
@@ -15,8 +16,11 @@ import { isSubmitted, SUBMIT_DETECTOR } from './detector'
 import type { OnlineSurveyFormParams, OnlineSurveyReward } from './params'
 import { thanks } from './thanks'
 
+const saveOnce = sendOnce((answered: { survey_id: number | string; signature: string }, header) =>
+  FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer', header }, answered),
+)
 const save = blocking(async (survey_id: number | string, signature: string) => {
-  await FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer' }, { survey_id, signature })
+  await saveOnce({ survey_id, signature })
   void pointsChanged()
 })
 
