@@ -17,16 +17,15 @@ export type VerifyIdCardParams =
 
 export type ConfirmationProcessParams = { params?: KtpPrefill | null; handleBack?: () => void } | undefined
 
-export type ScoreFormParams = Partial<KtpPrefill> | undefined
+/** What was filled in on an earlier visit, and who keeps it for the next one. */
+interface Kept {
+  entered?: CreditScoreFormValues
+  onLeave?: (entered: CreditScoreFormValues) => void
+}
 
-export type PersonalFormParams =
-  | {
-      priorityPayload?: PriorityPayload
-      /** What was filled in on an earlier visit, and who keeps it for the next one. */
-      entered?: CreditScoreFormValues
-      onLeave?: (entered: CreditScoreFormValues) => void
-    }
-  | undefined
+export type ScoreFormParams = (Partial<KtpPrefill> & Kept) | undefined
+
+export type PersonalFormParams = ({ priorityPayload?: PriorityPayload } & Kept) | undefined
 
 export type PreQualificationParams =
   | {

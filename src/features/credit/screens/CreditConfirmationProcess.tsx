@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { CreditScoreFormValues } from '@/data/records/credit'
 import { buildConfig } from '@/device/build'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -8,6 +9,16 @@ import type { ConfirmationProcessParams } from '../params'
 /** Whoever may apply decides whether to do it here, or to order without. */
 export function CreditConfirmationProcess({ navigation, route }: ScreenProps<ConfirmationProcessParams>) {
   const [{ params, handleBack }] = useState(route.params ?? {})
+  /** Whoever comes back from the form once more finds it as it was left. */
+  const applicant = useRef<CreditScoreFormValues>(undefined)
+  const apply = () =>
+    navigation.navigate('CreditScoreForm', {
+      ...params,
+      entered: applicant.current,
+      onLeave: (entered: CreditScoreFormValues) => {
+        applicant.current = entered
+      },
+    })
   const decline = () => {
     navigation.goBack()
     handleBack?.()
@@ -23,7 +34,7 @@ export function CreditConfirmationProcess({ navigation, route }: ScreenProps<Con
       footerOptions={{
         button: [
           { text: 'Tidak Tertarik', full: true, bordered: true, onPress: decline },
-          { text: 'Lanjut', full: true, onPress: () => navigation.navigate('CreditScoreForm', params ?? undefined) },
+          { text: 'Lanjut', full: true, onPress: apply },
         ],
       }}
     />

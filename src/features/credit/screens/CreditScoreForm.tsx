@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -20,7 +20,8 @@ import { applicantOf, createPriorityPayload, withDomicile } from '../rules/appli
 /** Step 3 of a credit application: the applicant, and two addresses. */
 export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormParams>) {
   useNeeded(navigation, getOrder().variant_id)
-  const [initialValues] = useState(() => applicantOf(route.params, getOrder(), getApplication().location))
+  const [{ entered, onLeave, ...card }] = useState(route.params ?? {})
+  const [initialValues] = useState(() => entered ?? applicantOf(card, getOrder(), getApplication().location))
   useEffect(() => report('creditOpenForm', {}), [])
   /** Whoever comes back to mend something here finds the next step as it was left. */
   const personal = useRef<CreditScoreFormValues>(undefined)
@@ -40,6 +41,8 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
       })
     },
   })
+  const leave = useEffectEvent(() => onLeave?.(form.values))
+  useEffect(() => () => leave(), [])
   const acceptTerms = () => {
     form.setFieldValue('acceptTerm', true)
     RootNavigation.pop()
@@ -55,7 +58,7 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
     >
       <StepBar currentStep={3} totalStep={5} />
       <Form form={form}>
-        <FormCredit nik={initialValues.nik_number ?? ''} />
+        <FormCredit nik={card.nik ?? ''} />
       </Form>
       <Terms onAccept={acceptTerms} />
     </FormTemplate>
