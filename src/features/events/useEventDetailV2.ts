@@ -53,15 +53,12 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
     void ticketsChanged()
   })
 
-  const handleUpdateEventTestRide = async (riding_test_data: EventTestRideMotorcycle[]) => {
+  const handleUpdateEventTestRide = (riding_test_data: EventTestRideMotorcycle[]) => {
     if (!myEventId) return
-    try {
-      await updating.mutateAsync({ order_id: myEventId, riding_test_data })
-      void ticketsChanged()
+    // Whoever has left the page meanwhile is not taken back: nothing comes of this then.
+    const onSuccess = () =>
       RootNavigation.replace('DetailRegisteredEvent', { eventId, myEventId, isUpdateEvent: false })
-    } catch (error) {
-      defaultError(error)
-    }
+    updating.mutate({ order_id: myEventId, riding_test_data }, { onSuccess })
   }
 
   return {

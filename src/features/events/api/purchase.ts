@@ -35,10 +35,15 @@ export const useEventOrderMutation = () =>
 export const useEventCheckoutMutation = () =>
   useMutation({ mutationFn: (order: Parameters<typeof eventService.checkoutEvent>[0]) => checkOutOnce(order) })
 export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
-export const useEventUpdateTestRideMutation = () => useMutation({ mutationFn: eventService.updateEventTestRide })
 
 export const useRegisterVisitorMutation = () =>
   useMutation({ mutationFn: eventService.registerVisitorEvent, onError: defaultError })
+export const useEventUpdateTestRideMutation = () =>
+  useMutation({
+    mutationFn: eventService.updateEventTestRide,
+    onSuccess: () => void ticketsChanged(),
+    onError: defaultError,
+  })
 
 export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
   useQuery({
