@@ -1,4 +1,5 @@
-import { useRef } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useRef } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
@@ -46,14 +47,18 @@ export const analyticsOf = ({ type, start_time, end_time, start_date, end_date }
 export function useOpenEvent(category?: string) {
   const { mutateAsync: check } = useCheckPaymentStatus()
   const isAsking = useRef(false)
+  const navigation = use(NavigationContext)
+  const hasLeft = () => navigation?.isFocused() === false
   return async (event: EventRecord) => {
     if (!event.id || isAsking.current) return
     isAsking.current = true
     try {
       await check({ id: event.id, type: 'event' })
+      if (hasLeft()) return
       if (category === 'near') reportNear(event)
       RootNavigation.navigate('DetailEvent', { eventId: event.id })
     } catch (error) {
+      if (hasLeft()) return
       // Only the backend knows of an unfinished purchase; an answer that never came says nothing.
       if ((error as Failure)?.status === 0) showUnfinished()
       else defaultError(error)
