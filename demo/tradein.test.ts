@@ -82,6 +82,11 @@ it('keeps an order and its test ride together with the trade-in, and each with i
   expect(await ask('postCancelTradeIn', { id: saved.id }, as())).toMatchObject({ status: 0 })
 })
 
+it('lets a trade-in that is given up be given up once more, whose first answer got lost', async () => {
+  const { id } = await save()
+  for (const _try of [1, 2]) expect(await ask('postCancelTradeIn', { id }, as())).toMatchObject({ status: 1 })
+})
+
 describe('the dealer makes an offer', () => {
   it('which is good at its present price only, and for its owner', async () => {
     const motorcycle_transaction_id = await orderWith(await save())

@@ -69,19 +69,21 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
 
   postCancelTradeIn: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ({ id }) => id === Number(body.id))
+    // Whoever heard nothing of it tries again.
+    if (tradeIn.status === 'cancelled') return null
     if (tradeIn.status !== 'graded') throw refuse('Tukar tambah sudah diproses dealer')
     changeTradeIn(tradeIn, { status: 'cancelled' })
     return null
   },
 
-  postAgreeOffer: ({ user, body }) => {
+  postAgreeOffer: once(({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     if (tradeIn.offer !== Number(body.final_price))
       throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
     changeTradeIn(tradeIn, { status: 'agreed' })
     return null
-  },
+  }),
 
   postCancelOffer: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))

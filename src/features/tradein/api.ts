@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
+import { sendOnce } from '@/data/request/once'
 
 const BLOCK = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
 
@@ -26,11 +27,14 @@ export const useCancelTradeInMutation = () =>
       FETCH.postCancelTradeIn({ requestName: 'cancelTradeIn', ...BLOCK }, tradeIn),
   })
 
+const agreeOffer = sendOnce((offer: Content<'postAgreeOffer'>, header) =>
+  FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true, header }, offer),
+)
+
 export const useAgreeOfferMutation = () =>
   useMutation({
     mutationKey: ['agreeOffer'],
-    mutationFn: (offer: Content<'postAgreeOffer'>) =>
-      FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true }, offer),
+    mutationFn: (offer: Content<'postAgreeOffer'>) => agreeOffer(offer),
   })
 
 export const useCancelOfferMutation = () =>
