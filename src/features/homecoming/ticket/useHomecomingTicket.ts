@@ -1,4 +1,5 @@
-import type { RefObject } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type RefObject, use } from 'react'
 import { type Capturable, useCaptureAndShare } from '@/data/media'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -27,6 +28,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   const { captureViewAndSaveToDevice } = useCaptureAndShare(viewRef, {
     messageOnSave: 'QR Code berhasil disimpan di Galeri Foto',
   })
+  const navigation = use(NavigationContext)
   const { data } = query
   const orderId = data?.transaction?.transaction_id
 
@@ -44,7 +46,8 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   const cancelOrder = async () => {
     try {
       await cancel.mutateAsync()
-      customNavigate(null, FRONT_DOOR)
+      // Whoever has left the ticket meanwhile stays where they are.
+      if (navigation?.isFocused() !== false) customNavigate(null, FRONT_DOOR)
     } catch (error) {
       defaultError(parseError(error))
     }
