@@ -5,6 +5,7 @@ import { text } from './checks'
 import { requestCode, takeCode } from './codes'
 import { handlers, refuse, reply } from './define'
 import { editionOf } from './edition'
+import { once } from './once'
 import { DEMO_PIN, PEOPLE, type Person } from './people'
 import { hashSecret, matchesSecret } from './secrets'
 import { part, scenario, state } from './state'
@@ -153,17 +154,17 @@ export const pinHandlers = handlers<typeof membershipEndpoints>({
     return null
   },
 
-  createUserPin: ({ user, body }) => {
+  createUserPin: once(({ user, body }) => {
     if (recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  },
+  }),
 
-  createNewUserPin: ({ user, body }) => {
+  createNewUserPin: once(({ user, body }) => {
     if (recordOf(user).resetUntil < Date.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  },
+  }),
 
   requestResetUserPinOtp: ({ user }) => {
     requestCode({ event: 'reset-pin', person: user })

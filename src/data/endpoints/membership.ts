@@ -6,11 +6,9 @@ import type {
   TierPointRecord,
   TierRecord,
 } from '../records/membership'
-import type { PinActivity, PinStatus } from '../records/pin'
+import type { NewPin, PinActivity, PinStatus } from '../records/pin'
 import type { OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post } from './define'
-
-type NewPin = { pin: string; confirm_pin: string }
 
 export const membershipEndpoints = {
   createNewUserPin: post<null, NewPin>(),

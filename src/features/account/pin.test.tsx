@@ -122,3 +122,23 @@ test('a road without a PIN goes on by itself; one whose PIN nobody can tell abou
   expect(opened).toEqual([])
   expect(goOn).toHaveBeenCalledTimes(1)
 })
+
+test('a PIN whose answer got lost counts as created when it is confirmed again', async () => {
+  await userAction.setToken(tokenOf('sari'), true)
+  await navigateToKiravaPinWithValidation({ usecase: 'login' })
+  renderPage()
+  await enter('135790')
+  fireEvent.click(screen.getByText('Lanjut'))
+  const answer = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    await answer(...request)
+    throw new TypeError('Failed to fetch')
+  }
+  await enter('135790')
+  fireEvent.click(screen.getByText('Konfirmasi'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  globalThis.fetch = answer
+  await enter('135790')
+  fireEvent.click(screen.getByText('Konfirmasi'))
+  await waitFor(() => expect(opened.at(-1)?.[2]?.title).toBe('Kirava PIN terdaftar untuk semua Velmo Apps'))
+})

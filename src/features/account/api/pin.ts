@@ -1,7 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { PinStatus } from '@/data/records/pin'
+import type { NewPin, PinStatus } from '@/data/records/pin'
 import type { Reply } from '@/data/records/reply'
+import { sendOnce } from '@/data/request/once'
 import { membershipService } from '@/data/services/membershipService'
 
 interface Options {
@@ -42,13 +43,16 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
 export const useSubmitPinMutation = () =>
   useMutation({ mutationKey: ['submitPin'], mutationFn: membershipService.submitPin })
 
+const createOnce = sendOnce((pin: NewPin, header) => membershipService.createPin(pin, header))
+const createAnewOnce = sendOnce((pin: NewPin, header) => membershipService.createNewPin(pin, header))
+
 /** For whoever has no PIN yet. */
 export const useCreatePinMutation = () =>
-  useMutation({ mutationKey: ['createPin'], mutationFn: membershipService.createPin })
+  useMutation({ mutationKey: ['createPin'], mutationFn: (pin: NewPin) => createOnce(pin) })
 
 /** In place of a forgotten one, once its code was right. */
 export const useCreateNewPinMutation = () =>
-  useMutation({ mutationKey: ['createNewPin'], mutationFn: membershipService.createNewPin })
+  useMutation({ mutationKey: ['createNewPin'], mutationFn: (pin: NewPin) => createAnewOnce(pin) })
 
 export const useRequestResetPinMutation = () =>
   useMutation({ mutationKey: ['requestResetPin'], mutationFn: membershipService.requestResetPin })
