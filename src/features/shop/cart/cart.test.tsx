@@ -244,4 +244,5 @@ test('what was ordered has left the cart, even when the answer got lost', async 
   })
   await press('SUBMIT')
   expect(await screen.findByText('Pesanan kamu kosong')).toBeVisible()
+  expect(appStore.get(modalAtom).data?.text).toMatch(/Cek "Aktivitas" dulu/)
 })

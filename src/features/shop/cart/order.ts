@@ -69,9 +69,11 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
     // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
-    return region
-      ? showPopupErrorFlashSaleInvalidRegionalStock(region.message)
-      : alert('Gagal Order Catalog', errorTexts(error).text)
+    if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
+    // Without an answer it may be ordered all the same, and gone from the cart.
+    const isLost = (error as Failure).status === undefined
+    const hint = isLost ? ' Cek "Aktivitas" dulu sebelum memesan lagi.' : ''
+    return alert('Gagal Order Catalog', `${errorTexts(error).text}${hint}`)
   }
   orderPlaced(ordered)
   showOrderPlaced()
