@@ -17,6 +17,7 @@ import {
 import { heldFor, motorcyclesOf, ownOrder, type TicketOrder } from './eventsOrders'
 import { partnerForm } from './eventsPartner'
 import { hints } from './hints'
+import { once } from './once'
 import { type Person, personById } from './people'
 import { districtsOf } from './regions'
 import { state } from './state'
@@ -83,14 +84,14 @@ function presentOrder(user: Person, id: unknown): TicketOrder {
 }
 
 export const checkInHandlers = handlers<typeof eventsEndpoints>({
-  checkInEvent: ({ user, body }) => {
+  checkInEvent: once(({ user, body }) => {
     const event = readEventCode(body.qr_data)
     if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
     const wanted = base64ToJson<{ event_id?: string }>(text(body.event_data, 2000))?.event_id
     if (wanted && Number(wanted) !== event.id)
       throw refuse(`QR Code ini untuk ${event.name}`, { title: 'Check-in Gagal' })
     return reply(checkIn(event, user))
-  },
+  }),
 
   checkInEventZazuz: ({ user, body }) => {
     const event = readEventCode(body.url)
@@ -98,7 +99,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>({
     return { url: partnerForm(user, event) }
   },
 
-  saveEventRegisteredTestRide: ({ user, body }) => {
+  saveEventRegisteredTestRide: once(({ user, body }) => {
     const order = presentOrder(user, body.event_registration_id)
     if (!order.rides.length) throw refuse('Pilih motor untuk test ride')
     if (order.confirmedRide) throw refuse('Test ride kamu sudah terdaftar')
@@ -109,7 +110,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>({
     if (!isPhone(handphone)) throw refuse('Nomor handphone tidak valid')
     order.confirmedRide = [{ name: required(body.name, 'nama', 30), handphone, district: district.name }]
     return { event_registration_id: order.id }
-  },
+  }),
 
   generateQrEventTestRide: ({ user, body }) => {
     const order = presentOrder(user, body.event_registration_id)

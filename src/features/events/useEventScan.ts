@@ -1,9 +1,10 @@
 import { type RefObject, useState } from 'react'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
+import { sendOnce } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/analytics'
 import type { CameraHandle } from '@/device/camera'
@@ -16,6 +17,11 @@ import type { ScannedEvent } from './params'
 import { type EventCheckinRecord, isVoucher, leadsToRide } from './rules/checkIn'
 
 const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
+
+/** Whoever scans again because no answer came is welcomed, not told off. */
+const checkInOnce = sendOnce((scanned: Content<'checkInEvent'>, header) =>
+  FETCH.checkInEvent({ ...QUIETLY, header }, scanned),
+)
 
 /** The test ride is booked on a page of its own. */
 async function handleTestRideEvent(eventCheckinData: EventCheckinRecord) {
@@ -31,7 +37,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
   const checkIn = async (code: string) => {
     try {
       const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
-      const reply: Reply = await FETCH.checkInEvent(QUIETLY, body)
+      const reply: Reply = await checkInOnce(body)
       if (Number(reply.status) !== 1) throw reply
       void ticketsChanged()
       const { data, title, msg, voucherAvailable } = reply
