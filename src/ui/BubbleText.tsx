@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Svg, { Text as SvgText } from 'react-native-svg'
 import { appColors, appFonts } from '@/ui/theme'
 
@@ -26,6 +26,9 @@ const PLACES = {
   center: { x: '50%', textAnchor: 'middle' },
 } as const
 
+// The face is bold already. Asked for a bold one of it, Android takes its own face instead.
+const fontWeight = Platform.OS === 'android' ? 'normal' : 'bold'
+
 /** A bold text with a thick outline that shrinks to the width it has. */
 export function BubbleText({
   children,
@@ -39,7 +42,7 @@ export function BubbleText({
 }: BubbleTextProps) {
   const [width, setWidth] = useState(0)
   const size = fittingSize(children.length, fontSize, width)
-  const text = { ...PLACES[textAlign], y: size, fontSize: size, fontFamily, fontWeight: 'bold' } as const
+  const text = { ...PLACES[textAlign], y: size, fontSize: size, fontFamily, fontWeight } as const
   return (
     <View
       role="img"
