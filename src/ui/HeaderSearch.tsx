@@ -44,8 +44,8 @@ export function HeaderSearch(props: AppHeaderProps) {
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
       <StatusBar barStyle="light-content" />
+      <Img name="headerBG-v3" style={styles.ground} resizeMode="cover" />
       <View style={[withLocation ? headerStyles.headerSearchWithLocation : headerStyles.headerSearch, headerStyle]}>
-        <Img name="headerBG-v3" style={styles.ground} resizeMode="cover" />
         {withLocation ? (
           <LocationLine
             lightMode
@@ -79,7 +79,7 @@ export function HeaderSearch(props: AppHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { zIndex: 2, backgroundColor: appColors.collection.main },
-  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', pointerEvents: 'none' },
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', pointerEvents: 'none' },
   location: { paddingLeft: 0, paddingBottom: gutter.small, marginBottom: 0 },
   box: {
     flexDirection: 'row',

@@ -41,5 +41,5 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   return <Picture {...rest} source={source} />
 }
 
-// A listed picture has a size of its own, which is right on one width of screen only.
-const styles = StyleSheet.create({ ground: { width: '100%', height: '100%' } })
+// A listed picture has a size of its own; and Android takes 100% for what the padding leaves free.
+const styles = StyleSheet.create({ ground: { width: 'auto', height: 'auto' } })

@@ -142,8 +142,8 @@ export const wishlistRequests = {
     await wishesChanged()
   },
   remove: async ({ id }: Partial<WishlistItem>) => {
-    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
-    await wishesChanged()
+    // Refused, or without an answer, it may be gone all the same: the heart tells.
+    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id }).finally(wishesChanged)
   },
 }
 

@@ -60,6 +60,7 @@ export function Tabs({
   const [active, setActive] = useState(initialPage ?? page ?? 0)
   const [visited, setVisited] = useState<ReadonlySet<number>>(new Set([active]))
   const [width, setWidth] = useState(0)
+  const [room, setRoom] = useState(0)
   const [scrollValue] = useState(() => new Animated.Value(active))
   const pager = useRef<ScrollView>(null)
   /** The page that the pager is on its way to; those it passes are not stops. */
@@ -97,9 +98,10 @@ export function Tabs({
     if (page !== undefined) lead(page)
   }, [page])
   const place = useEffectEvent(() => pager.current?.scrollTo({ x: active * width, animated: false }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Android can't scroll before it has laid the pages out
   useEffect(() => {
     if (width) place()
-  }, [width])
+  }, [width, room])
 
   const bar = { tabs: pages.map((tab) => tab.props.heading), activeTab: active, goToPage, scrollValue }
   const draw = (tab: ReactElement<TabProps>, at: number) => (visited.has(at) || at === active ? tab : null)
@@ -123,6 +125,7 @@ export function Tabs({
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+          onContentSizeChange={setRoom}
           onScrollBeginDrag={() => {
             target.current = null
           }}

@@ -7,6 +7,7 @@ import {
   type TextProps as SystemTextProps,
   type TextStyle,
 } from 'react-native'
+import { appFonts } from '@/ui/theme'
 import { spokenLabel } from './labels'
 import { Enclosing, INSIDE_TEXT, lineHeightOf, sheetOf, useLook } from './look'
 import type { TextVariant } from './textLook'
@@ -18,6 +19,9 @@ export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, 
   style?: StyleProp<TextStyle>
   ref?: Ref<SystemText>
 }
+
+/** Android doesn't slant a face that came with the app: it takes its own font instead. */
+const SLANTED: TextStyle = { fontFamily: appFonts.family.italic, fontStyle: 'normal' }
 
 const HEADINGS = ['H1', 'H2', 'H3'] as const
 
@@ -51,6 +55,7 @@ export function Text({ style, children, ...props }: TextProps) {
         look.style,
         !!shrinks && styles.shrinking,
         style,
+        Platform.OS !== 'web' && own.fontStyle === 'italic' && SLANTED,
         !!own.fontSize && !own.lineHeight && sheetOf({ lineHeight: lineHeightOf(own.fontSize) }),
       ]}
     >

@@ -66,7 +66,7 @@ const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
   top: { padding: gutter.base, paddingBottom: gutter.base + rounded.extraLarge },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', backgroundColor: main },
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', backgroundColor: main },
   panel: {
     flexGrow: 1,
     marginTop: -rounded.extraLarge,

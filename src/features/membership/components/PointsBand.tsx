@@ -14,7 +14,7 @@ interface Props {
 
 /** What there is to spend, at the top of every page about points. */
 export const PointsBand = ({ label, point, children }: Props) => (
-  <Img background name="profileBG" style={styles.band} imageStyle={styles.ground}>
+  <Img background name="profileBG" style={styles.band}>
     {label ? (
       <Text white size12>
         {label}
@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
     // White texts are to be read before the picture has come, too.
     backgroundColor: appColors.collection.main,
   },
-  ground: { width: '100%', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   coin: { width: 28, height: 28 },
 })

@@ -36,7 +36,7 @@ export function MembershipLandingOld() {
         })}
         contentContainerStyle={styles.body}
       >
-        <Img background name="profileBG" imageStyle={styles.picture} style={[styles.header, { paddingTop: top + BAR }]}>
+        <Img background name="profileBG" style={[styles.header, { paddingTop: top + BAR }]}>
           <View style={styles.veil} />
           <MemberCard {...profile} />
         </Img>
@@ -77,7 +77,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: appColors.collection.main,
   },
-  picture: { width: '100%', height: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   sections: { gap: gutter.base, marginTop: -OVERLAP },
   vouchers: { marginHorizontal: gutter.base },

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     paddingBottom: 56,
     backgroundColor: main,
   },
-  ground: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   picture: {
     width: 130,
     height: 130,

@@ -117,7 +117,7 @@ const { darkWhite, main, white } = appColors.collection
 
 const styles = StyleSheet.create({
   band: { justifyContent: 'center', gap: 12, minHeight: BAND, padding: gutter.base, backgroundColor: main },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   motor: {
     flexDirection: 'row',
     alignItems: 'center',

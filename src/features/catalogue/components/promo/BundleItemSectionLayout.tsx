@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: darkMain,
   },
-  ground: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   row: { gap: 12, paddingHorizontal: gutter.base },
   card: { width: Math.round(screenWidth * 0.23) },
   loading: { backgroundColor: softGray },

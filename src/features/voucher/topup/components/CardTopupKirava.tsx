@@ -63,7 +63,7 @@ const { white, gray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
-  ground: { width: '100%', height: '100%', borderRadius: rounded.large },
+  ground: { borderRadius: rounded.large },
   // In the form of its picture, whose object stands in the right third.
   content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: 12 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
