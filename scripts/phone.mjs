@@ -1,0 +1,58 @@
+#!/usr/bin/env node
+// Shows one screen as Android lays it out, without a phone: React Native itself, its own layout, drawn by a browser.
+//   node scripts/phone.mjs Motor_Detail '{"id":1}' --as budi --out /tmp/detail.png --do "tap:Ubah|type:Nama=Budi|wait:500"
+// --size 360x760   --end (scrolled to the end)   --jobs FILE (many at once: [{file, person, route, params, steps}])
+// Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  wait:500
+import { spawnSync } from 'node:child_process'
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { launchBrowser } from './browser.mjs'
+
+const args = process.argv.slice(2)
+const option = (name, otherwise) => {
+  const at = args.indexOf(`--${name}`)
+  return at < 0 ? otherwise : args.splice(at, 2)[1]
+}
+const person = option('as', 'budi')
+const out = option('out', '/tmp/phone.png')
+const size = option('size', '390x844')
+const steps = option('do', '').split('|').filter(Boolean)
+const given = option('jobs')
+const end = args.includes('--end')
+const [route, params = '{}'] = args.filter((word) => word !== '--end')
+
+const place = mkdtempSync(join(tmpdir(), 'phone-'))
+process.on('exit', () => rmSync(place, { recursive: true, force: true }))
+const file = join(place, 'jobs.json')
+const jobs = given
+  ? JSON.parse(readFileSync(given, 'utf8'))
+  : [{ file: out.replace(/\.png$/, ''), person, route, params: JSON.parse(params), steps }]
+writeFileSync(file, JSON.stringify(jobs))
+
+const run = spawnSync('npx', ['jest', '-c', 'scripts/phone/jest.config.js'], {
+  cwd: new URL('..', import.meta.url).pathname,
+  env: { ...process.env, PHONE_JOBS: file, PHONE_SIZE: size },
+  encoding: 'utf8',
+})
+if (run.status !== 0) console.log(run.stderr.slice(-3000))
+
+const [width, height] = size.split('x').map(Number)
+const browser = await launchBrowser({ args: ['--allow-file-access-from-files'] })
+const page = await browser.newPage({ viewport: { width, height } })
+for (const { file: name } of jobs) {
+  if (!existsSync(`${name}.html`)) {
+    console.log(`${name}: not drawn`)
+  } else {
+    await page.goto(`file://${name}.html`)
+    await page.waitForTimeout(150)
+    if (end)
+      await page.evaluate(() => {
+        for (const view of document.querySelectorAll('.scroll')) view.scrollTop = view.scrollHeight
+      })
+    await page.screenshot({ path: `${name}.png` })
+  }
+  const troubles = existsSync(`${name}.txt`) ? readFileSync(`${name}.txt`, 'utf8') : ''
+  if (troubles) console.log(`${name}: ${troubles.slice(0, 1500)}`)
+}
+await browser.close()

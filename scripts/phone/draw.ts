@@ -1,0 +1,214 @@
+import { type Box, type Element, isDrawing, type Look, sourceOf, type Tree } from './layout'
+import { fontFaces } from './words'
+
+const safe = (text: unknown) => String(text).replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)
+const length = (value: unknown) => (typeof value === 'number' ? `${value}px` : value)
+
+type Styles = Record<string, unknown>
+const css = (styles: Styles) =>
+  Object.entries(styles)
+    .filter(([, value]) => value !== undefined && value !== null && value !== false)
+    .map(([name, value]) => `${kebab(name)}:${value}`)
+    .join(';')
+
+function movedBy(transform: unknown) {
+  if (!Array.isArray(transform)) return transform
+  return transform
+    .flatMap((one) => Object.entries(one))
+    .filter(([, value]) => typeof value !== 'object')
+    .map(([name, value]) => `${name}(${/translate|perspective/.test(name) ? length(value) : value})`)
+    .join(' ')
+}
+
+function groundOf(look: Look): Styles {
+  const given = look as Styles
+  const styles: Styles = {
+    backgroundColor: look.backgroundColor,
+    backgroundImage: look.experimental_backgroundImage ?? given.backgroundImage,
+    opacity: typeof look.opacity === 'object' ? undefined : look.opacity,
+    boxShadow:
+      look.boxShadow ?? (look.elevation && `0 ${look.elevation / 2}px ${look.elevation}px rgba(0, 0, 0, 0.24)`),
+    zIndex: look.zIndex,
+    borderStyle: look.borderStyle,
+    transform: movedBy(look.transform),
+  }
+  for (const corner of ['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'])
+    styles[`border${corner}Radius`] = length(given[`border${corner}Radius`])
+  for (const edge of ['', 'Top', 'Right', 'Bottom', 'Left']) {
+    styles[`border${edge}Width`] = length(given[`border${edge}Width`])
+    styles[`border${edge}Color`] = given[`border${edge}Color`]
+  }
+  return styles
+}
+
+const wordsOf = (look: Look): Styles => ({
+  fontFamily: `'${look.fontFamily ?? 'Roboto'}'`,
+  fontSize: length(look.fontSize ?? 14),
+  color: look.color ?? '#000',
+  textAlign: look.textAlign === 'auto' ? 'left' : look.textAlign,
+  fontWeight: look.fontWeight,
+  letterSpacing: length(look.letterSpacing),
+  textDecoration: look.textDecorationLine,
+})
+
+const SHAPES: Record<string, string> = {
+  RNSVGGroup: 'g',
+  RNSVGPath: 'path',
+  RNSVGCircle: 'circle',
+  RNSVGRect: 'rect',
+  RNSVGDefs: 'defs',
+  RNSVGClipPath: 'clipPath',
+  RNSVGText: 'text',
+  RNSVGTSpan: 'tspan',
+}
+const MEASURES = ['d', 'cx', 'cy', 'r', 'rx', 'ry', 'x', 'y', 'width', 'height']
+
+const colourOf = (number: number) =>
+  `rgba(${(number >> 16) & 255}, ${(number >> 8) & 255}, ${number & 255}, ${(number >>> 24) / 255})`
+
+/** Colours reach the phone as numbers, and gradients by their name. */
+function brushOf(brush: { type: number; payload?: number; brushRef?: string } | null | undefined) {
+  if (brush === undefined) return undefined
+  if (!brush) return 'none'
+  if (brush.brushRef) return `url(#${brush.brushRef})`
+  return brush.payload === undefined ? 'currentColor' : colourOf(brush.payload)
+}
+
+const tag = (name: string, attributes: Styles, content: string) => {
+  const written = Object.entries(attributes).filter(([, value]) => value !== undefined && value !== null)
+  return `<${name} ${written.map(([key, value]) => `${key}="${safe(value)}"`).join(' ')}>${content}</${name}>`
+}
+
+function drawShape(tree: Tree): string {
+  if (typeof tree === 'string') return safe(tree)
+  const { type, props } = tree
+  if (type === 'RNSVGLinearGradient') {
+    const stops: number[] = props.gradient ?? []
+    const { name: id, x1, y1, x2, y2, gradientUnits } = props
+    return tag(
+      'linearGradient',
+      { id, x1, y1, x2, y2, gradientUnits: gradientUnits ? 'userSpaceOnUse' : undefined },
+      stops
+        .map((offset, at) => (at % 2 ? '' : tag('stop', { offset, 'stop-color': colourOf(stops[at + 1] ?? 0) }, '')))
+        .join(''),
+    )
+  }
+  const shape = SHAPES[type]
+  if (!shape) return ''
+  const isOwn = (name: string) => !props.propList || props.propList.includes(name)
+  const attributes: Styles = {
+    id: shape === 'clipPath' ? props.name : undefined,
+    fill: isOwn('fill') ? brushOf(props.fill) : undefined,
+    stroke: isOwn('stroke') ? brushOf(props.stroke) : undefined,
+    'stroke-width': isOwn('strokeWidth') ? props.strokeWidth : undefined,
+    'stroke-linecap': isOwn('strokeLinecap') ? ['butt', 'round', 'square'][props.strokeLinecap] : undefined,
+    'stroke-linejoin': isOwn('strokeLinejoin') ? ['miter', 'round', 'bevel'][props.strokeLinejoin] : undefined,
+    'stroke-dasharray': props.strokeDasharray,
+    'stroke-dashoffset': props.strokeDashoffset,
+    opacity: props.opacity,
+    transform: props.matrix && `matrix(${props.matrix.join(' ')})`,
+    'clip-path': props.clipPath && `url(#${props.clipPath})`,
+    'font-size': props.font?.fontSize,
+    'font-family': props.font?.fontFamily,
+    'text-anchor': props.font?.textAnchor,
+  }
+  for (const name of MEASURES) attributes[name] = props[name]
+  return tag(
+    shape,
+    attributes,
+    (props.content ? safe(props.content) : '') + (tree.children ?? []).map(drawShape).join(''),
+  )
+}
+
+/** The demo backend gives its files addresses of the moment; the one that runs for everybody has them too. */
+const reachable = (address: string) =>
+  address.replace(/^http:\/\/(localhost|10\.0\.2\.2)(:\d+)?/, process.env.DEMO_URL ?? 'http://localhost:4100')
+
+const FIT: Record<string, string> = { contain: 'contain', stretch: 'fill', center: 'none' }
+
+function drawPicture(element: Element, look: Look) {
+  const address = sourceOf(element)?.uri
+  if (!address) return ''
+  const { resizeMode = look.resizeMode, blurRadius } = element.props
+  const style = css({
+    width: '100%',
+    height: '100%',
+    objectFit: FIT[resizeMode] ?? 'cover',
+    filter: blurRadius && `blur(${blurRadius}px)`,
+  })
+  return tag('img', { src: reachable(address), style }, '')
+}
+
+const KNOWN = /^(View|RNS|RNC|RCT|KeyboardProvider|Modal|BottomSheet)/
+
+function contentOf({ element, look, runs, children }: Box): string {
+  const { type, props } = element
+  if (runs) {
+    const lines = props.numberOfLines && {
+      display: '-webkit-box',
+      WebkitBoxOrient: 'vertical',
+      WebkitLineClamp: props.numberOfLines,
+      overflow: 'hidden',
+    }
+    const style = css({ ...wordsOf(look), lineHeight: length(look.lineHeight) ?? 1.22, ...lines })
+    const words = runs.map((run) =>
+      run.text === undefined
+        ? tag('i', { style: `width:${run.width}px` }, '')
+        : tag('span', { style: css(wordsOf(run.style)) }, safe(run.text)),
+    )
+    return tag('p', { style }, words.join(''))
+  }
+  if (type === 'Image') return drawPicture(element, look)
+  if (type === 'TextInput') {
+    const value = props.value || props.defaultValue
+    const shown = props.secureTextEntry && value ? '•'.repeat(value.length) : value || props.placeholder || ''
+    return tag(
+      'p',
+      { style: css({ ...wordsOf(look), ...(!value && { color: props.placeholderTextColor }) }) },
+      safe(shown),
+    )
+  }
+  const name = KNOWN.test(type) || children.length ? '' : tag('small', {}, type)
+  return name + children.map(draw).join('')
+}
+
+function draw(box: Box): string {
+  const { element, look, node } = box
+  if (look.display === 'none') return ''
+  const { left, top, width, height } = node.getComputedLayout()
+  const isField = element.type === 'TextInput'
+  const scrolls = element.type === 'RCTScrollView'
+  const style = css({
+    left: length(left),
+    top: length(top),
+    width: length(width),
+    height: length(height),
+    ...groundOf(look),
+    overflow: scrolls ? 'auto' : look.overflow === 'hidden' && 'hidden',
+    ...((box.runs || isField) && {
+      padding: [1, 2, 3, 0].map((edge) => `${node.getComputedPadding(edge)}px`).join(' '),
+    }),
+    ...(isField && { display: 'flex', alignItems: element.props.multiline ? 'flex-start' : 'center' }),
+  })
+  if (isDrawing(element)) {
+    const { minX = 0, minY = 0, vbWidth, vbHeight, align = 'xMidYMid', meetOrSlice } = element.props
+    const viewBox = `${minX} ${minY} ${vbWidth || width} ${vbHeight || height}`
+    const preserveAspectRatio = `${align} ${meetOrSlice === 1 ? 'slice' : 'meet'}`
+    return tag('svg', { style, viewBox, preserveAspectRatio }, (element.children ?? []).map(drawShape).join(''))
+  }
+  return tag('div', { style, class: scrolls ? 'scroll' : undefined, id: element.props.testID }, contentOf(box))
+}
+
+const BASICS = `
+* { box-sizing: border-box; margin: 0 }
+div, svg { position: absolute; border: 0 solid #000; z-index: 0 }
+svg { overflow: hidden }
+p { width: 100%; white-space: pre-wrap; overflow-wrap: break-word }
+i { display: inline-block; height: 16px; background: #ccc }
+small { color: #888 }
+.scroll::-webkit-scrollbar { display: none }`
+
+/** A page of boxes, each where the phone puts it. */
+export const pageOf = (screen: Box) =>
+  `<!doctype html><meta charset="utf-8"><style>${fontFaces}${BASICS}</style>${draw(screen)}`

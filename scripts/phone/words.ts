@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs'
+import { parse } from 'opentype.js'
+import type { TextStyle } from 'react-native'
+
+const FACES = {
+  Regular: '400Regular',
+  Medium: '500Medium',
+  SemiBold: '600SemiBold',
+  Bold: '700Bold',
+  ExtraBold: '800ExtraBold',
+  Italic: '400Regular_Italic',
+}
+const files = Object.entries(FACES).map(([name, folder]): [string, string] => [
+  `Montserrat-${name}`,
+  require.resolve(`@expo-google-fonts/montserrat/${folder}/Montserrat_${folder}.ttf`),
+])
+const fonts = new Map(
+  files.map(([name, file]) => [name, parse(new Uint8Array(readFileSync(file)).buffer as ArrayBuffer)]),
+)
+
+/** The app's own faces, for a page in the browser. */
+export const fontFaces = files
+  .map(([name, file]) => `@font-face { font-family: '${name}'; src: url('file://${file}') }`)
+  .join('\n')
+
+const known = new Map<string, number>()
+
+function widthOf(text: string, { fontFamily = 'Montserrat-Regular', fontSize = 14, letterSpacing = 0 }: TextStyle) {
+  const key = `${fontFamily} ${text}`
+  const width = known.get(key) ?? (fonts.get(fontFamily) ?? fonts.get('Montserrat-Regular'))?.getAdvanceWidth(text, 1)
+  known.set(key, width ?? 0)
+  return (width ?? 0) * fontSize + letterSpacing * text.length
+}
+
+/** Words of one look, or a box that stands among them. */
+export interface Run {
+  text?: string
+  width?: number
+  style: TextStyle
+}
+
+const lineHeightOf = ({ lineHeight, fontSize = 14 }: TextStyle) => lineHeight ?? Math.ceil(fontSize * 1.22)
+
+/** How wide and high the words are when they may take this much room and this many lines. */
+export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE_INFINITY, mostLines?: number) {
+  const heights: number[] = []
+  let widest = 0
+  let line = { width: 0, blank: 0, height: 0 }
+  const end = () => {
+    widest = Math.max(widest, line.width)
+    heights.push(line.height || lineHeightOf(own))
+    line = { width: 0, blank: 0, height: 0 }
+  }
+  const place = (width: number, style: TextStyle) => {
+    if (line.width && line.width + line.blank + width > room) end()
+    let rest = width
+    // A word that no line can hold is broken.
+    for (; rest > room && room > 0; rest -= room) {
+      line = { width: room, blank: 0, height: lineHeightOf(style) }
+      end()
+    }
+    line = { width: line.width + line.blank + rest, blank: 0, height: Math.max(line.height, lineHeightOf(style)) }
+  }
+  for (const { text, width = 0, style } of runs) {
+    if (text === undefined) place(width, style)
+    else
+      for (const piece of text.split(/(\n|[^\S\n]+)/)) {
+        if (piece === '\n') end()
+        else if (/^\s+$/.test(piece)) line.blank += widthOf(piece, style)
+        else if (piece) place(widthOf(piece, style), style)
+      }
+  }
+  end()
+  const shown = heights.slice(0, mostLines || undefined)
+  // The browser that draws them sets words a hair wider: without that room it would break a line that fits.
+  return { width: Math.min(Math.ceil(widest) + 1, room), height: shown.reduce((sum, height) => sum + height, 0) }
+}
