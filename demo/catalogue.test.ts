@@ -33,7 +33,8 @@ it('keeps wishes by the variant, whose record the app sends, and lets nobody tou
   expect((await detail(ARKA, JAKARTA, token)).is_in_wishlist).toMatchObject({ id: added.id })
 
   expect(await ask('deleteWishlist', { id: added.id }, { token: tokenOf('budi') })).toMatchObject({ status: 0 })
-  expect(await ask('deleteWishlist', { id: added.id }, { token })).toMatchObject({ status: 1 })
+  for (const _try of [1, 2])
+    expect(await ask('deleteWishlist', { id: added.id }, { token })).toMatchObject({ status: 1 })
   expect((await detail(ARKA, JAKARTA, token)).is_in_wishlist).toBeNull()
 })
 
