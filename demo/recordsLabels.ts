@@ -3,6 +3,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { bookingRecord } from './bookingRecord'
 import { type Booking, ownBooking } from './bookingState'
 import { handlers, refuse } from './define'
+import { once } from './once'
 import { addPoints } from './points'
 import { checkLabel, readLabel } from './searchLabels'
 import { part, state } from './state'
@@ -40,7 +41,7 @@ function openService(booking: Booking, workshop: unknown): Booking {
 export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilScan' | 'checkOilClaim'>>({
   checkOilScan: ({ body }) => checkLabel(find(body.qrcode)),
 
-  checkOilClaim: ({ user, body }) => {
+  checkOilClaim: once(({ user, body }) => {
     const booking = openService(ownBooking(user, body.booking_number), body.branch_code)
     const label = find(body.qrcode)
     if (state.claimedLabels.has(label.hash)) throw refuse('Label ini sudah pernah digunakan untuk servis')
@@ -53,5 +54,5 @@ export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilSca
     const point = next_claim ? 0 : parts.length * POINTS
     if (point) addPoints(user.id, point, 'Scan label oli dan sparepart')
     return { point: { point }, claim: { ...claim, next_claim } }
-  },
+  }),
 })

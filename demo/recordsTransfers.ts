@@ -8,6 +8,7 @@ import { dayIn } from './days'
 import { handlers, refuse, reply } from './define'
 import { MOTORS, type Motor, registeredMotor } from './garage'
 import { motorPicture } from './models'
+import { once } from './once'
 import { PEOPLE, type Person, personById } from './people'
 import { sendPush } from './push'
 import { newId, part, state } from './state'
@@ -140,14 +141,14 @@ export const transferHandlers = handlers<
     return reply({ data: null, approval: records('from'), request: records('to') })
   },
 
-  transferMotorSubmit: ({ user, body }) => {
+  transferMotorSubmit: once(({ user, body }) => {
     const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
     if (!motor) throw refuse('Motor tidak ditemukan')
     const paper = required(body.stnk_photo, 'foto STNK', 500)
     if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
     ask(user, motor, paper)
     return null
-  },
+  }),
 
   /** Only the owner of the motorcycle decides. */
   transferProcess: ({ user, body }) => {

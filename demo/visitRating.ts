@@ -9,6 +9,7 @@ import { isRecord, text } from './checks'
 import { secondsSince } from './days'
 import { handlers, refuse, reply } from './define'
 import { pointOf } from './network'
+import { once } from './once'
 import type { Person } from './people'
 import { addPoints } from './points'
 import { changeRating, type Ratable, ratable, rate, ratingFields } from './ratings'
@@ -118,11 +119,11 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     })
   },
 
-  torveRating: ({ user, body }) => {
+  torveRating: once(({ user, body }) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
     rate(thing, body)
     return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
-  },
+  }),
   torveRatingDetail: ({ user, body }) => {
     const thing = findRating(user, body.type, body.ratingId)
     if (!thing?.rating) throw refuse('Rating tidak ditemukan')
@@ -136,10 +137,10 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     changeRating(thing, body)
     return null
   },
-  orderRating: ({ user, body }) => {
+  orderRating: once(({ user, body }) => {
     rate(ratable.order?.(user, text(body.orderId), text(body.orderType)), body)
     return null
-  },
+  }),
 
   getSurveyList: ({ user, query }) => {
     surveyed(user, query.service_id)

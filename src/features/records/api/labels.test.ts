@@ -7,7 +7,7 @@ import { reset, state } from '../../../../demo/state'
 import { connectApp, tokenOf } from '../../../../demo/testing'
 import { claimLabel } from './labels'
 
-test('points that a label has earned show on every page', async () => {
+test('points that a label has earned show on every page, also when the first answer got lost', async () => {
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
@@ -16,6 +16,14 @@ test('points that a label has earned show on every page', async () => {
   rodanaQueryClient.setQueryData(POINTS_KEY, {})
 
   const visit = { branch_code: String(booking.torve), booking_number: String(booking.number) }
-  expect(await claimLabel('https://asli.velmo.example/8KQ2MX7P', visit)).toMatchObject({ point: { point: 50 } })
+  const claim = () => claimLabel('https://asli.velmo.example/8KQ2MX7P', visit)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    await answer(...request)
+    throw new TypeError('Failed to fetch')
+  }
+  await expect(claim()).rejects.toBeTruthy()
+  globalThis.fetch = answer
+  expect(await claim()).toMatchObject({ point: { point: 50 } })
   expect(rodanaQueryClient.getQueryState(POINTS_KEY)?.isInvalidated).toBe(true)
 })

@@ -1,6 +1,7 @@
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import type { OilScanRequest } from '@/data/records/labels'
+import { sendOnce } from '@/data/request/once'
 import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/build'
@@ -35,14 +36,15 @@ export async function checkLabel(code: string) {
   return data
 }
 
+const claimOnce = sendOnce((claim: Content<'checkOilClaim'>, header) =>
+  FETCH.checkOilClaim({ requestName: 'checkOilClaim', header, saveToredux: false }, claim),
+)
+
 /** Checks a label and puts it down to a service, which may earn points. */
 export async function claimLabel(code: string, visit: Visit) {
   const person = profileSelector.getProfileData(store.getState())
   const customerData = { name: person?.name ?? '', address: person?.profile?.address ?? '', zipcode: null }
-  const { data } = await FETCH.checkOilClaim(
-    { requestName: 'checkOilClaim', saveToredux: false },
-    { ...(await scanOf(code)), customerData, ...visit },
-  )
+  const { data } = await claimOnce({ ...(await scanOf(code)), customerData, ...visit }, [code, visit])
   if (Number(data.point?.point) > 0) void pointsChanged()
   return data
 }

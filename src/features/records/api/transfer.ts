@@ -1,6 +1,7 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
+import { sendOnce } from '@/data/request/once'
 import { motorsChanged } from '@/features/motor'
 
 /** A motorcycle may have changed hands: everything that shows it asks again. */
@@ -9,23 +10,29 @@ export function transferDecided() {
   void motorsChanged()
 }
 
-/** The owner's word. */
-export const decideTransfer = blocking(async (id: number, status: 'approve' | 'reject') => {
-  await FETCH.transferProcess({ requestName: 'transferprocess', saveToredux: false }, { id, status })
-  transferDecided()
-})
+/** The owner's word. A refusal, or a lost answer, may mean that it has been given already. */
+export const decideTransfer = blocking((id: number, status: 'approve' | 'reject') =>
+  FETCH.transferProcess({ requestName: 'transferprocess', saveToredux: false }, { id, status }).finally(
+    transferDecided,
+  ),
+)
 
-/** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
-export async function requestTransfer(engine_number = '', stnk_photo: string) {
-  await FETCH.transferMotorSubmit(
+const askOnce = sendOnce((request: Content<'transferMotorSubmit'>, header) =>
+  FETCH.transferMotorSubmit(
     {
       requestName: 'transferMotorSubmit',
+      header,
       saveToredux: false,
       showLoading: true,
       loadingType: 'block',
       showAlertWhenError: false,
     },
-    { engine_number, stnk_photo },
-  )
+    request,
+  ),
+)
+
+/** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
+export async function requestTransfer(engine_number = '', stnk_photo: string) {
+  await askOnce({ engine_number, stnk_photo })
   void refreshTransferMotorCardDashboard()
 }

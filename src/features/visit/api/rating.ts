@@ -4,6 +4,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
+import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
 import { orderKind, type RatedKind, type RatedRecord, type RatingRouteParams, ratedKind } from '../rules/rating'
 
@@ -50,11 +51,13 @@ const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
     return reply
   })
 
-export const torveRating = sending((body: Content<'torveRating'>) =>
-  FETCH.torveRating({ requestName: 'addRating' }, body),
+export const torveRating = sending(
+  sendOnce((body: Content<'torveRating'>, header) => FETCH.torveRating({ requestName: 'addRating', header }, body)),
 )
-export const orderRating = sending((body: Content<'orderRating'>) =>
-  FETCH.orderRating({ requestName: 'addRatingOrder' }, body),
+export const orderRating = sending(
+  sendOnce((body: Content<'orderRating'>, header) =>
+    FETCH.orderRating({ requestName: 'addRatingOrder', header }, body),
+  ),
 )
 export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
   FETCH.torveRatingUpdate({ requestName: 'updateRating' }, body),
