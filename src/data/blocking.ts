@@ -11,3 +11,15 @@ export const blocking =
       loadingAction.hide()
     }
   }
+
+const PATIENCE = 5000
+
+/** As `blocking`, for what a page only wants to know: a slow answer keeps nobody on it for long. */
+export const blockingAtFirst =
+  <Input extends unknown[], Result>(work: (...input: Input) => Promise<Result>) =>
+  (...input: Input): Promise<Result> => {
+    const result = work(...input)
+    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE))
+    blocking(() => Promise.race([result, patience]))().catch(() => {})
+    return result
+  }

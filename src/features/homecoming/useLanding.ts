@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { getMbbvIsPaymentExpired, setMbbvIsPaymentExpired } from '@/data/atoms'
-import { blocking } from '@/data/blocking'
+import { blockingAtFirst } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
@@ -46,9 +46,11 @@ const tellOfExpiry = () =>
  * Asks for the order, and says what has become of its payment; that its time is over, only once. Resolves with the
  * reminder to pay.
  */
-const checkOrder = blocking(async () => {
+const checkOrder = blockingAtFirst(async (isOpen: () => boolean) => {
   // Without an answer the page stays as it was: everything else on it works.
   const order = await fetchHomecomingTransactionDetail().catch(() => undefined)
+  // Nor is anybody told who has left meanwhile.
+  if (!isOpen()) return undefined
   const state = paymentState(order)
   if (state === 'expired' && !getMbbvIsPaymentExpired()) {
     setMbbvIsPaymentExpired(true)
@@ -72,8 +74,12 @@ export function useLanding() {
   }, [])
   useFocusEffect(
     useCallback(() => {
-      asked.current = checkOrder()
-      return endReminder
+      let isOpen = true
+      asked.current = checkOrder(() => isOpen)
+      return () => {
+        isOpen = false
+        endReminder()
+      }
     }, [endReminder]),
   )
 
@@ -84,7 +90,7 @@ export function useLanding() {
   useEffect(() => {
     if (!inFront || state !== 'expired' || getMbbvIsPaymentExpired()) return
     endReminder()
-    void checkOrder()
+    void checkOrder(() => true)
   }, [inFront, state, endReminder])
 
   return { order, state, secondsLeft }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
-import { blocking } from '@/data/blocking'
+import { blocking, blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError, errorTexts } from '@/data/popups'
@@ -16,11 +16,11 @@ type Id = number | string
 const POINTS = '1'
 const VOUCHER = '2'
 
-const loadSurvey = blocking(
+const loadSurvey = blockingAtFirst(
   async (id: Id) => (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data,
 )
 /** The survey's last page names the voucher, so nobody sets out before its name is there. */
-const loadVoucher = blocking(
+const loadVoucher = blockingAtFirst(
   async (id: Id) =>
     (await FETCH.getVoucherDetail({ requestName: 'voucherDetail', saveToredux: false }, undefined, id)).data?.name ??
     '',

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { ordersChanged } from '@/data/queries/transactions'
@@ -13,7 +13,7 @@ import { SurveyStatus } from '@/helpers/enums'
 export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
-    queryFn: blocking(
+    queryFn: blockingAtFirst(
       async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion', saveToredux: false }, key)).data,
     ),
     initialData: known?.data,

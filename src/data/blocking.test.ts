@@ -1,0 +1,22 @@
+import { appStore, loadingAtom } from './atoms'
+import { blockingAtFirst } from './blocking'
+
+const turns = () => jest.advanceTimersByTimeAsync(0)
+
+it('frees the page of a slow answer after a while, and still gives the answer', async () => {
+  jest.useFakeTimers()
+  const isCovered = () => Boolean(appStore.get(loadingAtom).visible)
+  let answer = (_: string) => {}
+  const asked = blockingAtFirst(() => new Promise<string>((resolve) => (answer = resolve)))()
+  await turns()
+  expect(isCovered()).toBe(true)
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(isCovered()).toBe(false)
+  answer('late')
+  expect(await asked).toBe('late')
+
+  await blockingAtFirst(() => Promise.reject(new Error('refused')))().catch(() => {})
+  await turns()
+  expect(isCovered()).toBe(false)
+  jest.useRealTimers()
+})
