@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Button } from '@/ui/kit/Button'
+import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -15,7 +16,7 @@ export interface CardPriceProps {
 
 /** What an order costs, and the way on. */
 export const CardPrice = ({ title, price, button, handlePrees, disableNext }: CardPriceProps) => (
-  <View style={styles.bar} testID="cardPrice_id_5j470vln">
+  <View style={[styles.bar, useReachDown(gutter.base)]} testID="cardPrice_id_5j470vln">
     <View style={styles.amount}>
       <Text bold size12 black>
         {title}

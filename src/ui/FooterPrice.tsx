@@ -4,6 +4,7 @@ import { countdownTo } from '@/device/timer'
 import { AutoSizeText } from '@/ui/AutoSizeText'
 import { Button } from '@/ui/kit/Button'
 import { Footer } from '@/ui/kit/Footer'
+import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -54,7 +55,7 @@ export function FooterPrice({
     return onButtonPress?.()
   }
   return (
-    <Footer style={styles.footer}>
+    <Footer style={[styles.footer, useReachDown(gutter.base)]}>
       <View style={styles.half}>
         {hasStar ? <Text>*</Text> : null}
         <Text bold size13 black>

@@ -88,6 +88,7 @@ interface PhotoPageProps extends Pick<ScreenProps, 'navigation'> {
 
 const PhotoPage = ({ navigation, uri, size, buttons }: PhotoPageProps) => (
   <BaseTemplate
+    disableBottomSAV
     navigation={navigation}
     headerOptions={{ title: 'Foto Total Kilometer', back: true }}
     footer={

@@ -30,6 +30,7 @@ export function EventCheckout({ navigation }: ScreenProps) {
       navigation={navigation}
       scrolling
       darkWhite
+      disableBottomSAV
       headerOptions={{ title: 'Checkout', back: true }}
       contentStyle={styles.page}
       footer={

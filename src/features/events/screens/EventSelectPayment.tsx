@@ -69,6 +69,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
       navigation={navigation}
       scrolling
       darkWhite
+      disableBottomSAV={!!method}
       headerOptions={{ title: 'Pilih Pembayaran', back: true, inverted: true, invertedBlackText: true }}
       contentStyle={styles.page}
       footer={method ? <PayFooter method={method} price={price?.total_price} onPress={() => pay(method)} /> : null}

@@ -10,6 +10,7 @@ import { InfoSticker } from '@/ui/InfoSticker'
 import { Button } from '@/ui/kit/Button'
 import { Input } from '@/ui/kit/Input'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -43,7 +44,7 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
       navigation={navigation}
       headerOptions={{ title: 'Pilih Provinsi', back: navigation.canGoBack(), backAction: goBack }}
       footer={
-        <View style={styles.footer}>
+        <View style={[styles.footer, useReachDown(gutter.base)]}>
           <Button
             full
             disabled={isBusy || !chosen || provinces.length === 0}

@@ -45,6 +45,7 @@ export function TransferMotorUpload({ navigation }: ScreenProps) {
     <>
       <FormTemplate
         darkWhite
+        footerBGColor={white}
         headerOptions={{ title: 'Upload Foto STNK', back: true }}
         renderFooter={
           <View style={styles.panel}>

@@ -66,6 +66,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
     <BaseTemplate
       scrolling
       darkWhite
+      disableBottomSAV={!!article}
       navigation={navigation}
       headerOptions={{ title: 'Detail', back: true, centerTitle: true, rightIconList: buttons }}
       footer={

@@ -61,6 +61,7 @@ export function MerchantVoucher({ navigation, route }: ScreenProps<MerchantParam
     <BaseTemplate
       scrolling
       darkWhite
+      disableBottomSAV={!!merchant}
       refreshControl
       {...pull}
       navigation={navigation}
