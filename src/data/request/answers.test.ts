@@ -103,3 +103,10 @@ test('a refusal with status -4 is shown once, asked for or not', async () => {
     expect(appStore.get(modalAtom).visible).toBe(false)
   }
 })
+
+test('what the backend says null of is absent, so that defaults stand in for it', async () => {
+  answerWith('{"status":1,"data":[{"title":null,"steps":null,"picture":{"url":null}},null]}')
+  const { data } = (await ask()) as unknown as { data: { title?: string; steps?: string[] }[] }
+  const { title = 'Promo', steps = [] } = data[0] ?? {}
+  expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }, null]])
+})

@@ -49,6 +49,19 @@ function parse(text: string): unknown {
   }
 }
 
+/**
+ * The backend says null of whatever it doesn't have. In the app that is absent like anything it leaves out, so that
+ * defaults stand in for both.
+ */
+export function withoutNulls(value: unknown) {
+  if (Array.isArray(value)) value.forEach(withoutNulls)
+  else if (isRecord(value))
+    for (const name in value) {
+      if (value[name] === null) value[name] = undefined
+      else withoutNulls(value[name])
+    }
+}
+
 /** The first complaint of a refusal that lists them by form field. */
 const complaint = (value: unknown) => (isRecord(value) ? Object.values(value).find(isMessage) : undefined)
 
@@ -86,6 +99,7 @@ export async function checkStatus(response: Response): Promise<Record<string, un
   if (!contentType.includes('application/json')) throw { status, type: 'content-type', message: CONTENT_TYPE }
   const body = parse(await readText(response))
   if (!isRecord(body)) throw networkFailure({ status: 0, type: 'content' })
+  withoutNulls(body.data)
   return body
 }
 

@@ -5,6 +5,7 @@ import { crypto } from '@/device/crypto'
 import { consoleWarn } from '@/device/log'
 import { httpRequest } from '.'
 import { FETCHCONFIG } from './config'
+import { withoutNulls } from './exchange'
 import { httpHeader } from './headers'
 import type { RequestOptions } from './types'
 
@@ -86,5 +87,8 @@ export async function createSecureBody(options: RequestOptions, post: unknown): 
 export function openReply<Data>(reply: Reply): Reply<Data> {
   const { data } = reply
   const sealed = typeof data === 'string' ? data : data?.data
-  return typeof sealed === 'string' && sealed ? { ...reply, data: unseal(sealed) as Data } : reply
+  if (typeof sealed !== 'string' || !sealed) return reply
+  const opened = unseal(sealed) as Data
+  withoutNulls(opened)
+  return { ...reply, data: opened }
 }
