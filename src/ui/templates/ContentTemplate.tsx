@@ -79,7 +79,12 @@ export function ContentTemplate(props: ContentTemplateProps) {
   return (
     <PageFrame bottom={!bar} style={{ backgroundColor: props.containerStyle?.backgroundColor ?? collection.white }}>
       {props.disableAnimation ? <Still {...props}>{content}</Still> : <Collapsing {...props}>{content}</Collapsing>}
-      <FooterBar backgroundColor={footerOptions ? collection.white : (props.footerBGColor ?? ground)}>{bar}</FooterBar>
+      <FooterBar
+        keepsClear={!!bar}
+        backgroundColor={footerOptions ? collection.white : (props.footerBGColor ?? ground)}
+      >
+        {bar}
+      </FooterBar>
     </PageFrame>
   )
 }
