@@ -54,6 +54,7 @@ export function Text({ style, children, ...props }: TextProps) {
         !isSpan && styles.within,
         look.style,
         !!shrinks && styles.shrinking,
+        Platform.OS !== 'web' && !children && children !== 0 && styles.wordless,
         style,
         Platform.OS !== 'web' && own.fontStyle === 'italic' && SLANTED,
         !!own.fontSize && !own.lineHeight && sheetOf({ lineHeight: lineHeightOf(own.fontSize) }),
@@ -69,4 +70,6 @@ const styles = StyleSheet.create({
   within: Platform.OS === 'web' ? { maxWidth: '100%' } : {},
   // Else a browser lets a long word push the text out of its row.
   shrinking: { minWidth: 0 },
+  // Android would keep a line free for it.
+  wordless: { height: 0 },
 })
