@@ -6,6 +6,7 @@ import type { CatalogH3Product } from '@/data/records/shop'
 import { Analytics } from '@/device/analytics'
 import { showToast } from '@/device/toast'
 import { normalizeBoolean } from '@/helpers/params'
+import { DOUBLE_TAP } from '@/ui/useTapShield'
 import { cartRequests, flashSaleRequests } from '../api'
 import { hasSize } from '../rules/sizes'
 
@@ -15,12 +16,17 @@ interface Wanted {
   selectedSize: string
 }
 
-async function saveToCart({ article: { id }, qty, selectedSize }: Wanted) {
+/** What was added last, and when. */
+let added: { article: CatalogH3Product; at: number } | undefined
+
+async function saveToCart({ article, qty, selectedSize }: Wanted) {
+  const { id } = article
   try {
     await cartRequests.save({ id, qty, size: selectedSize })
   } catch {
     return alert('Oops!', 'Gagal menambah produk ke catatan')
   }
+  added = { article, at: Date.now() }
   Analytics.logEvent('AddProductToCart', { id, qty, selectedSize })
   showToast({
     text: 'Berhasil menambah produk ke daftar produk',
@@ -65,6 +71,8 @@ async function checkFlashSaleStock(wanted: Wanted) {
 export async function addToCart(wanted: Wanted): Promise<void> {
   const { article, selectedSize } = wanted
   if (!article.id) return
+  // A double tap wants one piece, however fast the first was added.
+  if (added?.article === article && Date.now() - added.at < DOUBLE_TAP) return
   if (hasSize(article) && !selectedSize) return alert('Oops!', 'Mohon pilih ukuran terlebih dahulu')
   if (normalizeBoolean(article.is_ev))
     showModal({

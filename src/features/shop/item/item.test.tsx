@@ -14,6 +14,7 @@ import { CatalogListDetailContainer } from './CatalogListDetailContainer'
 const TYRE = 3202
 const JACKET = 3302
 const BATTERY = 3213
+const PLUG = 3211
 
 const navigation = {
   isFocused: () => true,
@@ -135,6 +136,16 @@ it('forgets an article that is gone, but not one that the way there hides', asyn
   expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(seen()).toEqual([TYRE])
 }, 15_000)
+
+it('adds a piece once for a double tap, however fast the backend is', async () => {
+  open(PLUG)
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
+  await add()
+  await waitFor(() => expect(rodanaQueryClient.getQueryData(['shop', 'cart'])).toHaveLength(1))
+  await add()
+  clock.mockRestore()
+  expect(inCart()).toEqual([[PLUG, 1, '']])
+})
 
 it('adds a piece once, when the answer to the first try got lost', async () => {
   open(JACKET)
