@@ -110,6 +110,28 @@ test('a time that somebody else has taken meanwhile has to be chosen anew, witho
   stop()
 })
 
+test('the last place of a time, which the booking got without an answer, stays chosen for another try', async () => {
+  open()
+  await screen.findByText('Pilih Jam')
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  const time = free?.textContent?.slice(0, 5) ?? ''
+  fireEvent.click(free as HTMLElement)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (!String(address).includes('rescheduleBooking')) return reply
+    for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places })
+    throw new TypeError('Failed to fetch')
+  }
+  await goOn()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  act(() => hideModal())
+  globalThis.fetch = answer
+  await goOn()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('Activity'))
+  expect(booking).toMatchObject({ isMoved: true, time })
+})
+
 test('hands day and time to whoever asked for them', async () => {
   await bookingAction.set({ isReschedule: false, schedule: { date: booking.day, time: null } })
   const selectSchedule = jest.fn()

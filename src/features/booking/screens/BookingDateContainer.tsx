@@ -79,9 +79,10 @@ export function BookingDateContainer({ navigation, route }: ScreenProps<Schedule
       await bookingAction.reset()
       navigation.navigate('Activity')
     } catch (error) {
-      const { msg } = (error ?? {}) as Failure
+      const { msg, status } = (error ?? {}) as Failure
       alert('Terjadi kesalahan', msg || 'Silakan coba lagi')
-      void slots.refresh()
+      // Without an answer the time may be gone because this very booking has it: it stays chosen for another try.
+      if (status !== undefined) void slots.refresh()
     }
   }
 
