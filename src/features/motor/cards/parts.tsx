@@ -120,7 +120,8 @@ export const TrashButton = ({ onPress, disabled }: TrashButtonProps) => (
 const styles = StyleSheet.create({
   picture: { width: 120, height: 84, alignItems: 'center', justifyContent: 'center' },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', borderRadius: 12 },
-  motor: { width: '100%', height: '100%' },
+  // In the flow, 100% of a height that is still open makes the card thousands high on Android.
+  motor: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   type: { flexShrink: 1 },
   end: { flexGrow: 1, alignItems: 'flex-end' },
