@@ -12,14 +12,14 @@ export const blocking =
     }
   }
 
-const PATIENCE = 5000
+/** As long as anybody waits for what can do without an answer. */
+export const patience = () => new Promise<undefined>((resolve) => setTimeout(resolve, 5000))
 
 /** As `blocking`, for what a page only wants to know: a slow answer keeps nobody on it for long. */
 export const blockingAtFirst =
   <Input extends unknown[], Result>(work: (...input: Input) => Promise<Result>) =>
   (...input: Input): Promise<Result> => {
     const result = work(...input)
-    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE))
-    blocking(() => Promise.race([result, patience]))().catch(() => {})
+    blocking(() => Promise.race([result, patience()]))().catch(() => {})
     return result
   }

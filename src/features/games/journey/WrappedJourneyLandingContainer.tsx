@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
+import { blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
@@ -12,6 +12,7 @@ import { PagedRow } from '@/ui/carousel/PagedRow'
 import { HeaderIcon } from '@/ui/header/HeaderButtons'
 import { Img } from '@/ui/Img'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { Pagination } from '@/ui/Pagination'
 import { ShareContainer } from '@/ui/ShareContainer'
@@ -26,7 +27,7 @@ import { figuresOf, periodLabel } from './rules'
 const EACH = 10_000
 const LAST = PAGES.length - 1
 
-const loadSummary = blocking(
+const loadSummary = blockingAtFirst(
   async (range: number) =>
     (await FETCH.getWrappedJourney({ requestName: 'wrappedJourney', saveToredux: false }, { range })).data ?? null,
 )
@@ -35,7 +36,7 @@ const loadSummary = blocking(
 export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
   const days = useUserFlow().wrappedJourneyRange ?? 0
   const profile = useProfile().data
-  const { data, error, refetch } = useQuery({
+  const { data, error, isLoading, refetch } = useQuery({
     queryKey: ['wrappedJourney', days],
     queryFn: () => loadSummary(days),
     enabled: days > 0,
@@ -74,6 +75,7 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
       ) : (
         <Ground number={1}>
           {days > 0 ? null : <PeriodQuestion />}
+          {isLoading ? <Spinner color={white} /> : null}
           {figures ? <NothingYet /> : null}
         </Ground>
       )}

@@ -97,7 +97,7 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
           </RewardCard>
         ) : null
       }
-      button={{ text: 'Klik Untuk Isi Survey!', disabled: !survey, onPress: start }}
+      button={{ text: 'Klik Untuk Isi Survey!', disabled: !survey, isLoading: !survey && !error, onPress: start }}
     />
   )
 }

@@ -66,7 +66,7 @@ export function SurveyLanding({ navigation, route }: ScreenProps<SurveyLandingPa
           </RewardCard>
         ) : null
       }
-      button={{ text: 'MULAI', disabled: !survey, onPress: start }}
+      button={{ text: 'MULAI', disabled: !survey, isLoading: !survey && !error, onPress: start }}
     />
   )
 }

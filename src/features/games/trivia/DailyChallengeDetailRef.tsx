@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -7,10 +9,12 @@ import { afterModal } from '@/data/queue'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/game'
 import type { RequestOptions } from '@/data/request'
 import { CardEmpty } from '@/ui/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
 import { LeavePage } from '@/ui/LeavePage'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { LoadingOverlay } from '@/ui/LoadingOverlay'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
 import { completeSlot } from '../challenge/api'
 import type { TriviaParams } from '../params'
 import { showAnswer, showModalNoTriviaQuestionsExist } from './notices'
@@ -37,7 +41,9 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
           chosen={answerSelected}
           onChoose={answer}
         />
-      ) : error && !isPending ? (
+      ) : isPending ? (
+        <Spinner style={styles.waiting} />
+      ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <CardEmpty imageName="emptyMotor" text="Tidak ada data" />
@@ -51,9 +57,10 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
 function useDayQuestions(leave: () => void) {
   const query = useQuery({
     queryKey: ['trivia', 'day'],
-    queryFn: async () =>
-      (await FETCH.getFreeplayTriviaQuestions({ ...BLOCKING, requestName: 'triviaquestions' }, {}, '?type=dc')).data ??
-      [],
+    queryFn: blockingAtFirst(
+      async () =>
+        (await FETCH.getFreeplayTriviaQuestions({ requestName: 'triviaquestions' }, {}, '?type=dc')).data ?? [],
+    ),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
@@ -108,3 +115,5 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   }
   return { question, step, answerSelected, isCompleting, answer }
 }
+
+const styles = StyleSheet.create({ waiting: { marginTop: appMetrics.gutter.extraLarge } })

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
-import { blocking } from '@/data/blocking'
+import { blocking, patience } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -21,7 +21,9 @@ const PATIENCE = 30 * SECOND
 /** Until the next try, when the last word on a payment could not be heard. */
 const NEXT_TRY = 5 * SECOND
 
-const refreshCurrent = blocking(() => fetchHomecomingTransactionDetail().catch(() => undefined))
+const refreshCurrent = blocking(() =>
+  Promise.race([fetchHomecomingTransactionDetail().catch(() => undefined), patience()]),
+)
 
 /** Waits with the person for the money of an order, and goes on with what becomes of it. */
 export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) {

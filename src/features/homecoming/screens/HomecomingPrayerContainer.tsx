@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
 import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
 import { ImageAutoHeight } from '@/ui/ImageAutoHeight'
+import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -14,20 +16,17 @@ import { appMetrics, appStyles } from '@/ui/theme'
 const usePrayersQuery = () =>
   useQuery({
     queryKey: ['mbbv', 'prayers'],
-    queryFn: async () => {
-      const { data } = await FETCH.getPrayerHomecoming(
-        { requestName: 'prayerHomecoming', saveToredux: false, showLoading: true, loadingType: 'block' },
-        {},
-      )
+    queryFn: blockingAtFirst(async () => {
+      const { data } = await FETCH.getPrayerHomecoming({ requestName: 'prayerHomecoming', saveToredux: false }, {})
       return Array.isArray(data) ? data : []
-    },
+    }),
     gcTime: 0,
     refetchOnWindowFocus: false,
   })
 
 /** Prayers for the journey and the fasting month, each a picture that folds away. */
 export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
-  const { data: prayers, error, refetch } = usePrayersQuery()
+  const { data: prayers, error, isPending, refetch } = usePrayersQuery()
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
   return (
     <BaseTemplate
@@ -40,6 +39,7 @@ export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
           Kumpulan Doa
         </Text>
       </View>
+      {isPending ? <Spinner style={styles.row} /> : null}
       {error && !prayers ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {prayers?.map(({ name, image }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
