@@ -9,6 +9,7 @@ import { handlers, refuse } from './define'
 import { MOTORS, ownMotor } from './garage'
 import { setMileage } from './motor'
 import { type Point, pointOf } from './network'
+import { once } from './once'
 import { PEOPLE } from './people'
 import { scenario, state } from './state'
 import { isUpload } from './uploads'
@@ -39,7 +40,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>({
   },
 
   /** The workshop redeems a coupon: it pays for the booking that the motorcycle is there for. */
-  kpbClaim: ({ user, body }) => {
+  kpbClaim: once(({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
     const booking = ownBooking(user, body.booking_number)
     if (openBookingOf(motor)?.id !== booking.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
@@ -66,5 +67,5 @@ export const claimHandlers = handlers<typeof bookingEndpoints>({
     })
     booking.coupon = coupon.type
     return null
-  },
+  }),
 })

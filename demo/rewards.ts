@@ -3,6 +3,7 @@ import { formatDate } from '@/helpers/dates'
 import { picture } from './addresses'
 import { handlers, refuse } from './define'
 import { motorsOf } from './garage'
+import { once } from './once'
 import type { Person } from './people'
 import { part, state } from './state'
 import { giveVoucher } from './voucherHeld'
@@ -62,7 +63,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
     })
   },
 
-  motorChooseFirstReward: ({ user, body }) => {
+  motorChooseFirstReward: once(({ user, body }) => {
     const motor = motorWithReward(user)
     const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
     if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
@@ -73,5 +74,5 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
       { serves: 'H2', engine: motor.engine },
     )
     return null
-  },
+  }),
 })

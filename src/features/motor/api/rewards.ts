@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { rodanaQueryClient } from '@/data/queryClient'
+import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 
 const REWARDS_KEY = ['voucherFirstReward']
@@ -13,11 +14,15 @@ export const useFirstRewardsQuery = () =>
     queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward', saveToredux: true }),
   })
 
+const chooseOnce = sendOnce((id: string, header) =>
+  FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward', header }, { id }),
+)
+
 export const useChooseRewardMutation = () =>
   useMutation({
     mutationKey: ['chooseVoucherFirstReward'],
     mutationFn: async (id: number | string) => {
-      const reply = await FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward' }, { id: String(id) })
+      const reply = await chooseOnce(String(id))
       if (normalizeBoolean(reply.is_error)) throw reply
       return reply
     },
