@@ -1,3 +1,4 @@
+import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queryClient'
 
@@ -21,4 +22,26 @@ test.each<[string, () => Promise<Response>, number]>([
   ['an answer that takes too long', () => new Promise(() => {}), 1],
 ])('%s is asked again as often as it helps', async (_, answer, times) => {
   expect(await tries(answer)).toBe(times)
+})
+
+test.each([
+  ['soon', 2_000, 1, 'late'],
+  ['after a while', 20_000, 2, 'new'],
+])('a page that never came and is opened again %s asks as often as it helps', async (_, later, times, seen) => {
+  let answerLate = (_answer: string) => {}
+  const ask = jest
+    .fn<Promise<string>, []>()
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+    .mockResolvedValueOnce('new')
+  const page = new QueryObserver(rodanaQueryClient, { queryKey: ['page', later], queryFn: ask })
+  page.subscribe(() => {})()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
+  const close = page.subscribe(() => {})
+  clock.mockRestore()
+  expect(ask).toHaveBeenCalledTimes(times)
+  await new Promise((resolve) => setTimeout(resolve))
+  answerLate('late')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(page.getCurrentResult()).toMatchObject({ data: seen, fetchStatus: 'idle' })
+  close()
 })

@@ -1,4 +1,4 @@
-import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { focusManager, onlineManager, type Query, QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createElement, type ReactNode } from 'react'
 import type { AppStateStatus } from 'react-native'
 import type { Failure } from '@/data/records/reply'
@@ -30,6 +30,17 @@ export const rodanaQueryClient = new QueryClient({
   },
 })
 export { rodanaQueryClient as queryClient }
+
+const PATIENCE = 10_000
+const begun = new WeakMap<Query, number>()
+
+/** A request may have got lost on the way: who leaves its page and opens it again doesn't wait for it any longer. */
+rodanaQueryClient.getQueryCache().subscribe((event) => {
+  const { type, query } = event
+  if (type === 'updated' && event.action.type === 'fetch') begun.set(query, Date.now())
+  if (type !== 'observerAdded' || query.getObserversCount() > 1 || query.state.fetchStatus !== 'fetching') return
+  if (Date.now() - (begun.get(query) ?? Date.now()) > PATIENCE) void query.cancel({ silent: true, revert: true })
+})
 
 export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
   createElement(QueryClientProvider, { client: rodanaQueryClient }, children)
