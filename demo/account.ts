@@ -5,6 +5,7 @@ import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from '
 import { handlers, type OpenCall, open, refuse } from './define'
 import { sealFor } from './envelope'
 import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
+import { once } from './once'
 import { passwordHandlers, passwordToken } from './passwords'
 import { openSession, type Person } from './people'
 import { allowPinReset } from './pin'
@@ -121,7 +122,7 @@ const signInHandlers = handlers<typeof accountEndpoints>({
     return sealFor(headers, { ...result, info: { ...result.info, msisdn } })
   }),
 
-  validateOtp: open(({ body, user }) => {
+  validateOtp: once(({ body, user }) => {
     const request = codeRequest(body, user)
     if (isSignInEvent(request.event) || isPasswordEvent(request.event)) throw refuse('Jenis verifikasi tidak dikenal')
     takeCode(request, body.otp)

@@ -1,4 +1,6 @@
 import { FETCH } from '@/data/fetch'
+import type { OtpValidateRequest } from '@/data/records/account'
+import type { RequestOptions } from '@/data/request'
 import { encryptionService } from './encryptionService'
 
 const { createSecureRequest } = encryptionService
@@ -13,7 +15,8 @@ export const otpService = {
   verify: createSecureRequest(FETCH.consumeOtpSecure, 'verifyOtp'),
   resetPasswordVerifyOtp: createSecureRequest(FETCH.secureVerifyCode, 'resetPasswordVerifyOtp'),
   sendOtp: createSecureRequest(FETCH.sendOtp, 'sendOtp', true),
-  validateOtp: createSecureRequest(FETCH.validateOtp, 'validateOtp', true),
+  validateOtp: (request: OtpValidateRequest, header?: RequestOptions['header']) =>
+    createSecureRequest(FETCH.validateOtp, 'validateOtp', true, { header })(request),
   validateSmsOtp: createSecureRequest(FETCH.validateSmsOtp, 'validateSmsOtp', true),
   checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true),
 }

@@ -63,12 +63,22 @@ test('a right code brings the leave for one new password, and signs nobody in', 
   expect(store.getState().userFlow.isLogin).toBeFalsy()
 })
 
-test('a new number counts once it is proven', async () => {
+test('a new number counts once it is proven, also when the answer got lost at first', async () => {
   await userAction.setToken(tokenOf('sari'), true)
   await startOtpRoad({ msisdn: SARI, new_msisdn: NEW_NUMBER, event: 'change-phonenumber' })
   render(<Page />)
   fireEvent.change(field(), { target: { value: codeFor(NEW_NUMBER) } })
   expect(personById(PEOPLE.sari)?.phone).toBe(SARI)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('validateOtp')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await press('Lanjut')
+  await waitFor(() => expect(modal().data?.text).toMatch(/jaringan/))
+  act(() => hideModal())
+  globalThis.fetch = answer
   await press('Lanjut')
   await waitFor(() => expect(opened.at(-1)?.[0]).toBe('ProfileChangeNumberSuccess'))
   expect(personById(PEOPLE.sari)?.phone).toBe(NEW_NUMBER)

@@ -2,7 +2,8 @@ import { useMutation } from '@tanstack/react-query'
 import { appStore, tempTokenAtom } from '@/data/atoms'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { rodanaQueryClient } from '@/data/queryClient'
-import type { OtpEvent } from '@/data/records/account'
+import type { OtpEvent, OtpValidateRequest } from '@/data/records/account'
+import { sendOnce } from '@/data/request/once'
 import { otpService } from '@/data/services/otpService'
 import { userAction } from '@/data/store/actions'
 import { startOtpRoad } from '../otp'
@@ -51,9 +52,11 @@ export const useResetPasswordVerifyOtp = () =>
     onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
   })
 
+const validateOnce = sendOnce((request: OtpValidateRequest, header) => otpService.validateOtp(request, header))
+
 /** For everything that hands out no token: the backend remembers what was proven. */
 export const useValidateOtpMutation = () =>
-  useMutation({ mutationKey: ['validateOtp'], mutationFn: otpService.validateOtp })
+  useMutation({ mutationKey: ['validateOtp'], mutationFn: (request: OtpValidateRequest) => validateOnce(request) })
 
 /** Whether the SMS that the person had to send has arrived. */
 export const useValidateSmsOtpMutation = () =>
