@@ -23,8 +23,11 @@ interface Opening {
   open?: () => unknown
 }
 
+/** Nobody can leave meanwhile: without an answer by then, a second try is worth more than waiting on. */
+const PATIENCE = 20_000
+
 const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
-  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, { variant_id, reference_id }),
+  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail', timeout: PATIENCE }, { variant_id, reference_id }),
 )
 
 /** Nothing that was worked out for another motorcycle may follow the person to this one. */

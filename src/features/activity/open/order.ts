@@ -7,6 +7,9 @@ import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/
 import { isRefusal } from '@/features/motor'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 
+/** Nobody can leave meanwhile: without an answer by then, a second try is worth more than waiting on. */
+const PATIENCE = 20_000
+
 /** The motorcycle that the order itself names. */
 function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDetail): TrackedMotor {
   const { name, color, image } = detail.product ?? {}
@@ -17,14 +20,17 @@ function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDet
 /** The motorcycles of a purchase, as the dealer's records know them. */
 async function trackedMotors(spk_number: string) {
   const { data } = await FETCH.postTrackingMotorOffline(
-    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
+    { requestName: 'trackingMotorOffline', showAlertWhenError: false, timeout: PATIENCE },
     { type: 'spknumber', parameter: spk_number },
   )
   return data?.[0]?.orders
 }
 
 const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
-  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
+  const { data } = await FETCH.postOrderMotorDetail(
+    { requestName: 'getOrderMotorDetail', timeout: PATIENCE },
+    { id: order.id },
+  )
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
   if (order.tradein) return merged
