@@ -31,7 +31,7 @@ export const rodanaQueryClient = new QueryClient({
 })
 export { rodanaQueryClient as queryClient }
 
-const PATIENCE = 10_000
+const PATIENCE = 5000
 const begun = new WeakMap<Query, number>()
 
 /** A request may have got lost on the way: who leaves its page and opens it again doesn't wait for it any longer. */

@@ -1,4 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { sendOnce } from '@/data/request/once'
 
@@ -57,6 +58,8 @@ export const useTradeInOrderQuery = (id?: number | string, enabled = true) =>
 export const useRidingTestDetailQuery = (id?: number | string) =>
   useQuery({
     queryKey: ['ridingTestDetail', String(id)],
-    queryFn: () => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail', ...BLOCK }, { id }),
+    queryFn: blockingAtFirst(() =>
+      FETCH.ridingTestDetail({ requestName: 'ridingTestDetail', saveToredux: false }, { id }),
+    ),
     enabled: Boolean(id),
   })

@@ -11,14 +11,14 @@ import { SvgIcon } from '@/ui/SvgIcon'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useRidingTestDetailQuery } from '../api'
-import { styles as parts } from '../components/parts'
+import { styles as parts, Waiting } from '../components/parts'
 import type { RidingTestDetailParams } from '../params'
 
 /** A booked test ride: when, where, and whom to ask. */
 export function RidingTestDetailContainer({ navigation, route }: ScreenProps<RidingTestDetailParams>) {
   const id = route.params?.id
   useNeeded(navigation, id)
-  const { data: reply, error, refetch } = useRidingTestDetailQuery(id)
+  const { data: reply, error, isLoading, refetch } = useRidingTestDetailQuery(id)
   const ride = reply?.data
   const { workshop, lead_param: motor } = ride ?? {}
   const { phone_number: phone, sms, email } = workshop ?? {}
@@ -40,7 +40,9 @@ export function RidingTestDetailContainer({ navigation, route }: ScreenProps<Rid
         ],
       }}
     >
-      {error && !ride ? (
+      {isLoading ? (
+        <Waiting height={96} />
+      ) : error && !ride ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <View style={styles.page}>
