@@ -66,7 +66,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
                     {option.title}
                   </Text>
                   {price ? (
-                    <Text semibold size14 black>
+                    <Text semibold size14 black style={styles.price}>
                       {price}
                     </Text>
                   ) : null}
@@ -129,6 +129,8 @@ const styles = StyleSheet.create({
   // A price that finds no room beside the name stands below it.
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   title: { flexGrow: 1, flexShrink: 1 },
+  // Android breaks no row in which only one part shrinks.
+  price: { flexShrink: 1 },
   promo: {
     flexDirection: 'row',
     alignItems: 'center',

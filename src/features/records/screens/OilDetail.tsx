@@ -78,7 +78,9 @@ function buttonsOf(navigation: ScreenNavigation, params: LabelDetailParams): But
 
 const Row = ({ label, value }: { label: string; value?: string }) => (
   <View style={styles.row}>
-    <Text size12>{label}</Text>
+    <Text size12 style={styles.label}>
+      {label}
+    </Text>
     <Text semibold size12 black style={styles.value}>
       {value || '-'}
     </Text>
@@ -113,5 +115,7 @@ const styles = StyleSheet.create({
   // A long address gets a line of its own.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.base },
   value: { flexGrow: 1, flexShrink: 1, textAlign: 'right' },
+  // Android breaks no row in which only one part shrinks.
+  label: { flexShrink: 1 },
   section: { gap: gutter.extraSmall },
 })
