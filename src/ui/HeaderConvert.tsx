@@ -3,7 +3,7 @@ import { HeaderIcon, RightControl } from '@/ui/header/HeaderButtons'
 import { useGoBack } from '@/ui/header/useGoBack'
 import { headerStyles } from '@/ui/headerStyles'
 import { Img } from '@/ui/Img'
-import { SafeArea } from '@/ui/kit/SafeArea'
+import { SafeArea, useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { AppHeaderProps } from './AppHeader.types'
 
@@ -11,13 +11,16 @@ import type { AppHeaderProps } from './AppHeader.types'
 export function HeaderConvert(props: AppHeaderProps) {
   const { back, hide, backIcon, centerTitle = true, transparent, headerStyle, rightIcon, rightAction } = props
   const goBack = useGoBack(props)
+  const { top } = useInsets()
   const backgroundColor = transparent ? 'rgba(0,0,0,0)' : appColors.collection.main
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={{ backgroundColor }}>
       <StatusBar barStyle="light-content" />
-      <View style={[headerStyles.header, { backgroundColor }, headerStyle]}>
-        {transparent ? null : <Img name="headerBG-v2" style={styles.ground} resizeMode="cover" />}
+      {transparent ? null : (
+        <Img name="headerBG-v2" style={[styles.ground, { height: GROUND + top }]} resizeMode="cover" />
+      )}
+      <View style={[headerStyles.header, headerStyle]}>
         {back && !hide ? (
           <View style={[headerStyles.left, headerStyles.wrapperIconLeft]}>
             <HeaderIcon icon={backIcon || 'iconBack'} label="Kembali" onPress={goBack} />
@@ -39,6 +42,8 @@ export function HeaderConvert(props: AppHeaderProps) {
   )
 }
 
+const GROUND = 100
+
 const styles = StyleSheet.create({
   // It reaches as far down as the red band of the page, behind the first of its content.
   ground: {
@@ -46,7 +51,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     width: appMetrics.screenWidth,
-    height: 100,
     borderBottomLeftRadius: appMetrics.rounded.extraLarge,
     borderBottomRightRadius: appMetrics.rounded.extraLarge,
     pointerEvents: 'none',

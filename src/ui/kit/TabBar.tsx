@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, alignItems: 'stretch' },
   tab: { flexGrow: 1, alignItems: 'stretch', justifyContent: 'center' },
   // Two stand in the halves of the screen, however long their titles are.
-  half: { flexBasis: 0 },
+  half: { flexBasis: 0, width: 0 },
   heading: { paddingHorizontal: 8, backgroundColor: 'transparent' },
   underline: {
     position: 'absolute',
