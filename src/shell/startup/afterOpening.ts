@@ -1,7 +1,11 @@
 import { Image } from 'react-native'
+import { getTokenFromRedux } from '@/data/request/token'
+import { store } from '@/data/store'
 import { Analytics } from '@/device/analytics'
 import { clearCacheOnAppUpdate } from '@/device/cache'
 import { consoleWarn } from '@/device/log'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { restartWhenStale } from '@/device/tabs'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 import { imageList } from '@/ui/pictures'
 
@@ -19,10 +23,15 @@ function fetchFailurePicture() {
 /** Where people go next from the first page. */
 const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'TierMembership', 'MyMotor', 'Inbox']
 
+/** Somebody has signed in or out in another tab of the browser. */
+const isSessionOver = () =>
+  String(STORAGE.getSync(StorageKeys.token, true) ?? '') !== (getTokenFromRedux(store.getState()) ?? '')
+
 /** What every start needs, but no first page waits for. */
 export function afterOpening() {
   setUserAnalytics().catch((error) => consoleWarn('Analytics', error))
   clearCacheOnAppUpdate()
+  restartWhenStale(isSessionOver)
   fetchFailurePicture()
   prefetchScreens(NEXT)
 }
