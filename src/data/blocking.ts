@@ -12,6 +12,9 @@ export const blocking =
     }
   }
 
+/** For questions that hold people where they are: after so long a second try is worth more than waiting on. */
+export const IMPATIENT = { timeout: 20_000 } as const
+
 /** As long as anybody waits for what can do without an answer. */
 export const patience = () => new Promise<undefined>((resolve) => setTimeout(resolve, 5000))
 

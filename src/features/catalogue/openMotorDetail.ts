@@ -1,4 +1,4 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
@@ -23,11 +23,8 @@ interface Opening {
   open?: () => unknown
 }
 
-/** Nobody can leave meanwhile: without an answer by then, a second try is worth more than waiting on. */
-const PATIENCE = 20_000
-
 const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
-  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail', timeout: PATIENCE }, { variant_id, reference_id }),
+  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail', ...IMPATIENT }, { variant_id, reference_id }),
 )
 
 /** Nothing that was worked out for another motorcycle may follow the person to this one. */

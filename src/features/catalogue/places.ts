@@ -1,4 +1,4 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
@@ -6,10 +6,10 @@ import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
 type Id = number | string
 
 const fetchProvinces = blocking(() =>
-  FETCH.getCatalogProvince({ requestName: 'motorCatalogProvince', cache: true }, {}),
+  FETCH.getCatalogProvince({ requestName: 'motorCatalogProvince', cache: true, ...IMPATIENT }, {}),
 )
 const fetchCities = blocking((province_id: Id) =>
-  FETCH.getCatalogCity({ requestName: 'motorCatalogCity' }, { province_id }),
+  FETCH.getCatalogCity({ requestName: 'motorCatalogCity', ...IMPATIENT }, { province_id }),
 )
 
 /** The provinces in which motorcycles have a price. The catalogue keeps them. */

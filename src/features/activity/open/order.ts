@@ -1,4 +1,4 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -6,9 +6,6 @@ import { defaultError } from '@/data/popups'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
 import { isRefusal } from '@/features/motor'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
-
-/** Nobody can leave meanwhile: without an answer by then, a second try is worth more than waiting on. */
-const PATIENCE = 20_000
 
 /** The motorcycle that the order itself names. */
 function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDetail): TrackedMotor {
@@ -20,7 +17,7 @@ function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDet
 /** The motorcycles of a purchase, as the dealer's records know them. */
 async function trackedMotors(spk_number: string) {
   const { data } = await FETCH.postTrackingMotorOffline(
-    { requestName: 'trackingMotorOffline', showAlertWhenError: false, timeout: PATIENCE },
+    { requestName: 'trackingMotorOffline', showAlertWhenError: false, ...IMPATIENT },
     { type: 'spknumber', parameter: spk_number },
   )
   return data?.[0]?.orders
@@ -28,7 +25,7 @@ async function trackedMotors(spk_number: string) {
 
 const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
   const { data } = await FETCH.postOrderMotorDetail(
-    { requestName: 'getOrderMotorDetail', timeout: PATIENCE },
+    { requestName: 'getOrderMotorDetail', ...IMPATIENT },
     { id: order.id },
   )
   if (!data) throw undefined

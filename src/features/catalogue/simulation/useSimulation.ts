@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { defaultError } from '@/data/popups'
@@ -9,7 +10,7 @@ type Amount = number | string
 /** What a motorcycle costs a month on these terms; nothing where nobody can tell. */
 export async function fetchEstimate(motor: MotorCatalogProduct | null | undefined, dp: Amount, month: Amount) {
   const { data } = await FETCH.creditSimulationPricing(
-    { requestName: 'creditSimulationPricing', showLoading: true, loadingType: 'block' },
+    { requestName: 'creditSimulationPricing', showLoading: true, loadingType: 'block', ...IMPATIENT },
     { product_variant_id: motor?.product_variant_id, city_id: motor?.city_id, dp, month },
   )
   return data?.[0] ?? null

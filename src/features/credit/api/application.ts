@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Platform } from 'react-native'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { createFormData } from '@/data/formData'
 import type { IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
@@ -42,7 +43,7 @@ export async function findSavedApplication(customer_number: string): Promise<Jor
   }
 }
 
-const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false } as const
+const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false, ...IMPATIENT } as const
 
 export const creditPriorityCheck = async (request: Partial<PriorityCheckRequest>) =>
   (await FETCH.creditPriorityCheck({ ...silently, requestName: 'creditPriorityCheck', saveToredux: true }, request))

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
@@ -26,12 +27,9 @@ function missing(text: string, showsPopup: boolean) {
   return error
 }
 
-/** Nobody can leave meanwhile: without an answer by then, a second try is worth more than waiting on. */
-const PATIENCE = 20_000
-
 /** The present bill of a contract. */
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
-  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError, timeout: PATIENCE }
+  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError, ...IMPATIENT }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
   if (data) return data
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)

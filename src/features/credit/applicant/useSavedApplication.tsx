@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
+import { blocking, patience } from '@/data/blocking'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { JorfSavedApplication } from '@/data/records/credit'
 import { jorfAction } from '@/data/store/actions'
@@ -32,7 +32,9 @@ export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplica
     let isOpen = true
     // An earlier applicant's data must not get into this one's next step.
     jorfAction.setJorfAutofillData({})
-    void blocking(findSavedApplication)(nik).then((saved) => saved && isOpen && offer(saved))
+    // An offer that comes late would find a form that is being filled in.
+    const find = blocking(() => Promise.race([findSavedApplication(nik), patience()]))
+    void find().then((saved) => saved && isOpen && offer(saved))
     return () => {
       isOpen = false
     }
