@@ -111,7 +111,7 @@ function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
 }
 
 function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Motor }) {
-  const { transaction_id, motor_detail } = order
+  const { transaction_id, motor_detail = {} } = order
   const isAssigned = Boolean(motor_detail.engine_number)
   const open = () => {
     if (isAssigned) motor.addMotor(motor_detail, 'cdb').catch(alreadyTold)

@@ -31,7 +31,7 @@ export function CatalogPromoScreen({ navigation }: ScreenProps) {
     <View style={appStyles.flex1}>
       <ParallaxScrollView
         backgroundColor={white}
-        backgroundImage={resolveImageUrl(promo?.images.detail, 'detail') || undefined}
+        backgroundImage={resolveImageUrl(promo?.images?.detail, 'detail') || undefined}
         backgroundImageGradient={false}
         headerOptions={{
           title: promo?.name,

@@ -15,7 +15,7 @@ interface QuestionCardProps {
 
 /** One question with its picture, and its choices. A tap on a choice answers at once. */
 export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCardProps) {
-  const { question: text, banner, answer } = question
+  const { question: text, banner, answer = [] } = question
   const type = answer[0]?.answer_type ?? 'TEXT_AND_IMAGE'
   return (
     <View style={styles.page}>

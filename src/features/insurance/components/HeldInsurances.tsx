@@ -43,7 +43,7 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
     const purchase = { id: card.insurance_id ?? undefined, insuranceType: category }
     const openPurchase = () =>
       navigation.navigate('InsurancePending', { ...purchase, paymentStatus: card.payment_status || null })
-    const { benefit, tnc, contact_number } = card.insurance
+    const { benefit, tnc, contact_number }: Partial<InsuranceCard['insurance']> = card.insurance ?? {}
     return (
       <ListAssurance
         key={`${card.insurance_data_type}${card.id ?? card.insurance_id}`}
