@@ -3,8 +3,10 @@ import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Clock from 'lucide-react-native/icons/clock'
 import QrCode from 'lucide-react-native/icons/qr-code'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { use, useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { AboveKeyboard } from '@/device/aboveKeyboard'
 import { useBack } from '@/device/back'
 import { keepCaret } from '@/device/caret'
 import { colors, texts } from '@/device/look'
@@ -43,6 +45,7 @@ interface Props {
 
 /** The wallet's payment page: whose code, how much, and what came of it. */
 export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Props) {
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0
   const [account, setAccount] = useState<WalletAccount>()
   const [merchant, setMerchant] = useState<WalletMerchant>()
   const [amount, setAmount] = useState(0)
@@ -92,13 +95,13 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const result = paid && (RESULTS[paid.status] ?? PENDING)
   return (
     <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
-      <View style={styles.page}>
+      <AboveKeyboard style={styles.page}>
         <Pressable
           accessibilityLabel="Tutup"
           onPress={() => Date.now() - opening.at > DOUBLE_TAP && close()}
           style={StyleSheet.absoluteFill}
         />
-        <View style={styles.sheet}>
+        <View style={[styles.sheet, { paddingBottom: 24 + bottom }]}>
           <View style={styles.handle} />
           {result && (
             <View style={styles.icon}>
@@ -173,7 +176,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
             !isBusy && !account && <Button label="Coba Lagi" onPress={load} />
           )}
         </View>
-      </View>
+      </AboveKeyboard>
     </Modal>
   )
 }
@@ -201,7 +204,6 @@ const styles = StyleSheet.create({
   sheet: {
     maxHeight: '80%',
     padding: 16,
-    paddingBottom: 24,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: colors.white,
