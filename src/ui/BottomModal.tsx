@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Button } from '@/ui/kit/Button'
 import { Modal } from '@/ui/kit/Modal'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
@@ -26,10 +27,11 @@ export function BottomModal({
   handleRequestClose,
   handleButtonPress,
 }: BottomModalProps) {
+  const { bottom } = useInsets()
   return (
     <Modal aria-label={title} transparent visible={visible} animationType="slide" onRequestClose={handleRequestClose}>
       <View style={styles.window}>
-        <View style={styles.sheet}>
+        <View style={[styles.sheet, { paddingBottom: gutter.base + bottom }]}>
           <View style={styles.header}>
             <Text role="heading" black size18 style={styles.title}>
               {title}

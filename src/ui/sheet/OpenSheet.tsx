@@ -27,13 +27,18 @@ export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...pr
   const [heights, setHeights] = useState({ top: 0, body: 0, bottom: 0 })
   const isDynamic = !!props.enableDynamicSizing && !isIos
   const natural = heights.top + heights.body + heights.bottom + (props.hideHandle ? 0 : HANDLE_HEIGHT)
-  const fitting = Math.min(Math.max(natural, 1), appMetrics.windowHeight * 0.92)
+  const most = appMetrics.windowHeight * 0.92
+  const fitting = Math.min(Math.max(natural, 1), most)
+  // A height in points was made for the content: what the gesture bar takes of it comes on top.
+  const { bottom } = useInsets()
+  const lifted = (point: SnapPoint) =>
+    typeof point === 'number' && !props.modeless ? Math.max(point, Math.min(point + bottom, most)) : point
 
   return (
     <engine.Frame
       ref={frame}
       startIndex={startIndex}
-      snapPoints={isDynamic ? [fitting] : (props.snapPoints ?? snapPoints)}
+      snapPoints={isDynamic ? [fitting] : (props.snapPoints ?? snapPoints).map(lifted)}
       panDownToClose={props.enablePanDownToClose ?? true}
       contentPanning={props.enableContentPanningGesture ?? true}
       handlePanning={props.enableHandlePanningGesture ?? true}

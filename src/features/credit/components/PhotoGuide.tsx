@@ -4,6 +4,7 @@ import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
 import { Modal } from '@/ui/kit/Modal'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -14,11 +15,12 @@ interface Props {
 }
 
 /** How to photograph the ID card, before the camera opens. */
-export const PhotoGuide = ({ visible, onClose, onContinue }: Props) =>
-  useIsInFront() ? (
+export function PhotoGuide({ visible, onClose, onContinue }: Props) {
+  const { bottom } = useInsets()
+  return useIsInFront() ? (
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View style={styles.window}>
-        <View style={styles.sheet} aria-label="Petunjuk Ambil Foto KTP">
+        <View style={[styles.sheet, { paddingBottom: gutter.large + bottom }]} aria-label="Petunjuk Ambil Foto KTP">
           <Text bold size18 black role="heading">
             Petunjuk Ambil Foto KTP
           </Text>
@@ -40,6 +42,7 @@ export const PhotoGuide = ({ visible, onClose, onContinue }: Props) =>
       </View>
     </Modal>
   ) : null
+}
 
 const Rule = ({ children }: { children: ReactNode }) => (
   <View style={styles.rule}>
