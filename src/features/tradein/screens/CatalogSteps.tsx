@@ -26,7 +26,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
   const hasTips = useHasTips(TipsType.H1)
   return (
     <>
-      <FormTemplate disableScroll disableBottomSAV navigation={navigation} headerOptions={{ title, back: true }}>
+      <FormTemplate disableScroll navigation={navigation} headerOptions={{ title, back: true }}>
         {steps}
         {heading}
         <View style={styles.list}>
