@@ -1,6 +1,8 @@
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import { rodanaQueryClient } from '@/data/queryClient'
 import { showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile'
 import { authService } from '@/data/services/authService'
@@ -40,6 +42,8 @@ const deleteAccount = blocking(async ({ token, pin, password, isFromReset }: Pin
     await authService.deleteAccountSecured({ ...(pin && { pin }), ...(password && { password }) })
   } catch (error) {
     if (token) await userAction.setToken(token)
+    // Without an answer the account may be gone all the same: then this ends the session.
+    void rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY })
     return defaultError(error)
   }
   await endSession()
