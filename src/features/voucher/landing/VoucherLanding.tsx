@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { RootNavigation } from '@/data/navigation/root'
 import { pointsChanged } from '@/data/queries/points'
@@ -12,6 +12,7 @@ import { VoucherTypeEnum } from '@/helpers/enums'
 import { AppHeader } from '@/ui/AppHeader'
 import { Chips } from '@/ui/Chips'
 import { Img } from '@/ui/Img'
+import { KeyboardScrollView } from '@/ui/kit/KeyboardScrollView'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
@@ -93,7 +94,7 @@ export function VoucherLanding() {
     <PageFrame bottom={false} style={styles.page}>
       <Img name="profileBG" resizeMode="cover" style={styles.ground} />
       <AppHeader back transparent title={TITLE} />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         refreshControl={<RefreshControl {...pull} />}
@@ -108,7 +109,7 @@ export function VoucherLanding() {
           <Categories voucher={voucher} />
           {content()}
         </View>
-      </ScrollView>
+      </KeyboardScrollView>
       {kind && !isWaiting ? (
         <FooterBar>
           <FooterButtons buttons={[{ full: true, text: 'LANJUT', ...next }]} />
