@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { alert } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
@@ -21,21 +22,21 @@ export function useRegions(
   ]
   const provinces = useQuery({
     queryKey: [...KEY, 'provinces'],
-    queryFn: () => FETCH.getProvince({ requestName: 'provinces' }, {}),
+    queryFn: () => FETCH.getProvince({ requestName: 'provinces', ...IMPATIENT }, {}),
   })
   const cities = useQuery({
     queryKey: [...KEY, 'cities', String(province.code)],
-    queryFn: () => FETCH.getCityByProvince({ requestName: 'cities' }, { province_code: province.code }),
+    queryFn: () => FETCH.getCityByProvince({ requestName: 'cities', ...IMPATIENT }, { province_code: province.code }),
     enabled: Boolean(province.code),
   })
   const districts = useQuery({
     queryKey: [...KEY, 'districts', String(city.id)],
-    queryFn: () => FETCH.getDistricByCity({ requestName: 'districts' }, {}, city.id),
+    queryFn: () => FETCH.getDistricByCity({ requestName: 'districts', ...IMPATIENT }, {}, city.id),
     enabled: Boolean(city.id),
   })
   const villages = useQuery({
     queryKey: [...KEY, 'villages', String(subdistrict.id)],
-    queryFn: () => FETCH.getVillageByDistrict({ requestName: 'villages' }, {}, subdistrict.id),
+    queryFn: () => FETCH.getVillageByDistrict({ requestName: 'villages', ...IMPATIENT }, {}, subdistrict.id),
     enabled: Boolean(subdistrict.id),
   })
 
