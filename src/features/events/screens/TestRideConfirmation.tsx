@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -47,7 +47,11 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
 
   const searchDictrict = blocking(async () => {
     try {
-      const { data: items } = await FETCH.getDistricByCity({ requestName: 'districts', saveToredux: true }, {}, city_id)
+      const { data: items } = await FETCH.getDistricByCity(
+        { requestName: 'districts', saveToredux: true, ...IMPATIENT },
+        {},
+        city_id,
+      )
       navigation.navigate('SelectList', {
         title: 'Pilih Kecamatan',
         items,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 
@@ -20,7 +20,7 @@ export const checkStake = blocking(
   async (id: Id) =>
     (
       await FETCH.checkKiravaToPlayZiruz(
-        { ...OPTIONS, requestName: 'checkKiravaToPlayZiruz' },
+        { ...OPTIONS, ...IMPATIENT, requestName: 'checkKiravaToPlayZiruz' },
         { banner_id: String(id) },
       )
     ).data,

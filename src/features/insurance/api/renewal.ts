@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalRegistration } from '@/data/records/insurance'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
@@ -7,7 +7,7 @@ import { insurancesChanged } from './held'
 
 export const loadRenewalInfo = blocking(
   async (question: Content<'insuranceRenewalInfo'>) =>
-    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo' }, question)).data,
+    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo', ...IMPATIENT }, question)).data,
 )
 
 export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {
@@ -23,7 +23,7 @@ export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'
 })
 
 export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>
-  FETCH.checkStatusInsuranceRenewal({ requestName: 'checkStatusInsuranceRenewal' }, question)
+  FETCH.checkStatusInsuranceRenewal({ requestName: 'checkStatusInsuranceRenewal', ...IMPATIENT }, question)
 
 /** The same question while a page has nothing else to do. */
 export const askRenewal = blocking(checkRenewal)

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
@@ -48,9 +48,9 @@ export const dealRequests = {
   takeWithCode: trading((item_id: number, code: string) => takeOnce({ item_id, code })),
   spend: trading((inventory_id: Id) => spendOnce({ inventory_id })),
 
-  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal' }, { code })),
+  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal', ...IMPATIENT }, { code })),
   checkStock: blocking((flashsale_id: Id, item_id: Id) =>
-    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock' }, { flashsale_id, item_id }),
+    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock', ...IMPATIENT }, { flashsale_id, item_id }),
   ),
   /** `item_id` is the entry's in that flash sale. */
   rememberMe: blocking(async (flashsale_id: Id, item_id: Id) => {

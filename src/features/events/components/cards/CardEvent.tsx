@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   },
   fold: {
     position: 'absolute',
-    top: '100%',
+    bottom: -BEYOND,
     right: 0,
     borderTopWidth: BEYOND,
     borderTopColor: darkMain,
