@@ -52,7 +52,8 @@ export function InputMessage({ composer, isReady, placeholder, onPress }: Props)
         <View style={styles.field}>
           <Input
             multiline
-            numberOfLines={1}
+            // A browser begins with two lines otherwise; Android would never show more than this one.
+            numberOfLines={Platform.OS === 'web' ? 1 : undefined}
             value={text}
             editable={isReady}
             placeholder={isReady ? placeholder?.trim() || 'Tulis pesan…' : 'Customer Service akan segera membantumu'}
