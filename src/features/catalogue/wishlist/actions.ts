@@ -43,7 +43,8 @@ async function removeWish({ id, catalog_type }: WishlistItem) {
   try {
     await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
   } catch {
-    // It stays in the list, which says so.
+    // It stays in the list, unless only the answer got lost.
+    void wishlistChanged()
     return
   }
   // The page of this very motorcycle may lie beneath, with its heart on.
