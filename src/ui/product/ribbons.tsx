@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   right: { right: -OUT.right, borderTopLeftRadius: rounded.small, borderBottomLeftRadius: rounded.small },
   left: { left: -OUT.left, borderTopRightRadius: rounded.small, borderBottomRightRadius: rounded.small },
   // A triangle under the end that sticks out.
-  fold: { position: 'absolute', top: '100%', width: 0, height: 0, borderTopWidth: 6, borderTopColor: darkMain },
+  fold: { position: 'absolute', bottom: -6, width: 0, height: 0, borderTopWidth: 6, borderTopColor: darkMain },
   rightFold: { right: 0, borderRightWidth: OUT.right, borderRightColor: 'transparent' },
   leftFold: { left: 0, borderLeftWidth: OUT.left, borderLeftColor: 'transparent' },
 })
