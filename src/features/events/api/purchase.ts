@@ -1,4 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { rodanaQueryClient } from '@/data/queryClient'
@@ -70,7 +71,7 @@ export const useEventPaymentStatus = (payment: Payment) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: async () => {
-      const { data } = await FETCH.getPaymentEventStatus({ requestName: 'paymentEventStatus' }, payment)
+      const { data } = await FETCH.getPaymentEventStatus({ requestName: 'paymentEventStatus', ...IMPATIENT }, payment)
       return data?.order_status?.toLowerCase() === 'paid'
     },
   }).mutateAsync

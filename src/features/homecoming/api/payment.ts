@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { sendOnce } from '@/data/request/once'
@@ -43,7 +44,9 @@ export const useMBBVGetRegistrationReceiptMutation = () =>
 
 /** Lets the backend look whether the money has come. Only the order itself tells what it found. */
 export const checkPaymentStatus = () =>
-  FETCH.checkPaymentStatusMBBV({ requestName: 'checkPaymentStatusMBBV', showLoading: true }, {}).catch(() => undefined)
+  FETCH.checkPaymentStatusMBBV({ requestName: 'checkPaymentStatusMBBV', showLoading: true, ...IMPATIENT }, {}).catch(
+    () => undefined,
+  )
 
 /** The points that came with a payment; 0 for none. */
 export async function checkPoints(orderId: number | string): Promise<number> {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { rodanaQueryClient } from '@/data/queryClient'
@@ -18,7 +19,7 @@ const entryOf = (category: InsuranceCategoryType) =>
   category === InsuranceCategoryType.motor ? 'motorInsurance' : 'lifeInsurance'
 
 function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
-  const options = { requestName: entryOf(category), saveToredux: true }
+  const options = { requestName: entryOf(category), saveToredux: true, ...IMPATIENT }
   return category === InsuranceCategoryType.motor
     ? FETCH.getMotorInsurance(options, { motorcycle_id })
     : FETCH.getMotorLifeInsurance(options, { motorcycle_id })
