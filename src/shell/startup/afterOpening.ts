@@ -1,5 +1,4 @@
 import { Image } from 'react-native'
-import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
 import { Analytics } from '@/device/analytics'
 import { clearCacheOnAppUpdate } from '@/device/cache'
@@ -24,8 +23,10 @@ function fetchFailurePicture() {
 const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'TierMembership', 'MyMotor', 'Inbox']
 
 /** Somebody has signed in or out in another tab of the browser. */
-const isSessionOver = () =>
-  String(STORAGE.getSync(StorageKeys.token, true) ?? '') !== (getTokenFromRedux(store.getState()) ?? '')
+function isSessionOver() {
+  const { token, isTokenPending } = store.getState().userFlow
+  return String(STORAGE.getSync(StorageKeys.token, true) ?? '') !== ((!isTokenPending && token) || '')
+}
 
 /** What every start needs, but no first page waits for. */
 export function afterOpening() {
