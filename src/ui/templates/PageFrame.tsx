@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { StatusBar } from 'react-native'
 import { AppHeader } from '@/ui/AppHeader'
 import type { AppHeaderType } from '@/ui/AppHeader.types'
 import { createFormPage, FormPageContext } from '@/ui/kit/formPage'
@@ -8,6 +9,7 @@ import type { BoxStyle, HeaderOptions, PageNavigation } from './types'
 interface Props {
   /** Keeps clear of the gesture bar; else the page reaches down to the screen's edge. */
   bottom?: boolean
+  /** For a light page without a header: it keeps clear of the clock, and the clock is dark. */
   top?: boolean
   style?: BoxStyle
   testID?: string
@@ -24,6 +26,7 @@ export function PageFrame({ bottom = true, top = false, style, testID, children 
         style={[{ flex: 1 }, style]}
         testID={testID}
       >
+        {top ? <StatusBar barStyle="dark-content" /> : null}
         {children}
       </SafeArea>
     </FormPageContext>

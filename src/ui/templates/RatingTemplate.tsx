@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StatusBar, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Content } from '@/ui/kit/Content'
 import { appColors, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
@@ -25,7 +25,6 @@ export function RatingTemplate(props: RatingTemplateProps) {
   const backgroundColor = darkWhite ? collection.darkWhite : collection.white
   return (
     <PageFrame top bottom={false} style={{ backgroundColor }}>
-      <StatusBar barStyle="dark-content" />
       {showHeader ? <RoundBack onPress={onBackPress} /> : null}
       <Content contentContainerStyle={[appStyles.margin15x, full && styles.full]}>
         {topSection}
