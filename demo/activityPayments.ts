@@ -1,7 +1,7 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { homeEndpoints } from '@/data/endpoints/home'
 import type { PendingBookingPayment } from '@/data/records/orders'
-import { type Booking, bookingsOf } from './bookingState'
+import { type Booking, bookingsOf, isCancelled } from './bookingState'
 import { recordOf } from './creditInstallments'
 import { handlers } from './define'
 import { state } from './state'
@@ -16,9 +16,10 @@ const TEXTS = {
   final: { title: 'Servis belum dibayar', description: 'Servis motormu sudah selesai. Yuk, selesaikan pembayarannya.' },
 }
 
-function pendingOf({ number, dp, bill }: Booking): PendingBookingPayment[] {
+function pendingOf(booking: Booking): PendingBookingPayment[] {
+  const { number, dp, bill } = booking
   const type = dp?.status === 'Pending' ? 'dp' : bill?.status === 'Pending' ? 'final' : undefined
-  if (!type) return []
+  if (!type || isCancelled(booking)) return []
   const payment = type === 'dp' ? dp : bill
   return [
     {

@@ -2,7 +2,7 @@ import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/r
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { billOf, owed, totalsOf } from './bookingPrices'
 import { serviceById } from './bookingServices'
-import { type Booking, motorOf, type Payment } from './bookingState'
+import { type Booking, isCancelled, motorOf, type Payment } from './bookingState'
 import { couponsOf } from './coupons'
 import { secondsSince } from './days'
 import { motorPicture } from './models'
@@ -48,7 +48,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
   const { visit } = totalsOf(booking)
   const isBooked = booking.status === BookingStatus.BOOKED
   const isPaid = booking.bill?.status === 'Settlement'
-  const isWaiting = isPending(booking.dp) || isPending(booking.bill)
+  const isWaiting = !isCancelled(booking) && (isPending(booking.dp) || isPending(booking.bill))
   const coupons = motor ? couponsOf(motor) : []
   const kpb = coupons.find(({ type }) => type === booking.coupon)
   const hour = Number.parseInt(booking.time, 10)

@@ -173,6 +173,8 @@ part('bookings', () => {
   ]
 })
 
+/** Nothing is to be paid for it any more. */
+export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
 
 /** Nobody comes any more, or the motorcycle has been handed back. */

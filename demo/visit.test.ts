@@ -43,10 +43,14 @@ it('cancels what is only booked, and gives the vouchers back', async () => {
   expect(await ask('cancelBooking', { booking_number: number, note_id: 0, other_reason: 'ban' }, as())).toMatchObject({
     status: 0,
   })
+  next().dp = { amount: 50_000, status: 'Pending' }
   // The second time because the first answer got lost.
   for (const _ of [1, 2])
     expect(await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())).toMatchObject({ status: 1 })
   expect(voucher(VOUCHERS.budisOil)?.usedAt).toBeUndefined()
+  expect((await ask('checkPendingPayment', {}, as())).data).toEqual([])
+  const payment = { booking_number: number, type: 'qris', payment_type: 'dp' }
+  expect(await ask('paymentBooking', payment, as())).toMatchObject({ status: 0, msg: 'Booking ini sudah dibatalkan' })
 })
 
 it('works out vouchers and points itself', async () => {

@@ -2,7 +2,7 @@ import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { owed } from './bookingPrices'
 import { paymentKey, paymentOf } from './bookingRecord'
-import { type Booking, ownBooking, type Payment } from './bookingState'
+import { type Booking, isCancelled, ownBooking, type Payment } from './bookingState'
 import { text } from './checks'
 import { handlers, refuse } from './define'
 import { pointOf } from './network'
@@ -35,6 +35,7 @@ const readPart = (value: unknown): Part => (value === 'dp' ? 'dp' : 'final')
 
 /** What is to be paid now, without what the person gives in points. */
 function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
+  if (isCancelled(booking)) throw refuse('Booking ini sudah dibatalkan')
   if (part === 'dp') return { amount: partOf(booking, part).amount, points: 0 }
   const { points, refusal } = checkPoints(user, booking, given)
   if (refusal) throw refuse(refusal)
