@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 36 },
   icon: { marginTop: 6, marginRight: 6, marginBottom: 6 },
   iconApart: { marginRight: 4 },
-  label: { flex: 1, alignSelf: 'center', justifyContent: 'center', paddingVertical: 6 },
+  // No `flex: 1`: beside a heading Android would leave it no width at all.
+  label: { flexGrow: 1, flexShrink: 1, alignSelf: 'center', justifyContent: 'center', paddingVertical: 6 },
   beside: { flexShrink: 1, alignSelf: 'center' },
 })
