@@ -1,5 +1,5 @@
 import { type Box, type Element, isDrawing, type Look, sourceOf, type Tree } from './layout'
-import { fontFaces } from './words'
+import { fontFaces, measureWords } from './words'
 
 const safe = (text: unknown) => String(text).replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)
@@ -42,9 +42,9 @@ function groundOf(look: Look): Styles {
   return styles
 }
 
-const wordsOf = (look: Look): Styles => ({
+const wordsOf = (look: Look, scale = 1): Styles => ({
   fontFamily: `'${look.fontFamily ?? 'Roboto'}'`,
-  fontSize: length(look.fontSize ?? 14),
+  fontSize: length((look.fontSize ?? 14) * scale),
   color: look.color ?? '#000',
   textAlign: look.textAlign === 'auto' ? 'left' : look.textAlign,
   fontWeight: look.fontWeight,
@@ -140,9 +140,24 @@ function drawPicture(element: Element, look: Look) {
   return tag('img', { src: reachable(address), style }, '')
 }
 
+/** Colours that run into one another from one point of the element to another, both in parts of its size. */
+function gradientOf({ colors, startPoint, endPoint, locations }: Element['props'], width: number, height: number) {
+  if (!Array.isArray(colors)) return undefined
+  const [[x1, y1], [x2, y2]] = [startPoint ?? [0.5, 0], endPoint ?? [0.5, 1]]
+  const angle = Math.atan2((y2 - y1) * height, (x2 - x1) * width) * (180 / Math.PI) + 90
+  const stops = colors.map((colour, at) => {
+    const place = locations?.[at]
+    return `${typeof colour === 'number' ? colourOf(colour) : colour}${place === undefined ? '' : ` ${place * 100}%`}`
+  })
+  return `linear-gradient(${angle}deg, ${stops.join(', ')})`
+}
+
+/** A phone is given both radii of each corner. */
+const cornersOf = (radii?: number[]) => radii && [0, 2, 4, 6].map((at) => `${radii[at]}px`).join(' ')
+
 const KNOWN = /^(View|RNS|RNC|RCT|KeyboardProvider|Modal|BottomSheet)/
 
-function contentOf({ element, look, runs, children }: Box): string {
+function contentOf({ element, look, node, runs, children }: Box): string {
   const { type, props } = element
   if (runs) {
     const lines = props.numberOfLines && {
@@ -151,11 +166,13 @@ function contentOf({ element, look, runs, children }: Box): string {
       WebkitLineClamp: props.numberOfLines,
       overflow: 'hidden',
     }
-    const style = css({ ...wordsOf(look), lineHeight: length(look.lineHeight) ?? 1.22, ...lines })
+    const room = node.getComputedWidth() + 1
+    const scale = props.adjustsFontSizeToFit ? Math.min(1, room / measureWords(runs, look).width) : 1
+    const style = css({ ...wordsOf(look, scale), lineHeight: length(look.lineHeight) ?? 1.22, ...lines })
     const words = runs.map((run) =>
       run.text === undefined
         ? tag('i', { style: `width:${run.width}px` }, '')
-        : tag('span', { style: css(wordsOf(run.style)) }, safe(run.text)),
+        : tag('span', { style: css(wordsOf(run.style, scale)) }, safe(run.text)),
     )
     return tag('p', { style }, words.join(''))
   }
@@ -185,6 +202,10 @@ function draw(box: Box): string {
     width: length(width),
     height: length(height),
     ...groundOf(look),
+    ...(element.props.colors && {
+      backgroundImage: gradientOf(element.props, width, height),
+      borderRadius: cornersOf(element.props.borderRadii),
+    }),
     overflow: scrolls ? 'auto' : look.overflow === 'hidden' && 'hidden',
     ...((box.runs || isField) && {
       padding: [1, 2, 3, 0].map((edge) => `${node.getComputedPadding(edge)}px`).join(' '),

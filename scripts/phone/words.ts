@@ -47,7 +47,7 @@ export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE
   let widest = 0
   let line = { width: 0, blank: 0, height: 0 }
   const end = () => {
-    widest = Math.max(widest, line.width)
+    widest = Math.max(widest, line.width + line.blank)
     heights.push(line.height || lineHeightOf(own))
     line = { width: 0, blank: 0, height: 0 }
   }
