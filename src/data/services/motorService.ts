@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
 import { deviceInfoReady } from '@/device/info'
@@ -132,10 +133,11 @@ async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
 /** The person's registered motorcycles. */
 export const motorService = {
   getMyMotor: () => FETCH.getMyMotor({ requestName: 'myMotor' }),
-  addMotorValidity: () => FETCH.getValidAddMotor({ requestName: 'addMotorValidity' }),
+  addMotorValidity: () => FETCH.getValidAddMotor({ requestName: 'addMotorValidity', ...IMPATIENT }),
   deleteMotor: (id: Id) => FETCH.motorDelete({ requestName: 'motorDelete' }, { id }),
   deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({ requestName: 'motorDeleteCDB' }, { id }),
-  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor({ requestName: 'checkEngine' }, body),
+  checkEngine: (body: Content<'checkEngineMotor'>) =>
+    FETCH.checkEngineMotor({ requestName: 'checkEngine', ...IMPATIENT }, body),
   checkMotorQR,
   checkMotorQRV2,
   updateMileage: (body: Content<'updateMotorMileage'>) =>

@@ -1,4 +1,4 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -13,7 +13,7 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
 const validate = blocking((engine_number: string = '') =>
-  FETCH.bookingValidate({ requestName: 'checkValidBooking' }, { engine_number }),
+  FETCH.bookingValidate({ requestName: 'checkValidBooking', ...IMPATIENT }, { engine_number }),
 )
 
 /** Every road into a new service booking passes through `handleBooking`. */

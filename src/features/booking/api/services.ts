@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { bookingFormKeys } from './keys'
@@ -20,12 +21,12 @@ export interface ServiceQuestion {
 
 const regularQuery = (question?: ServiceQuestion) => ({
   queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
-  queryFn: () => FETCH.getByRecommendationV2({ requestName: 'recommendationservice' }, question),
+  queryFn: () => FETCH.getByRecommendationV2({ requestName: 'recommendationservice', ...IMPATIENT }, question),
 })
 
 const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({
   queryKey: bookingFormKeys.otherServices(...Object.values(question)),
-  queryFn: () => FETCH.getOtherServiceV2({ requestName: 'otherservice' }, question),
+  queryFn: () => FETCH.getOtherServiceV2({ requestName: 'otherservice', ...IMPATIENT }, question),
 })
 
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queryClient'
 import { bookingFormKeys } from './keys'
@@ -30,6 +31,7 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
           showLoading: isAsked,
           loadingType: 'block',
           showAlertWhenError: isAsked,
+          ...IMPATIENT,
         },
         { torve_id: torveId, book_date: day ?? '', booking_type: type },
       )

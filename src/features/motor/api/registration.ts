@@ -1,4 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { motorsChanged } from './keys'
 
@@ -24,7 +25,7 @@ export const useTypesQuery = (year?: number | string, motorcycle_series_id?: num
 
 /** What an engine number alone tells of its motorcycle. */
 export const guessMotor = (engine_number: string) =>
-  FETCH.checkEngineMotorV3({ requestName: 'checkEngineMotor' }, { engine_number })
+  FETCH.checkEngineMotorV3({ requestName: 'checkEngineMotor', ...IMPATIENT }, { engine_number })
 
 export const useUpdateMotorMutation = () =>
   useMutation({
