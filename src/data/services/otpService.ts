@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { OtpValidateRequest } from '@/data/records/account'
 import type { RequestOptions } from '@/data/request'
@@ -18,5 +19,5 @@ export const otpService = {
   validateOtp: (request: OtpValidateRequest, header?: RequestOptions['header']) =>
     createSecureRequest(FETCH.validateOtp, 'validateOtp', true, { header })(request),
   validateSmsOtp: createSecureRequest(FETCH.validateSmsOtp, 'validateSmsOtp', true),
-  checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true),
+  checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true, IMPATIENT),
 }
