@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useRef, useState } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
@@ -88,7 +87,6 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
   const [isSaving, setSaving] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
-  useFocusEffect(useCallback(() => StatusBar.setBarStyle('dark-content'), []))
 
   const form = useFormState<EventVisitorEntry>({
     initialValues: initialData,
@@ -113,7 +111,6 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
         invertedBlackText: true,
         back: true,
         backIcon: 'iconCloseBlackSlim',
-        statusBarManualConfig: true,
       }}
       footerOptions={{
         button: [

@@ -1,6 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -21,13 +19,6 @@ export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccess
   const given = route.params ?? {}
   const { id, buttonName = 'Lanjut', title = 'Pembayaran Berhasil', content = CONTENT, voucher_name } = given
   const hasVoucher = Boolean(voucher_name && given.customer_inventory_id)
-
-  useFocusEffect(
-    useCallback(() => {
-      StatusBar.setBarStyle('dark-content')
-      StatusBar.setBackgroundColor?.(white)
-    }, []),
-  )
 
   const goOn = blocking(async () => {
     if (!id) return
@@ -74,7 +65,7 @@ export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccess
 }
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { white, main } = appColors.collection
+const { main } = appColors.collection
 
 const styles = StyleSheet.create({
   picture: { width: screenWidth, height: screenWidth, marginVertical: -screenWidth / 4 },
