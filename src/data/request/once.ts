@@ -4,7 +4,9 @@ import { getIdentityKey } from './headers'
 /** How long a second try may be meant as the first one. */
 const SAME_INTENT = 5 * 60_000
 
-const isAnswered = ({ status, type }: Failure) => Number(status) < 500 && type !== 'content-type'
+/** Answers that can't be read: what was asked for may have been done. */
+const UNREADABLE = ['content-type', 'content', 'too-long']
+const isAnswered = ({ status, type = '' }: Failure) => Number(status) < 500 && !UNREADABLE.includes(type)
 
 /**
  * For what nobody wants to pay twice: asked again after its answer got lost, a request goes out under the key of the
