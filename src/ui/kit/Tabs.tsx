@@ -122,6 +122,7 @@ export function Tabs({
           ref={pager}
           horizontal
           pagingEnabled
+          nestedScrollEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
