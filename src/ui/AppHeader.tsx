@@ -1,7 +1,6 @@
 import { Suspense } from 'react'
 import { lazyPart } from '@/device/lazyPart'
 import { HeaderBase } from '@/ui/HeaderBase'
-import { HeaderProfile } from '@/ui/HeaderProfile'
 import { HeaderSearch } from '@/ui/HeaderSearch'
 import type { AppHeaderProps } from './AppHeader.types'
 
@@ -10,8 +9,8 @@ export { type AppHeaderProps, AppHeaderType, type HeaderOptions } from './AppHea
 const designs = {
   base: HeaderBase,
   search: HeaderSearch,
-  profile: HeaderProfile,
   // Too rare to come with the start.
+  profile: lazyPart(async () => ({ default: (await import('@/ui/HeaderProfile')).HeaderProfile })),
   convert: lazyPart(async () => ({ default: (await import('@/ui/HeaderConvert')).HeaderConvert })),
   news: lazyPart(async () => ({ default: (await import('@/ui/HeaderNews')).HeaderNews })),
   jorfPayment: lazyPart(async () => ({ default: (await import('@/ui/HeaderJorfPayment')).HeaderJorfPayment })),
