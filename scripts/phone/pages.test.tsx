@@ -97,8 +97,9 @@ test('draws the pages that were asked for', async () => {
   for (const { file, person, route, params, steps = [] } of jobs) {
     troubles.length = 0
     try {
-      if (person !== who) await act(() => signIn(person))
-      if (!who) for (let tries = 0; tries < 50 && getCurrentRoute() !== 'Landing'; tries++) await wait(200)
+      if (person !== who && person !== 'nobody') await act(() => signIn(person))
+      const home = person === 'nobody' ? 'OnBoarding' : 'Landing'
+      if (!who) for (let tries = 0; tries < 50 && getCurrentRoute() !== home; tries++) await wait(200)
       who = person
       await act(() => RootNavigation.reset(route, params))
       await wait(400)
