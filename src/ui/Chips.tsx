@@ -32,6 +32,7 @@ export function Chips<Option extends ChipOption>({
     <ScrollView
       {...row}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={[styles.chips, contentContainerStyle]}

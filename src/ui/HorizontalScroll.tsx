@@ -15,6 +15,7 @@ const PADDED = { paddingLeft: base, paddingBottom: base }
 export const HorizontalScroll = ({ havePadding = false, ...props }: HorizontalScrollProps) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={havePadding && PADDED}
     {...props}

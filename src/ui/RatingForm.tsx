@@ -62,7 +62,13 @@ export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, 
             </Text>
           ) : null}
           {rowsOf(level.tag_rating).map((row) => (
-            <ScrollView key={row[0]?.id} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+            <ScrollView
+              key={row[0]?.id}
+              horizontal
+              keyboardShouldPersistTaps="handled"
+              showsHorizontalScrollIndicator={false}
+              style={styles.strip}
+            >
               {row.map(({ id, content }) => (
                 <RoundButton
                   key={id}

@@ -59,6 +59,7 @@ export function ScrollableTabBar({
       <ScrollView
         ref={scroller}
         horizontal
+        keyboardShouldPersistTaps="handled"
         role="tablist"
         showsHorizontalScrollIndicator={false}
         bounces={false}

@@ -44,6 +44,7 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlin
       <ScrollView
         ref={scroller}
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
         contentContainerStyle={styles.row}

@@ -123,6 +123,7 @@ export function Tabs({
           horizontal
           pagingEnabled
           nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onLayout={(event) => setWidth(event.nativeEvent.layout.width)}

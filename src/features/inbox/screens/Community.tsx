@@ -61,6 +61,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
         key={`${searchText} ${filterData.selectedCity.id} ${filterData.selectedMotor.id}`}
         data={communities.data?.pages.flatMap(({ data }) => data ?? []) ?? []}
         keyExtractor={({ id }) => String(id)}
+        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <CardCommunity communityItem={item} onPress={() => openCommunity(item.id)} />}
         refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
         onEndReachedThreshold={0.1}

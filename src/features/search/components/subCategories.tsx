@@ -97,6 +97,7 @@ export function CatalogSubCategoryTabs({
         role="tablist"
         directionalLockEnabled
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         bounces={false}
         scrollsToTop={false}
         showsHorizontalScrollIndicator={false}

@@ -90,6 +90,7 @@ function Groups({ query, regionId, onRefresh }: GroupsProps) {
     <FlatList
       data={query.data}
       numColumns={3}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={({ id }) => String(id)}
       columnWrapperStyle={styles.row}
       renderItem={({ item: { id, name, logo } }) => (

@@ -45,6 +45,7 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
   return (
     <FlatList
       data={items}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
       renderItem={({ item }) => (
         <ListItem item={item} compType={compCardType} mode={list.mode} onPress={() => onPressItem?.(item)} />
