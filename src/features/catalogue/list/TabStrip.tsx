@@ -14,6 +14,7 @@ interface TabStripProps {
 export const TabStrip = ({ tabs, active, darkWhite, onPress }: TabStripProps) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     role="tablist"
     style={[styles.strip, darkWhite && styles.darkWhite]}

@@ -97,6 +97,7 @@ export const TransactionList = ({ title, items = [], onPressItem }: TransactionL
     <Section title={title}>
       <FlatList
         horizontal
+        keyboardShouldPersistTaps="handled"
         bounces={false}
         showsHorizontalScrollIndicator={false}
         data={items}

@@ -43,7 +43,12 @@ function Header({ flash }: { flash: FlashSale }) {
   return (
     <View style={styles.header}>
       {sales.length > 1 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.tabs}
+        >
           {sales.map((each) => (
             <FlashSaleTimeTab
               key={each.flashsale_id}

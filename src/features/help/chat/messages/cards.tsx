@@ -71,7 +71,12 @@ export const MessageCard = ({ item, btnCallback }: ContentProps) => (
 )
 
 export const Carousel = ({ item, btnCallback }: ContentProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.carousel}>
+  <ScrollView
+    horizontal
+    keyboardShouldPersistTaps="handled"
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={styles.carousel}
+  >
     {(payloadOf<{ cards?: CardPayload[] }>(item).cards ?? []).map((card, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the cards of one message keep their places
       <Card key={at} {...card} btnCallback={btnCallback} isInRow />
