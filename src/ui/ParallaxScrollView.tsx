@@ -6,6 +6,7 @@ import {
   ImageBackground,
   type ImageResizeMode,
   type ScrollViewProps,
+  StatusBar,
   type StyleProp,
   StyleSheet,
   View,
@@ -79,6 +80,7 @@ export function ParallaxScrollView({
 
   return (
     <View style={[appStyles.flex1, { backgroundColor }]}>
+      <StatusBar barStyle="light-content" />
       <Animated.ScrollView
         {...scrollViewProps}
         // What the keyboard reaches must not come to rest beneath the bar.

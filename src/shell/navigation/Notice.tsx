@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { isTab } from '@/data/navigation/tabs'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
@@ -24,6 +24,7 @@ export function Notice({ title, text, imgName, action, onPress }: Props) {
   const leadsBack = !isTab(name) && navigation.canGoBack()
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <StatusBar barStyle="dark-content" />
       <View style={styles.message}>
         <Img name={imgName} style={styles.picture} resizeMode="contain" />
         <Text role="heading" semibold style={styles.title}>

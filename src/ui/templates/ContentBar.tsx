@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, StatusBar, StyleSheet, View } from 'react-native'
 import { canRenderLoop } from '@/helpers/lists'
 import { HeaderButtons, HeaderIcon } from '@/ui/header/HeaderButtons'
 import { useGoBack } from '@/ui/header/useGoBack'
@@ -28,6 +28,7 @@ export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1,
 
   return (
     <View style={[styles.bar, { height, paddingTop: top }]}>
+      <StatusBar barStyle="light-content" />
       {back
         ? onGround(<HeaderIcon icon={headerOptions?.backIcon ?? 'iconBack'} label="Kembali" onPress={goBack} />)
         : null}

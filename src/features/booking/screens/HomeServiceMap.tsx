@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { Keyboard, StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { buildConfig } from '@/device/build'
 import { MapView } from '@/device/map'
@@ -35,6 +35,7 @@ export function HomeServiceMap({ navigation, route }: ScreenProps<HomeServiceMap
 
   return (
     <View style={styles.page}>
+      <StatusBar barStyle="dark-content" />
       <MapView
         {...map.mapProps}
         onTouchStart={touchMap}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TorveRecord } from '@/data/records/torve'
 import { BaseTouch } from '@/ui/BaseTouch'
@@ -29,6 +29,7 @@ export function PosService({ navigation, route }: ScreenProps<PickOutletParams |
 
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
+      <StatusBar barStyle="dark-content" />
       <View style={styles.search}>
         <SearchFrame onBack={() => navigation.goBack()}>
           <BaseTouch accessibilityLabel="Cari lokasi lain" onPress={search} style={styles.text}>

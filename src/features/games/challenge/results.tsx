@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/back'
 import { captureView } from '@/device/capture'
@@ -94,6 +94,7 @@ function ResultPage({ button, onPress, onBack, children }: ResultPageProps) {
         </FooterBar>
       }
     >
+      <StatusBar barStyle="dark-content" />
       {children}
     </BaseTemplate>
   )

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, StatusBar, StyleSheet, View } from 'react-native'
 import { blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useCaptureAndShare } from '@/data/media'
@@ -59,6 +59,7 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
   const hasStory = Boolean(figures && figures.points > 0)
   return (
     <PageFrame bottom={false} style={styles.page}>
+      <StatusBar barStyle="light-content" />
       {data && figures && hasStory ? (
         <Pages
           shown={view}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
@@ -32,6 +32,7 @@ export function SurveyInvitation({ navigation, slogan, title, lastDay, text, rew
   return (
     <FormTemplate navigation={navigation} footerOptions={{ button: [{ ...button, full: true }] }}>
       <LinearGradient colors={[RED, DARK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={{ paddingTop: top }}>
+        <StatusBar barStyle="light-content" />
         <RoundBack onPress={() => navigation.goBack()} />
         <View style={styles.header}>
           <Text bold size24 white style={styles.slogan}>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/back'
@@ -48,6 +48,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
       }}
     >
       <View style={styles.page}>
+        <StatusBar barStyle="dark-content" />
         <Img name={isPaid ? 'serviceSuccess' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>
           {isPaid ? PAYMENT_CONFIRMED.title : 'Pembayaranmu sedang\ndiproses'}
