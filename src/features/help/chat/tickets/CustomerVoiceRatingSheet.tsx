@@ -6,6 +6,7 @@ import { BaseTouch } from '@/ui/BaseTouch'
 import { FormSheet } from '@/ui/FormSheet'
 import { Img } from '@/ui/Img'
 import { Button } from '@/ui/kit/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/LineHorizontal'
 import { SvgIcon } from '@/ui/SvgIcon'
@@ -52,6 +53,7 @@ interface RatingProps {
 
 function CustomerVoiceRating({ ticket, grade, onGrade, hideSheet }: RatingProps) {
   const { mutateAsync } = useRateTicket()
+  const { bottom } = useInsets()
   const send = async () => {
     const { room_id, ticket_number } = ticket ?? {}
     if (!room_id || !ticket_number) return
@@ -96,7 +98,7 @@ function CustomerVoiceRating({ ticket, grade, onGrade, hideSheet }: RatingProps)
           {GRADES[grade - 1]}
         </Text>
       </View>
-      <View style={styles.footer}>
+      <View style={[styles.footer, { paddingBottom: gutter.base + bottom }]}>
         <Button full text="Selesai" onPress={send} />
       </View>
     </>
