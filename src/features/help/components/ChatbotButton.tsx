@@ -3,20 +3,22 @@ import { useAppSelector } from '@/data/store'
 import { buildConfig } from '@/device/build'
 import { BaseTouch } from '@/ui/BaseTouch'
 import { Img } from '@/ui/Img'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { hasChatbot } from '../openHelp'
 
 /** The way to the dealer's chatbot, where there is one. */
 export function ChatbotButton({ onPress }: { onPress: () => void }) {
   const isShown = useAppSelector(hasChatbot)
+  const { bottom } = useInsets()
   if (!isShown) return null
   return (
-    <BaseTouch accessibilityLabel="Tanya chatbot" onPress={onPress} style={styles.button}>
+    <BaseTouch accessibilityLabel="Tanya chatbot" onPress={onPress} style={[styles.button, { bottom: 75 + bottom }]}>
       <Img name={`FABChatBot_${buildConfig.MDCode}`} resizeMode="contain" style={styles.picture} />
     </BaseTouch>
   )
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', right: 10, bottom: 75 },
+  button: { position: 'absolute', right: 10 },
   picture: { width: 72, height: 72 },
 })

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
 import { useFormSheet } from '@/ui/FormSheet'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { hasChatbot } from '../../openHelp'
@@ -14,11 +15,12 @@ export function PendingRating() {
   const { data } = useChatTicketHistoryQuery()
   const besideChatbot = useAppSelector(hasChatbot)
   const rating = useFormSheet()
+  const { bottom } = useInsets()
   const ticket = data?.data?.findLast(mayRate)
   return (
     <>
       {ticket ? (
-        <View style={styles.panel}>
+        <View style={[styles.panel, { paddingBottom: gutter.base + bottom }]}>
           <Text semibold size14 black numberOfLines={1} style={besideChatbot && styles.besideChatbot}>
             {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
           </Text>
