@@ -52,7 +52,8 @@ const PAGE = screenWidth - 2 * gutter.large
 
 const styles = StyleSheet.create({
   row: { paddingTop: 32, paddingRight: gutter.large },
-  page: { width: PAGE, flexGrow: 1, paddingHorizontal: 6 },
+  // Without `flexGrow`: Android would take the height of texts that don't wrap.
+  page: { width: PAGE, paddingHorizontal: 6 },
   card: {
     flexGrow: 1,
     padding: gutter.base,

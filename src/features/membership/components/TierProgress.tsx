@@ -87,11 +87,10 @@ function Progress({ tier, own, profile }: Omit<Props, 'onPressQr'>) {
 }
 
 const styles = StyleSheet.create({
-  // On Android `flex: 1` takes no height of its own from what is inside.
-  card: { flexGrow: 1, gap: 12 },
+  card: { flex: 1, gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingRight: 100 },
   description: { ...appStyles.white, fontSize: 14, lineHeight: 21 },
-  progress: { flexGrow: 1, justifyContent: 'flex-end' },
+  progress: { flex: 1, justifyContent: 'flex-end' },
   // For the bubble above the bar.
   room: { paddingTop: 24 },
 })

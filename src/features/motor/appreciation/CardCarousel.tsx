@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   arrows: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: gutter.extraSmall },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   row: { paddingRight: gutter.base, paddingBottom: gutter.base },
-  page: { width: CARD_WIDTH + gutter.base, flexGrow: 1 },
+  page: { width: CARD_WIDTH + gutter.base },
 })
