@@ -48,6 +48,7 @@ const wordsOf = (look: Look, scale = 1): Styles => ({
   color: look.color ?? '#000',
   textAlign: look.textAlign === 'auto' ? 'left' : look.textAlign,
   fontWeight: look.fontWeight,
+  fontStyle: look.fontStyle,
   letterSpacing: length(look.letterSpacing),
   textDecoration: look.textDecorationLine,
 })
@@ -57,12 +58,13 @@ const SHAPES: Record<string, string> = {
   RNSVGPath: 'path',
   RNSVGCircle: 'circle',
   RNSVGRect: 'rect',
+  RNSVGLine: 'line',
   RNSVGDefs: 'defs',
   RNSVGClipPath: 'clipPath',
   RNSVGText: 'text',
   RNSVGTSpan: 'tspan',
 }
-const MEASURES = ['d', 'cx', 'cy', 'r', 'rx', 'ry', 'x', 'y', 'width', 'height']
+const MEASURES = ['d', 'cx', 'cy', 'r', 'rx', 'ry', 'x', 'y', 'width', 'height', 'x1', 'y1', 'x2', 'y2']
 
 const colourOf = (number: number) =>
   `rgba(${(number >> 16) & 255}, ${(number >> 8) & 255}, ${number & 255}, ${(number >>> 24) / 255})`
@@ -130,14 +132,17 @@ const FIT: Record<string, string> = { contain: 'contain', stretch: 'fill', cente
 function drawPicture(element: Element, look: Look) {
   const address = sourceOf(element)?.uri
   if (!address) return ''
-  const { resizeMode = look.resizeMode, blurRadius } = element.props
+  const { resizeMode = look.resizeMode, tintColor = look.tintColor, blurRadius } = element.props
+  const src = reachable(address)
   const style = css({
     width: '100%',
     height: '100%',
     objectFit: FIT[resizeMode] ?? 'cover',
     filter: blurRadius && `blur(${blurRadius}px)`,
   })
-  return tag('img', { src: reachable(address), style }, '')
+  if (!tintColor) return tag('img', { src, style }, '')
+  const mask = `url(${src}) center / ${FIT[resizeMode] ?? 'cover'} no-repeat`
+  return tag('p', { style: css({ height: '100%', backgroundColor: tintColor, mask }) }, '')
 }
 
 /** Colours that run into one another from one point of the element to another, both in parts of its size. */

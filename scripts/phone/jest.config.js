@@ -7,7 +7,7 @@ module.exports = {
   rootDir: '../..',
   resolver: '<rootDir>/scripts/phone/resolver.js',
   testMatch: ['<rootDir>/scripts/phone/pages.test.tsx'],
-  setupFiles: [...phone.setupFiles, '<rootDir>/scripts/phone/size.js'],
+  setupFiles: [...phone.setupFiles, '<rootDir>/scripts/phone/setup.js'],
   transform: { '\\.(webp|png|ttf)$': '<rootDir>/scripts/phone/picture.js', ...phone.transform },
   moduleNameMapper: modules,
 }

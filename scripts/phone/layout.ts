@@ -10,7 +10,7 @@ export interface Element {
 }
 export type Tree = Element | string
 
-export type Look = TextStyle & Pick<ImageStyle, 'resizeMode'> & { experimental_backgroundImage?: unknown }
+export type Look = TextStyle & Pick<ImageStyle, 'resizeMode' | 'tintColor'> & { experimental_backgroundImage?: unknown }
 
 /** An element in its place. */
 export interface Box {
@@ -35,7 +35,7 @@ const SHEET: ViewStyle = {
   boxShadow: '0 0 0 1000px rgba(0, 0, 0, 0.5)',
 }
 /** What these hold isn't drawn in the page. */
-const APART = new Set(['RCTRefreshControl', 'RNSScreenStackHeaderConfig', 'StatusBar'])
+const APART = new Set(['Modal', 'RCTRefreshControl', 'RNSScreenStackHeaderConfig', 'StatusBar'])
 const IN_FULL = new Set(['KeyboardProvider', 'RNCSafeAreaProvider', 'GestureHandlerRootView'])
 
 const flat = (style: unknown): Look => StyleSheet.flatten(style as StyleProp<TextStyle>) ?? {}
@@ -156,10 +156,17 @@ function boxOf(element: Element, parent?: Element): Box {
   return { element, look, node, children }
 }
 
+/** The windows that lie over the page, wherever in it they are written. */
+const windowsIn = (tree: Tree): Element[] =>
+  typeof tree === 'string'
+    ? []
+    : [...(tree.type === 'Modal' ? [tree] : []), ...(tree.children ?? []).flatMap(windowsIn)]
+
 /** Lays the whole tree out on a screen of this size. */
 export function layOut(tree: Tree | Tree[] | null, width: number, height: number): Box {
   const screens = [tree].flat().filter((one): one is Element => !!one && typeof one === 'object')
-  const children = screens.map((one) => ({ ...one, props: { ...one.props, style: [FILL, one.props.style] } }))
+  const layers = [...screens, ...screens.flatMap(windowsIn)]
+  const children = layers.map((one) => ({ ...one, props: { ...one.props, style: [FILL, one.props.style] } }))
   const screen = boxOf({ type: 'View', props: { style: { width, height, overflow: 'hidden' } }, children })
   screen.node.calculateLayout(width, height, yoga.DIRECTION_LTR)
   return screen

@@ -45,6 +45,7 @@ const lineHeightOf = ({ lineHeight, fontSize = 14 }: TextStyle) => lineHeight ??
 export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE_INFINITY, mostLines?: number) {
   const heights: number[] = []
   let widest = 0
+  let wraps = false
   let line = { width: 0, blank: 0, height: 0 }
   const end = () => {
     widest = Math.max(widest, line.width + line.blank)
@@ -52,7 +53,10 @@ export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE
     line = { width: 0, blank: 0, height: 0 }
   }
   const place = (width: number, style: TextStyle) => {
-    if (line.width && line.width + line.blank + width > room) end()
+    if (line.width && line.width + line.blank + width > room) {
+      wraps = true
+      end()
+    }
     let rest = width
     // A word that no line can hold is broken.
     for (; rest > room && room > 0; rest -= room) {
@@ -64,7 +68,7 @@ export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE
   for (const { text, width = 0, style } of runs) {
     if (text === undefined) place(width, style)
     else
-      for (const piece of text.split(/(\n|[^\S\n]+)/)) {
+      for (const piece of text.split(/(\n|[^\S\n]+|(?<=\w-)(?=\w))/)) {
         if (piece === '\n') end()
         else if (/^\s+$/.test(piece)) line.blank += widthOf(piece, style)
         else if (piece) place(widthOf(piece, style), style)
@@ -72,6 +76,8 @@ export function measureWords(runs: Run[], own: TextStyle, room = Number.POSITIVE
   }
   end()
   const shown = heights.slice(0, mostLines || undefined)
-  // The browser that draws them sets words a hair wider: without that room it would break a line that fits.
-  return { width: Math.min(Math.ceil(widest) + 1, room), height: shown.reduce((sum, height) => sum + height, 0) }
+  // Words that wrap take all the room there is. The browser that draws the others sets them a hair wider: without that
+  // much it would break a line that fits.
+  const width = wraps && room < Number.POSITIVE_INFINITY ? room : Math.min(Math.ceil(widest) + 1, room)
+  return { width, height: shown.reduce((sum, height) => sum + height, 0) }
 }
