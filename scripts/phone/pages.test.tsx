@@ -2,9 +2,10 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { act } from 'react'
 import { Dimensions } from 'react-native'
 import { create } from 'react-test-renderer'
+import { appStore, modalAtom } from '@/data/atoms'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { userAction } from '@/data/store/actions'
+import { servicesAction, userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage'
 import { App } from '@/shell/App'
 import { app } from '../../demo/app'
@@ -101,7 +102,12 @@ test('draws the pages that were asked for', async () => {
       const home = person === 'nobody' ? 'OnBoarding' : 'Landing'
       if (!who) for (let tries = 0; tries < 50 && getCurrentRoute() !== home; tries++) await wait(200)
       who = person
-      await act(() => RootNavigation.reset(route, params))
+      await act(() => {
+        // What an earlier page has opened would cover this one.
+        appStore.set(modalAtom, { visible: false })
+        servicesAction.hide()
+        RootNavigation.reset(route, params)
+      })
       await wait(400)
       let screen = await settle()
       for (const step of steps) {
