@@ -15,7 +15,7 @@ module.exports = {
   transformIgnorePatterns: [],
   // The first run transforms the heavy libraries while the tests that need them wait.
   testTimeout: 120_000,
-  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/scripts/jest/phone/', '/scripts/phone/'],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/scripts/phone/'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@editions$': '<rootDir>/editions/index.ts',

@@ -30,7 +30,7 @@ const jobs = given
   : [{ file: out.replace(/\.png$/, ''), person, route, params: JSON.parse(params), steps }]
 writeFileSync(file, JSON.stringify(jobs))
 
-const run = spawnSync('npx', ['jest', '-c', 'scripts/phone/jest.config.js'], {
+const run = spawnSync('npx', ['jest', '-c', 'scripts/phone/jest.config.js', 'pictures.test'], {
   cwd: new URL('..', import.meta.url).pathname,
   env: { ...process.env, PHONE_JOBS: file, PHONE_SIZE: size },
   encoding: 'utf8',

@@ -107,7 +107,7 @@ await checks()
 await step('unit and screen tests', 'npx', ['jest', '--maxWorkers=6'], { count: jestCount })
 await browserJourneys()
 await Promise.all([
-  step('pages on Android', 'npx', ['jest', '-c', 'scripts/jest/phone/jest.config.js'], {
+  step('pages on Android', 'npx', ['jest', '-c', 'scripts/phone/jest.config.js', 'app.test'], {
     count: jestCount,
   }),
   step('Android bundle', 'npx', ['expo', 'export', '-p', 'android', '--output-dir', join(place, 'android')]),

@@ -1,13 +1,30 @@
-// The app as in the tests of `scripts/jest/phone`, with its real pictures and a phone's size.
-const phone = require('../jest/phone/jest.config')
+// The same app as on an Android phone: React Native itself and the native side of every twin. Only what is not
+// JavaScript has a stand-in, in modules.js.
+const preset = require('jest-expo/android/jest-preset')
 
-const { '\\.(webp|png|ttf)$': _number, ...modules } = phone.moduleNameMapper
+const babel = {
+  presets: ['babel-preset-expo'],
+  plugins: [require.resolve('../jest/dynamicImport')],
+  babelrc: false,
+  configFile: false,
+  caller: { name: 'metro', bundler: 'metro', platform: 'android', engine: 'hermes' },
+}
+
 module.exports = {
-  ...phone,
+  preset: 'jest-expo/android',
   rootDir: '../..',
   resolver: '<rootDir>/scripts/phone/resolver.js',
-  testMatch: ['<rootDir>/scripts/phone/pages.test.tsx'],
-  setupFiles: [...phone.setupFiles, '<rootDir>/scripts/phone/setup.js'],
-  transform: { '\\.(webp|png|ttf)$': '<rootDir>/scripts/phone/picture.js', ...phone.transform },
-  moduleNameMapper: modules,
+  testMatch: ['<rootDir>/scripts/phone/*.test.tsx'],
+  setupFiles: [...preset.setupFiles, '<rootDir>/scripts/phone/modules.js', '<rootDir>/scripts/phone/setup.js'],
+  transform: {
+    '\\.(webp|png|ttf)$': '<rootDir>/scripts/phone/picture.js',
+    '\\.[cm]?[jt]sx?$': ['babel-jest', babel],
+  },
+  transformIgnorePatterns: [],
+  // The app itself never ends.
+  forceExit: true,
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@editions$': '<rootDir>/editions/index.ts',
+  },
 }

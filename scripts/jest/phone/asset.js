@@ -1,2 +1,0 @@
-/** Bundled files are numbers to the app. */
-module.exports = 1

@@ -1,0 +1,71 @@
+import { act } from 'react'
+import { Dimensions } from 'react-native'
+import { create } from 'react-test-renderer'
+import { appStore, modalAtom } from '@/data/atoms'
+import { getCurrentRoute } from '@/data/navigation/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { servicesAction, userAction } from '@/data/store/actions'
+import { STORAGE, StorageKeys } from '@/device/storage'
+import { App } from '@/shell/App'
+import { app as backend } from '../../demo/app'
+import { layOut, loadLayout, newsOf, type Tree } from './layout'
+
+/** A page that lacks what it needs goes back, and here nothing lies beneath it. */
+const EXPECTED = /'GO_BACK' was not handled|not wrapped in act/
+
+export const wait = (time: number) => act(() => new Promise<void>((resolve) => void setTimeout(resolve, time)))
+
+/** From here on it is this person's phone; "nobody" has signed out, or never came. */
+export async function signIn(person: string) {
+  if (person === 'nobody') return
+  const answer = await backend.request(`/demo/session/${person}`, { method: 'POST' })
+  const { token, profile } = await answer.json()
+  await userAction.setToken(token, true)
+  await userAction.setProfile(profile)
+  await userAction.setOnBoarding()
+  await userAction.setWalkthroughHome()
+  await STORAGE.set(StorageKeys.Intro, true)
+}
+
+/** The app on somebody's phone, with the demo backend at hand. Whatever it complains of goes to `onTrouble`. */
+export async function startPhone(person: string, onTrouble: (text: string) => void) {
+  const error = (...words: unknown[]) => {
+    const text = words.join(' ')
+    if (!EXPECTED.test(text)) onTrouble(text.slice(0, 600))
+  }
+  Object.assign(console, { error, warn: () => undefined })
+  globalThis.fetch = (async (input: string, init?: RequestInit) =>
+    backend.fetch(new Request(input, init))) as typeof fetch
+  await loadLayout()
+  await signIn(person)
+  const screen = await act(async () => create(<App />))
+  const home = person === 'nobody' ? 'OnBoarding' : 'Landing'
+  for (let tries = 0; tries < 100 && getCurrentRoute() !== home; tries++) await wait(200)
+  const { width, height } = Dimensions.get('window')
+  const drawn = () => [screen.toJSON()].flat() as Tree[]
+
+  return {
+    drawn,
+    async open(route: string, params?: object) {
+      await act(() => {
+        // What an earlier page has opened would cover this one.
+        appStore.set(modalAtom, { visible: false })
+        servicesAction.hide()
+        RootNavigation.reset(route, params)
+      })
+    },
+    /** Everything in its place. The app may change with the sizes that it is told, so it is told until nothing is new. */
+    async settle(rest: number) {
+      const told = new Map<string, string>()
+      for (let round = 0; ; round++) {
+        const box = layOut(drawn(), width, height)
+        const news = newsOf(box, told)
+        if ((round && !news.length) || round === 6) return box
+        await act(async () => {
+          for (const tell of news) tell()
+        })
+        await wait(rest)
+      }
+    },
+  }
+}
