@@ -9,6 +9,7 @@ const SHARE_TO = [
   'com.facebook.katana',
   'com.twitter.android',
   'org.telegram.messenger',
+  'com.google.android.gm',
 ]
 const OPENED_SCHEMES = ['https', 'tel', 'sms', 'mailto', 'market']
 

@@ -1,0 +1,23 @@
+import RNShare from 'react-native-share'
+import { shareSystem, shareTo } from './share.native'
+
+jest.mock('react-native-share', () => ({
+  __esModule: true,
+  default: { shareSingle: jest.fn(async () => ({})), open: jest.fn(async () => ({})) },
+  Social: { Instagram: 'instagram', Whatsapp: 'whatsapp' },
+}))
+
+const picture = 'data:image/jpeg;base64,/9j/'
+
+it('hands pictures over from where other apps may read them, and tells Instagram what comes', async () => {
+  await shareTo('instagram', { message: 'Ayo!', url: picture })
+  await shareTo('instagram', { message: 'Ayo!' })
+  await shareTo('whatsapp', { url: 'data:application/pdf;base64,JVBE', type: 'application/pdf', filename: 'INV-1' })
+  await shareSystem({ url: picture })
+  expect(jest.mocked(RNShare.shareSingle).mock.calls).toEqual([
+    [expect.objectContaining({ type: 'image/jpeg', useInternalStorage: true })],
+    [expect.objectContaining({ type: 'text/plain' })],
+    [expect.objectContaining({ type: 'application/pdf', filenames: ['INV-1.pdf'] })],
+  ])
+  expect(RNShare.open).toHaveBeenCalledWith(expect.objectContaining({ useInternalStorage: true }))
+})
