@@ -29,13 +29,27 @@ function translate({ type, detail }: Event): NotificationEvent | undefined {
   return known && detail.notification ? { type: known, notification: plain(detail.notification) } : undefined
 }
 
+const listeners = new Set<(event: NotificationEvent) => void>()
+let initial: Promise<ShownNotification | undefined> | undefined
+
 export const notifications = {
   async createChannel({ id, name, sound = 'default' }: NotificationChannel): Promise<void> {
     await notifyKit.createChannel({ id, name, sound, importance: AndroidImportance.HIGH })
   },
 
   /** Shows it and returns its id. */
-  display({ id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing }: LocalNotification) {
+  display({
+    id,
+    title,
+    body,
+    channelId,
+    data,
+    // Android keeps nothing but the outline: the app's own icon would be a white square.
+    smallIcon = 'ic_notification',
+    largeIcon,
+    countdownTo,
+    ongoing,
+  }: LocalNotification) {
     const countdown = countdownTo
       ? ({
           showChronometer: true,
@@ -53,7 +67,7 @@ export const notifications = {
         channelId,
         ongoing,
         pressAction: { id: 'default' },
-        ...(smallIcon ? { smallIcon } : {}),
+        smallIcon,
         ...(largeIcon ? { largeIcon } : {}),
         ...countdown,
       },
@@ -63,25 +77,36 @@ export const notifications = {
   cancel: (id: string): Promise<void> => notifyKit.cancelNotification(id),
   cancelAll: (): Promise<void> => notifyKit.cancelAllNotifications(),
 
-  /** What happens to notifications while the app is open. */
-  onEvent: (listener: (event: NotificationEvent) => void): (() => void) =>
-    notifyKit.onForegroundEvent((event) => {
+  /** What happens to notifications while the app runs, in sight or not. */
+  onEvent(listener: (event: NotificationEvent) => void): () => void {
+    listeners.add(listener)
+    const stop = notifyKit.onForegroundEvent((event) => {
       const known = translate(event)
       if (known) listener(known)
-    }),
+    })
+    return () => {
+      listeners.delete(listener)
+      stop()
+    }
+  },
 
-  /** The same while it is not; installed once by the entry. */
+  /** The same while it is out of sight, also without any screen; installed once by the entry. */
   setBackgroundHandler(handler: (event: NotificationEvent) => Promise<void>): void {
     notifyKit.onBackgroundEvent(async (event) => {
       const known = translate(event)
-      if (known) await handler(known)
+      if (!known) return
+      // The tap that started the app comes here too, but is answered by `getInitial`.
+      const started = (await initial)?.id === known.notification.id
+      initial = undefined
+      if (!started) for (const listener of [...listeners]) listener(known)
+      await handler(known)
     })
   },
 
   /** The notification whose tap started the app. */
-  async getInitial(): Promise<ShownNotification | undefined> {
-    const initial = await notifyKit.getInitialNotification()
-    return initial ? plain(initial.notification) : undefined
+  getInitial(): Promise<ShownNotification | undefined> {
+    initial = notifyKit.getInitialNotification().then((found) => (found ? plain(found.notification) : undefined))
+    return initial
   },
 }
 
