@@ -32,6 +32,11 @@ function translate({ type, detail }: Event): NotificationEvent | undefined {
 const listeners = new Set<(event: NotificationEvent) => void>()
 let initial: Promise<ShownNotification | undefined> | undefined
 
+async function findInitial(): Promise<ShownNotification | undefined> {
+  const found = await notifyKit.getInitialNotification()
+  return found ? plain(found.notification) : undefined
+}
+
 export const notifications = {
   async createChannel({ id, name, sound = 'default' }: NotificationChannel): Promise<void> {
     await notifyKit.createChannel({ id, name, sound, importance: AndroidImportance.HIGH })
@@ -96,18 +101,15 @@ export const notifications = {
       const known = translate(event)
       if (!known) return
       // The tap that started the app comes here too, but is answered by `getInitial`.
-      const started = (await initial)?.id === known.notification.id
+      const starting = initial
       initial = undefined
-      if (!started) for (const listener of [...listeners]) listener(known)
+      if ((await starting)?.id !== known.notification.id) for (const listener of [...listeners]) listener(known)
       await handler(known)
     })
   },
 
   /** The notification whose tap started the app. */
-  getInitial(): Promise<ShownNotification | undefined> {
-    initial = notifyKit.getInitialNotification().then((found) => (found ? plain(found.notification) : undefined))
-    return initial
-  },
+  getInitial: (): Promise<ShownNotification | undefined> => (initial = findInitial()),
 }
 
 const none: ShownNotification[] = []
