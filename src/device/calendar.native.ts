@@ -19,15 +19,22 @@ async function guarded<Result, Refusal>(refusal: Refusal, work: () => Promise<Re
 
 const MINUTE = 60_000
 
+/** Android counts whole days in UTC, up to the midnight that ends the last one: ours would begin a day early in Jakarta. */
+const wholeDays = (start: Date, end: Date) => ({
+  startDate: new Date(Date.UTC(start.getFullYear(), start.getMonth(), start.getDate())),
+  endDate: new Date(Date.UTC(end.getFullYear(), end.getMonth(), end.getDate() + 1)),
+  timeZone: 'UTC',
+  endTimeZone: 'UTC',
+})
+
 function details(event: CalendarEvent) {
-  const startDate = wallClock(event.startDate)
+  const [startDate, endDate] = [wallClock(event.startDate), wallClock(event.endDate)]
   return {
     title: event.title,
     notes: event.notes ?? event.description,
     location: event.location,
-    startDate,
-    endDate: wallClock(event.endDate),
     allDay: event.allDay,
+    ...(event.allDay ? wholeDays(startDate, endDate) : { startDate, endDate }),
     alarms: event.alarms?.map(({ date }) => ({
       relativeOffset: Math.round((wallClock(date).getTime() - startDate.getTime()) / MINUTE),
     })),

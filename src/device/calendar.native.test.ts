@@ -1,0 +1,22 @@
+import * as Calendar from 'expo-calendar/legacy'
+import { localCalendar } from './calendar.native'
+
+jest.mock('expo-calendar/legacy', () => ({
+  getCalendarPermissionsAsync: async () => ({ granted: true }),
+  createEventAsync: jest.fn(async () => '7'),
+}))
+
+it("puts a whole day on the phone's calendar as Android counts it, whatever the time zone", async () => {
+  const date = '2027-04-23T00:00:00.000Z'
+  const event = { title: 'Servis', startDate: date, endDate: date, allDay: true, alarms: [{ date }] }
+  expect(await localCalendar.addCalendarEvent(event, { id: '1' })).toBe('7')
+  expect(Calendar.createEventAsync).toHaveBeenCalledWith(
+    '1',
+    expect.objectContaining({
+      startDate: new Date('2027-04-23T00:00:00Z'),
+      endDate: new Date('2027-04-24T00:00:00Z'),
+      timeZone: 'UTC',
+      alarms: [{ relativeOffset: 0 }],
+    }),
+  )
+})
