@@ -1,5 +1,6 @@
 import 'tsx/cjs'
 import type { ExpoConfig } from 'expo/config'
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
 
 /** Apps that the share buttons hand a text or picture to; Android hides those that a manifest doesn't name. */
@@ -113,4 +114,15 @@ const config: ExpoConfig = {
   ],
 }
 
-export default config
+const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest
+
+/** Push messages that Android shows by itself, while the app isn't open, bear the app's mark too. */
+export default withAndroidManifest(config, (android) => {
+  addMetaDataItemToMainApplication(
+    getMainApplicationOrThrow(android.modResults),
+    'com.google.firebase.messaging.default_notification_icon',
+    '@drawable/ic_notification',
+    'resource',
+  )
+  return android
+})
