@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { createContext, type ReactNode, type Ref, use, useLayoutEffect, useState } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller'
 
@@ -7,14 +7,31 @@ export const KeyboardHost = KeyboardProvider
 
 const ROOM_BELOW_FIELD = 48
 
-/** Scrolls the field that is typed in above the keyboard. */
-export const KeyboardScrollView = (props: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
-  <KeyboardAwareScrollView bottomOffset={ROOM_BELOW_FIELD} {...(props as object)} />
-)
+/** Tells the space around that one more scroller in it, or one less, gives way by itself. */
+const SpaceContext = createContext((_change: 1 | -1) => {})
 
-/** Gives way to the keyboard, for pages whose content scrolls by itself. */
-export const KeyboardSpace = ({ enabled, children }: { enabled?: boolean; children?: ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" enabled={!!enabled} style={{ flex: 1 }}>
-    {children}
-  </KeyboardAvoidingView>
-)
+/** Scrolls the field that is typed in above the keyboard. */
+export function KeyboardScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  const tell = use(SpaceContext)
+  useLayoutEffect(() => {
+    tell(1)
+    return () => tell(-1)
+  }, [tell])
+  return <KeyboardAwareScrollView bottomOffset={ROOM_BELOW_FIELD} {...(props as object)} />
+}
+
+/**
+ * Gives way to the keyboard, for pages whose content scrolls by itself. Around a `KeyboardScrollView` it stays as it
+ * is: else the page's buttons would rise over the field that was just scrolled above the keyboard.
+ */
+export function KeyboardSpace({ enabled, children }: { enabled?: boolean; children?: ReactNode }) {
+  const [scrollers, setScrollers] = useState(0)
+  const [tell] = useState(() => (change: 1 | -1) => setScrollers((count) => count + change))
+  return (
+    <SpaceContext value={tell}>
+      <KeyboardAvoidingView behavior="padding" enabled={!!enabled && !scrollers} style={{ flex: 1 }}>
+        {children}
+      </KeyboardAvoidingView>
+    </SpaceContext>
+  )
+}

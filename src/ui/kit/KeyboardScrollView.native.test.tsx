@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { KeyboardScrollView, KeyboardSpace } from './KeyboardScrollView.native'
+
+jest.mock('react-native-keyboard-controller', () => ({
+  KeyboardAvoidingView: ({ enabled, children }: { enabled: boolean; children: ReactNode }) => (
+    <div data-testid="space" data-gives-way={enabled}>
+      {children}
+    </div>
+  ),
+  KeyboardAwareScrollView: ({ children }: { children: ReactNode }) => <div>{children}</div>,
+}))
+
+test('only one of the two gives way to the keyboard: the scroller if there is one, else the space around', () => {
+  const page = (hasForm: boolean) => <KeyboardSpace enabled>{hasForm ? <KeyboardScrollView /> : null}</KeyboardSpace>
+  const givesWay = () => screen.getByTestId('space').dataset.givesWay
+  const { rerender } = render(page(true))
+  expect(givesWay()).toBe('false')
+  rerender(page(false))
+  expect(givesWay()).toBe('true')
+})
