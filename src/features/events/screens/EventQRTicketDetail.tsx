@@ -62,9 +62,10 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
             onIndexChange={setIndex}
             contentStyle={styles.row}
             renderPage={(visitor, at) => (
-              // The picture is of the ticket in view, never of a neighbour's.
-              <View ref={at === index ? viewShotRef : undefined} collapsable={false} style={styles.ticket}>
+              <View style={styles.ticket}>
                 <QrTicketCard
+                  // The picture is of the ticket in view, never of a neighbour's.
+                  ref={at === index ? viewShotRef : undefined}
                   visitor={visitor}
                   event={event}
                   ticket={order.ticketData}

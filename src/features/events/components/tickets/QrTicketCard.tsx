@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EventRecord, OrderedTicket, VisitorTicket } from '@/data/records/event'
 import { formatDate } from '@/helpers/dates'
@@ -9,6 +10,8 @@ import { timeText } from '../../rules/event'
 import { TestRideRibbon } from '../TestRide'
 
 interface QrTicketCardProps {
+  /** The ticket without the card's round corners, which would be black in a picture taken on Android. */
+  ref?: Ref<View>
   visitor: VisitorTicket
   event?: EventRecord
   ticket?: OrderedTicket
@@ -16,53 +19,55 @@ interface QrTicketCardProps {
 }
 
 /** One visitor's way in. */
-export function QrTicketCard({ visitor, event = {}, ticket = {}, isShowRidingTest = false }: QrTicketCardProps) {
+export function QrTicketCard({ ref, visitor, event = {}, ticket = {}, isShowRidingTest = false }: QrTicketCardProps) {
   const { name, phone_number, qrcode } = visitor.data ?? {}
   const { start_date, start_time } = event
   const when = [start_date && formatDate(start_date, 'DD MMMM YYYY'), timeText(start_date, start_time)]
   return (
     <View style={styles.card}>
-      <View style={styles.heading}>
-        <Text bold size16 black center numberOfLines={2}>
-          {event.name}
-        </Text>
-        <Text size12 black center>
-          {when.filter(Boolean).join(', ')}
-        </Text>
-        <Text size12 center numberOfLines={2}>
-          {event.location}
-        </Text>
-      </View>
-      <View style={styles.line} />
-      <View style={styles.code}>
-        <Text bold size14 black center>{`${visitor.title ?? ''} | ${ticket.name ?? ''}`}</Text>
-        {qrcode ? (
-          <QrCode value={qrcode} size={170} />
-        ) : (
-          <View style={styles.missing}>
-            <Text size12 center>
-              Kode QR belum tersedia
-            </Text>
-          </View>
-        )}
-      </View>
-      <View style={styles.line} />
-      {isShowRidingTest ? (
-        <>
-          <TestRideRibbon />
-          <View style={styles.line} />
-        </>
-      ) : null}
-      <Row label="Nama" value={capitalizeFirstLetter(name)} />
-      <Row label="Nomor HP" value={phone_number} />
-      <View>
-        <Text bold size10 black style={styles.italic}>
-          Notes:
-        </Text>
-        <Text size10 style={styles.italic}>
-          Tiket ini hanya berlaku 1 kali untuk Anda dan tidak dapat dialihkan kepada orang lain. QR Code berlaku untuk
-          masuk maupun keluar event dan saat test ride motor.
-        </Text>
+      <View ref={ref} collapsable={false} style={styles.paper}>
+        <View style={styles.heading}>
+          <Text bold size16 black center numberOfLines={2}>
+            {event.name}
+          </Text>
+          <Text size12 black center>
+            {when.filter(Boolean).join(', ')}
+          </Text>
+          <Text size12 center numberOfLines={2}>
+            {event.location}
+          </Text>
+        </View>
+        <View style={styles.line} />
+        <View style={styles.code}>
+          <Text bold size14 black center>{`${visitor.title ?? ''} | ${ticket.name ?? ''}`}</Text>
+          {qrcode ? (
+            <QrCode value={qrcode} size={170} />
+          ) : (
+            <View style={styles.missing}>
+              <Text size12 center>
+                Kode QR belum tersedia
+              </Text>
+            </View>
+          )}
+        </View>
+        <View style={styles.line} />
+        {isShowRidingTest ? (
+          <>
+            <TestRideRibbon />
+            <View style={styles.line} />
+          </>
+        ) : null}
+        <Row label="Nama" value={capitalizeFirstLetter(name)} />
+        <Row label="Nomor HP" value={phone_number} />
+        <View>
+          <Text bold size10 black style={styles.italic}>
+            Notes:
+          </Text>
+          <Text size10 style={styles.italic}>
+            Tiket ini hanya berlaku 1 kali untuk Anda dan tidak dapat dialihkan kepada orang lain. QR Code berlaku untuk
+            masuk maupun keluar event dan saat test ride motor.
+          </Text>
+        </View>
       </View>
     </View>
   )
@@ -83,11 +88,11 @@ const { white, softGray } = appColors.collection
 const styles = StyleSheet.create({
   card: {
     ...appStyles.boxShadowSoft,
-    gap: 12,
-    padding: gutter.base,
+    padding: gutter.small,
     borderRadius: rounded.extraLarge,
     backgroundColor: white,
   },
+  paper: { gap: 12, padding: gutter.small, backgroundColor: white },
   heading: { gap: 2 },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: softGray },
   code: { alignItems: 'center', gap: 12 },
