@@ -70,31 +70,34 @@ interface CardProps {
 function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
   const points = referralPoints(useActivityPointQuery().data?.data ?? [])
   return (
-    <View ref={ref} collapsable={false} style={styles.card}>
-      <LinearGradient colors={[white, softYellow]} style={[StyleSheet.absoluteFill, styles.cream]} />
-      {points ? (
-        <Text bold size20 black center role="heading">
-          {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
-        </Text>
-      ) : null}
-      <Text size14 center style={styles.words}>
-        Tunjukkan QR atau kode referral ini ke temanmu untuk unduh aplikasi yaa 🤗
-      </Text>
-      {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
-      <View style={styles.row}>
-        <BaseTouch onPress={onCopy} accessibilityLabel={`Salin kode ${code}`} style={styles.code}>
-          <Text bold size16 black numberOfLines={1} style={styles.text}>
-            {code}
+    <View style={styles.card}>
+      {/* Without the card's round corners, which would be black in a picture taken on Android. */}
+      <View ref={ref} collapsable={false} style={styles.paper}>
+        <LinearGradient colors={[white, softYellow]} style={StyleSheet.absoluteFill} />
+        {points ? (
+          <Text bold size20 black center role="heading">
+            {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
           </Text>
-          <SvgIcon name="iconCopyRed" />
-        </BaseTouch>
-        <Button onPress={onShare} accessibilityLabel={SHARE} style={styles.share}>
-          <AutoSizeText fontSize={14} numberOfLines={2} bold white center style={styles.capitals}>
-            {SHARE}
-          </AutoSizeText>
-        </Button>
+        ) : null}
+        <Text size14 center style={styles.words}>
+          Tunjukkan QR atau kode referral ini ke temanmu untuk unduh aplikasi yaa 🤗
+        </Text>
+        {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
+        <View style={styles.row}>
+          <BaseTouch onPress={onCopy} accessibilityLabel={`Salin kode ${code}`} style={styles.code}>
+            <Text bold size16 black numberOfLines={1} style={styles.text}>
+              {code}
+            </Text>
+            <SvgIcon name="iconCopyRed" />
+          </BaseTouch>
+          <Button onPress={onShare} accessibilityLabel={SHARE} style={styles.share}>
+            <AutoSizeText fontSize={14} numberOfLines={2} bold white center style={styles.capitals}>
+              {SHARE}
+            </AutoSizeText>
+          </Button>
+        </View>
+        <Img name="referralBGTransparent" resizeMode="contain" style={styles.picture} />
       </View>
-      <Img name="referralBGTransparent" resizeMode="contain" style={styles.picture} />
     </View>
   )
 }
@@ -117,15 +120,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: rounded.extraLarge,
   },
   content: { padding: gutter.base },
-  card: {
-    ...appStyles.boxShadow,
-    alignItems: 'center',
-    gap: gutter.base,
-    paddingTop: gutter.large,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
-  cream: { borderRadius: rounded.large },
+  card: { ...appStyles.boxShadow, borderRadius: rounded.large, overflow: 'hidden' },
+  paper: { alignItems: 'center', gap: gutter.base, paddingTop: gutter.large, backgroundColor: white },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base },
   words: { paddingHorizontal: gutter.base },
   code: {
