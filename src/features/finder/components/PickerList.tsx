@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { TorveRecord } from '@/data/records/torve'
 import { setMeterToKm } from '@/helpers/numbers'
@@ -51,7 +51,7 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
       </View>
     ) : null
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.box}>
+    <ScrollView keyboardShouldPersistTaps="handled" onScrollBeginDrag={() => Keyboard.dismiss()} style={styles.box}>
       {rows.map(({ place, hasBadge }, index) => (
         <BaseTouch
           key={place.id}
