@@ -42,6 +42,16 @@ test('a Google account is linked by its own proof, and unlinked again', async ()
   expect(linked()).toEqual([])
 })
 
+test('after an account that was refused, another one can be chosen', async () => {
+  jest.spyOn(social, 'signIn').mockResolvedValue({ ...chooseAccount('google', 'citra'), idToken: 'forged' } as never)
+  jest.spyOn(social, 'isSignedIn').mockResolvedValue(true)
+  const forget = jest.spyOn(social, 'signOut').mockResolvedValue()
+  const { result } = renderHook(useSocialConnectMutation, { wrapper })
+  act(() => result.current.mutate('google'))
+  await waitFor(() => expect(forget).toHaveBeenCalledWith('google'))
+  expect(linked()).toEqual([])
+})
+
 test.each([
   ['google', 'Login Dibatalkan', 'Kamu belum memilih akun. Silakan coba lagi.'],
   ['friendface', 'Login Gagal', 'Unsupported social provider: friendface'],

@@ -60,8 +60,15 @@ export const useSocialLoginMutation = () =>
 
 export const useSocialConnectMutation = () =>
   useSocialMutation(async (provider) => {
-    const account = await providerOf(provider).signIn()
-    return authService.socialMediaConnect({ ...socialRequest(account), photo: account.picture })
+    const { signIn, signOut } = providerOf(provider)
+    const account = await signIn()
+    try {
+      return await authService.socialMediaConnect({ ...socialRequest(account), photo: account.picture })
+    } catch (error) {
+      // Android would take the refused account again next time, without asking which one.
+      void signOut()
+      throw error
+    }
   })
 
 export const useSocialDisconnectMutation = () =>
