@@ -5,6 +5,7 @@ import type { ContractServicePackage } from '@/data/records/packages'
 import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { PackageKind } from '../rules'
@@ -29,9 +30,10 @@ interface Props {
 /** The packages of one tab. */
 export function PackageList({ items, error, refetches, head, empty, onOpen }: Props) {
   const { refreshing, onRefresh } = usePull(...refetches)
+  const { bottom } = useInsets()
   return (
     <Content
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, { paddingBottom: gutter.base + bottom }]}
       refreshControl={
         <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[appColors.collection.main]} />
       }
