@@ -37,7 +37,7 @@ export async function checkPermission(name: PermissionName): Promise<PermissionS
   return granted.every(Boolean) ? RESULTS.GRANTED : RESULTS.DENIED
 }
 
-export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
+async function request(name: PermissionName): Promise<PermissionStatus> {
   const wanted = needed(name)
   if (!wanted.length) return RESULTS.GRANTED
   // Android 12 ignores a request for the exact position that doesn't ask for the rough one as well.
@@ -46,6 +46,19 @@ export async function askPermission(name: PermissionName): Promise<PermissionSta
   const given = wanted.map((permission) => answers[permission])
   if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
   return given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) ? RESULTS.BLOCKED : RESULTS.DENIED
+}
+
+const asked = new Map<PermissionName, Promise<PermissionStatus>>()
+let last: Promise<unknown> = Promise.resolve()
+
+/** Android shows one question at a time, and answers any other meanwhile as if it had been refused for good. */
+export function askPermission(name: PermissionName): Promise<PermissionStatus> {
+  const running = asked.get(name)
+  if (running) return running
+  const answer = last.then(() => request(name)).finally(() => asked.delete(name))
+  last = answer.catch(() => {})
+  asked.set(name, answer)
+  return answer
 }
 
 export const openSettings = (): Promise<void> => Linking.openSettings()
