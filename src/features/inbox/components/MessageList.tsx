@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { FlatList } from 'react-native'
 import type { InboxItem } from '@/data/records/inbox'
 import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { LoadFailed } from '@/ui/LoadFailed'
 import { More } from '@/ui/More'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -21,6 +22,7 @@ interface Props {
 /** The messages of the chosen category, in the look of the page that it stands on. */
 export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, waiting, threshold }: Props) {
   const { activeCategory, error, handleLoadMore, handleRefresh, isRefreshing } = inbox
+  const { bottom } = useInsets()
   return (
     <FlatList
       // A list of its own for each category, which begins at its top.
@@ -28,7 +30,10 @@ export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, wa
       data={items}
       keyExtractor={({ info }, index) => String(info.id ?? index)}
       renderItem={({ item }) => renderMessage(item)}
-      contentContainerStyle={[styles.content, inbox.unreadCount > 0 && styles.underFooter]}
+      contentContainerStyle={{
+        paddingTop: 1,
+        paddingBottom: bottom + (inbox.unreadCount > 0 ? UNDER_FOOTER : gutter.base),
+      }}
       refreshControl={
         <RefreshControl refreshing={isRefreshing} onRefresh={handleRefresh} colors={[appColors.collection.main]} />
       }
@@ -51,8 +56,4 @@ export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, wa
 }
 
 const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  content: { paddingTop: 1, paddingBottom: gutter.base },
-  underFooter: { paddingBottom: gutter.extraLarge + gutter.large },
-})
+const UNDER_FOOTER = gutter.extraLarge + gutter.large
