@@ -35,6 +35,8 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
         else props.onMessage?.(nativeEvent.data, nativeEvent.url)
       }}
       onNavigationStateChange={props.onNavigationStateChange}
+      // Else it would take the place of this page, and of what was filled in there.
+      onOpenWindow={({ nativeEvent }) => void openAddress(nativeEvent.targetUrl).catch(() => {})}
       onScroll={({ nativeEvent }) =>
         props.onScroll?.({
           offset: nativeEvent.contentOffset.y,
@@ -50,7 +52,6 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
       originWhitelist={['*']}
       ref={view}
       scrollEnabled={scrollEnabled}
-      setSupportMultipleWindows={false}
       source={source}
       style={props.style}
       testID={props.testID}
