@@ -5,6 +5,7 @@ import { HeaderBase } from '@/ui/HeaderBase'
 import { HtmlRender } from '@/ui/HtmlRender'
 import { InfoSticker } from '@/ui/InfoSticker'
 import { Content } from '@/ui/kit/Content'
+import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
@@ -64,6 +65,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
   const buttons = footerOptions?.button
   const hasHeader = !hideHeader && !!headerOptions
   const leave = hasHeader ? undefined : (props.onBackPress ?? props.onClosePress)
+  const { bottom } = useInsets()
 
   return (
     <PageFrame
@@ -108,7 +110,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         <Suspense>
           <FloatingTipsTrick
             onPress={props.onFloatingPress}
-            style={{ bottom: props.bottomFloating ?? 96, zIndex: 1 }}
+            style={{ bottom: bottom + (props.bottomFloating ?? 96), zIndex: 1 }}
           />
         </Suspense>
       ) : null}
