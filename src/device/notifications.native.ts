@@ -43,18 +43,7 @@ export const notifications = {
   },
 
   /** Shows it and returns its id. */
-  display({
-    id,
-    title,
-    body,
-    channelId,
-    data,
-    // Android keeps nothing but the outline: the app's own icon would be a white square.
-    smallIcon = 'ic_notification',
-    largeIcon,
-    countdownTo,
-    ongoing,
-  }: LocalNotification) {
+  display({ id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing }: LocalNotification) {
     const countdown = countdownTo
       ? ({
           showChronometer: true,
@@ -72,7 +61,8 @@ export const notifications = {
         channelId,
         ongoing,
         pressAction: { id: 'default' },
-        smallIcon,
+        // Android keeps nothing but the outline: the app's own icon would be a white square.
+        smallIcon: smallIcon || 'ic_notification',
         ...(largeIcon ? { largeIcon } : {}),
         ...countdown,
       },
