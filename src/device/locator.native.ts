@@ -8,7 +8,11 @@ import {
 } from 'expo-location'
 import { type Position, PositionError, type PositionOptions } from '@/device/position.types'
 
-const accuracyOf = (options: PositionOptions) => (options.enableHighAccuracy ? Accuracy.High : Accuracy.Balanced)
+/** With GPS alone Android would ask for more accuracy at every look, and give no position to whoever declines. */
+const requestOf = (options: PositionOptions) => ({
+  accuracy: options.enableHighAccuracy ? Accuracy.High : Accuracy.Balanced,
+  mayShowUserSettingsDialog: false,
+})
 
 const tooLate = (timeout: number) =>
   new Promise<never>((_, reject) => {
@@ -27,7 +31,7 @@ export async function locate(options: PositionOptions, mayAsk = false): Promise<
     throw new PositionError(5, 'Location services are off')
   const known = options.maximumAge ? await getLastKnownPositionAsync({ maxAge: options.maximumAge }) : null
   if (known) return known
-  const fresh = getCurrentPositionAsync({ accuracy: accuracyOf(options) }).catch((error: Error) => {
+  const fresh = getCurrentPositionAsync(requestOf(options)).catch((error: Error) => {
     throw new PositionError(2, error.message)
   })
   return options.timeout ? Promise.race([fresh, tooLate(options.timeout)]) : fresh
@@ -40,7 +44,7 @@ export function follow(
   options: PositionOptions,
 ): () => void {
   let stopped = false
-  const subscription = watchPositionAsync({ accuracy: accuracyOf(options) }, onPosition, (message) =>
+  const subscription = watchPositionAsync(requestOf(options), onPosition, (message) =>
     onError(new PositionError(2, message)),
   )
   subscription.then(
