@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useBack } from '@/device/back'
 import { NavType } from '@/helpers/enums'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { clearContractService, contractService } from '../flow'
 
@@ -21,7 +22,7 @@ export function ContractServiceSuccessContainer({ navigation }: ScreenProps) {
   useBack(() => {
     void handleResetStack()
     return true
-  })
+  }, useIsInFront())
   return (
     <ConfirmationTemplate
       imgName="iconDone"

@@ -6,6 +6,7 @@ import { alert } from '@/data/popups'
 import { store } from '@/data/store'
 import { useBack } from '@/device/back'
 import { pickPicture } from '@/device/picker'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/LeavePage'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
@@ -23,12 +24,13 @@ export function ScanUploadStatusMerchant({ route }: ScreenProps<VisitResultParam
   const info: VisitResultTexts = { ...(VISIT_RESULTS[mode] ?? VISIT_RESULTS.scanFailed), ...data }
   const press = () => info.buttonPress?.()
   // What is done is not done a second time from the page beneath.
+  const inFront = useIsInFront()
   useBack(
     () => {
       press()
       return true
     },
-    mode === 'scanSuccess' || mode === 'uploadSuccess',
+    inFront && (mode === 'scanSuccess' || mode === 'uploadSuccess'),
   )
   return (
     <ConfirmationTemplate

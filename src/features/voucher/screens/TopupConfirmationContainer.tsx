@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { FooterButton } from '@/ui/templates/types'
 import { appMetrics } from '@/ui/theme'
@@ -31,7 +32,7 @@ export function TopupConfirmationContainer({ navigation, route }: ScreenProps<To
     if (isDone) openHome()
     else goBack()
     return true
-  })
+  }, useIsInFront())
 
   const buttons: FooterButton[] = isDone
     ? [{ text: 'Selesai', full: true, onPress: openHome }]

@@ -1,4 +1,5 @@
 import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { openOwnVouchers } from '../purchase'
@@ -14,7 +15,7 @@ function Done(props: Props) {
   useBack(() => {
     openOwnVouchers()
     return true
-  })
+  }, useIsInFront())
   return (
     <ConfirmationTemplate
       {...props}
