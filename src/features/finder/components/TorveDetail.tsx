@@ -33,7 +33,7 @@ interface TorveDetailProps {
 
 /** One place, in a sheet over the map. */
 export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading, ...props }: TorveDetailProps) {
-  const { top } = useInsets()
+  const { top, bottom } = useInsets()
   const [height, setHeight] = useState(0)
   const act = (kind: PlaceAction) => {
     if (!data) return
@@ -53,7 +53,7 @@ export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading
       accessibilityLabel={data?.name}
       snapPoints={[
         isStation && height ? (height + gutter.large) * 1.5 : SHEETNORMAL,
-        Math.min(SHEETMAX, windowHeight - TAKEN - top),
+        Math.min(SHEETMAX, windowHeight - TAKEN - top - bottom),
       ]}
       footer={
         isReady ? (
