@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/back'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 
 interface Props {
@@ -15,7 +16,7 @@ function Result({ navigation, ...texts }: Props) {
   useBack(() => {
     goHome()
     return true
-  })
+  }, useIsInFront())
   return (
     <ConfirmationTemplate
       {...texts}

@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useBack } from '@/device/back'
 import { NavType } from '@/helpers/enums'
+import { useIsInFront } from '@/ui/header/useIsInFront'
 import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
 import type { DeletedMotorParams } from '../params'
 
@@ -13,7 +14,7 @@ export function DeleteStatus({ navigation, route }: ScreenProps<DeletedMotorPara
     customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', navBackTo], customIndex: 1 })
     return true
   }
-  useBack(leave)
+  useBack(leave, useIsInFront())
 
   return (
     <ConfirmationTemplate
