@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react'
 import { WebView } from 'react-native-webview'
+import { PageAboveKeyboard } from '@/device/aboveKeyboard.native'
 import { openAddress } from '@/device/links'
 import type { PageState, WebPageHandle, WebPageProps } from '@/device/webview.types'
 import { readBridge, TELL_SIZE } from '@/helpers/pageBridge'
@@ -21,41 +22,42 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
   const source = html === undefined ? { uri: WEB.test(url) ? url : 'about:blank', headers } : { html }
 
   return (
-    <WebView
-      domStorageEnabled={props.domStorageEnabled ?? true}
-      injectedJavaScript={scripts && `${scripts}; true`}
-      javaScriptEnabled={props.javaScriptEnabled ?? true}
-      mixedContentMode="compatibility"
-      onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
-      onLoadEnd={props.onLoadEnd}
-      onLoadStart={props.onLoadStart}
-      onMessage={({ nativeEvent }) => {
-        const message = readBridge(nativeEvent.data)
-        if (message?.rodana === 'scroll') props.onScroll?.(message)
-        else props.onMessage?.(nativeEvent.data, nativeEvent.url)
-      }}
-      onNavigationStateChange={props.onNavigationStateChange}
-      // Else it would take the place of this page, and of what was filled in there.
-      onOpenWindow={({ nativeEvent }) => void openAddress(nativeEvent.targetUrl).catch(() => {})}
-      onScroll={({ nativeEvent }) =>
-        props.onScroll?.({
-          offset: nativeEvent.contentOffset.y,
-          visible: nativeEvent.layoutMeasurement.height,
-          content: nativeEvent.contentSize.height,
-        })
-      }
-      onShouldStartLoadWithRequest={(request) => {
-        if (INSIDE.test(request.url)) return true
-        openAddress(request.url).catch(() => {})
-        return false
-      }}
-      originWhitelist={['*']}
-      ref={view}
-      scrollEnabled={scrollEnabled}
-      source={source}
-      style={props.style}
-      testID={props.testID}
-      textZoom={textZoom}
-    />
+    <PageAboveKeyboard style={[{ flex: 1 }, props.style]}>
+      <WebView
+        domStorageEnabled={props.domStorageEnabled ?? true}
+        injectedJavaScript={scripts && `${scripts}; true`}
+        javaScriptEnabled={props.javaScriptEnabled ?? true}
+        mixedContentMode="compatibility"
+        onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
+        onLoadEnd={props.onLoadEnd}
+        onLoadStart={props.onLoadStart}
+        onMessage={({ nativeEvent }) => {
+          const message = readBridge(nativeEvent.data)
+          if (message?.rodana === 'scroll') props.onScroll?.(message)
+          else props.onMessage?.(nativeEvent.data, nativeEvent.url)
+        }}
+        onNavigationStateChange={props.onNavigationStateChange}
+        // Else it would take the place of this page, and of what was filled in there.
+        onOpenWindow={({ nativeEvent }) => void openAddress(nativeEvent.targetUrl).catch(() => {})}
+        onScroll={({ nativeEvent }) =>
+          props.onScroll?.({
+            offset: nativeEvent.contentOffset.y,
+            visible: nativeEvent.layoutMeasurement.height,
+            content: nativeEvent.contentSize.height,
+          })
+        }
+        onShouldStartLoadWithRequest={(request) => {
+          if (INSIDE.test(request.url)) return true
+          openAddress(request.url).catch(() => {})
+          return false
+        }}
+        originWhitelist={['*']}
+        ref={view}
+        scrollEnabled={scrollEnabled}
+        source={source}
+        testID={props.testID}
+        textZoom={textZoom}
+      />
+    </PageAboveKeyboard>
   )
 }

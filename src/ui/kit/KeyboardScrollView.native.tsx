@@ -1,22 +1,16 @@
-import { createContext, type ReactNode, type Ref, use, useLayoutEffect, useState } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller'
+import { SpaceContext, useOwnSpace } from '@/device/aboveKeyboard.native'
 
 /** Around the whole app: it tells the pages where the keyboard stands. */
 export const KeyboardHost = KeyboardProvider
 
 const ROOM_BELOW_FIELD = 48
 
-/** Tells the space around that one more scroller in it, or one less, gives way by itself. */
-const SpaceContext = createContext((_change: 1 | -1) => {})
-
 /** Scrolls the field that is typed in above the keyboard. */
 export function KeyboardScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
-  const tell = use(SpaceContext)
-  useLayoutEffect(() => {
-    tell(1)
-    return () => tell(-1)
-  }, [tell])
+  useOwnSpace()
   return <KeyboardAwareScrollView bottomOffset={ROOM_BELOW_FIELD} {...(props as object)} />
 }
 
