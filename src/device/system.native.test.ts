@@ -1,12 +1,22 @@
-import { askPermission } from './system.native'
+import { askPermission, checkPermission } from './system.native'
 
 const mockAsk = jest.fn()
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
-    PERMISSIONS: { CAMERA: 'camera', ACCESS_FINE_LOCATION: 'fine', ACCESS_COARSE_LOCATION: 'rough' },
+    PERMISSIONS: {
+      CAMERA: 'camera',
+      ACCESS_FINE_LOCATION: 'fine',
+      ACCESS_COARSE_LOCATION: 'rough',
+      POST_NOTIFICATIONS: 'post',
+    },
     RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+    check: async () => false,
     requestMultiple: (names: string[]) => mockAsk(names),
   },
+}))
+jest.mock('react-native-web/dist/exports/Platform', () => ({
+  __esModule: true,
+  default: { OS: 'android', Version: 33 },
 }))
 
 test('permissions are asked for one after the other, and each once for all who want it', async () => {
@@ -25,4 +35,12 @@ test('permissions are asked for one after the other, and each once for all who w
   mockAsk.mockRejectedValueOnce(new Error('No activity'))
   await expect(askPermission('location')).rejects.toThrow('No activity')
   await expect(askPermission('location')).resolves.toBe('granted')
+})
+
+test('a later start knows that notifications were refused for good', async () => {
+  mockAsk.mockResolvedValueOnce({ post: 'denied' }).mockResolvedValueOnce({ post: 'never_ask_again' })
+  await askPermission('notifications')
+  await expect(checkPermission('notifications')).resolves.toBe('denied')
+  await askPermission('notifications')
+  await expect(checkPermission('notifications')).resolves.toBe('blocked')
 })

@@ -1,6 +1,7 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: Android is the only phone this app is built for
 import { Linking, type Permission, PermissionsAndroid, Platform } from 'react-native'
 import { type PermissionStatus, RESULTS } from '@/device/permissions.types'
+import { store } from '@/device/store'
 import type { PermissionName } from '@/device/system.types'
 
 const { PERMISSIONS } = PermissionsAndroid
@@ -31,10 +32,16 @@ function needed(name: PermissionName): Permission[] {
   }
 }
 
-/** Android tells "never ask again" only as the answer to a request, so a check knows granted and not granted. */
+const REFUSED = 'notificationsRefused'
+
+/**
+ * Android tells "never ask again" only as the answer to a request, so a check knows granted and not granted. Of
+ * notifications, which every start checks, the answer is kept.
+ */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
   const granted = await Promise.all(needed(name).map((permission) => PermissionsAndroid.check(permission)))
-  return granted.every(Boolean) ? RESULTS.GRANTED : RESULTS.DENIED
+  if (granted.every(Boolean)) return RESULTS.GRANTED
+  return name === 'notifications' && store.getBoolean(REFUSED) ? RESULTS.BLOCKED : RESULTS.DENIED
 }
 
 async function request(name: PermissionName): Promise<PermissionStatus> {
@@ -45,7 +52,9 @@ async function request(name: PermissionName): Promise<PermissionStatus> {
   const answers = await PermissionsAndroid.requestMultiple(asked)
   const given = wanted.map((permission) => answers[permission])
   if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
-  return given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) ? RESULTS.BLOCKED : RESULTS.DENIED
+  if (!given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN)) return RESULTS.DENIED
+  if (name === 'notifications') store.set(REFUSED, true)
+  return RESULTS.BLOCKED
 }
 
 const asked = new Map<PermissionName, Promise<PermissionStatus>>()
