@@ -23,6 +23,8 @@ function MapPin({ marker }: { marker: MapMarker }) {
       coordinate={coordinate}
       onPress={onPress}
       pinColor={colors.main}
+      // Else a press on the pin counts as one on the map beside it, too, and closes what it has opened.
+      stopPropagation
       tracksViewChanges={element !== undefined || (image !== undefined && isLoading)}
       zIndex={zIndex}
     >
