@@ -5,6 +5,7 @@ import { isTivaro } from '@/device/build'
 import { type Coordinate, type MapMarker, MapView } from '@/device/map'
 import { normalizeBoolean } from '@/helpers/params'
 import { Button } from '@/ui/kit/Button'
+import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { imageList, type PictureName } from '@/ui/pictures'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
@@ -60,6 +61,7 @@ export function TrackingMotorMap({ navigation, route }: ScreenProps<DeliveryMapP
   const { isShowEstimateTracking } = useMdConfig()
   const hasEstimate = normalizeBoolean(isShowEstimateTracking?.isShow) && Boolean(EDA && ETA)
   const lorry = placeOf(latitude, longitude)
+  const reach = useReachDown(gutter.base)
   return (
     <BaseTemplate headerOptions={{ title: 'Lacak Pengiriman', back: true }}>
       <MapView
@@ -70,7 +72,7 @@ export function TrackingMotorMap({ navigation, route }: ScreenProps<DeliveryMapP
         showsUserLocation
         style={appStyles.flex1}
       />
-      <View style={[styles.sheet, { minHeight: hasEstimate ? 250 : 200 }]}>
+      <View style={[styles.sheet, { minHeight: hasEstimate ? 250 : 200 }, reach]}>
         <View style={styles.facts}>
           <View>
             <Text semibold size14 black>
