@@ -172,7 +172,8 @@ function contentOf({ element, look, node, runs, children }: Box): string {
       overflow: 'hidden',
     }
     const room = node.getComputedWidth() + 1
-    const scale = props.adjustsFontSizeToFit ? Math.min(1, room / measureWords(runs, look).width) : 1
+    const scale =
+      props.adjustsFontSizeToFit && props.numberOfLines === 1 ? Math.min(1, room / measureWords(runs, look).width) : 1
     const style = css({ ...wordsOf(look, scale), lineHeight: length(look.lineHeight) ?? 1.22, ...lines })
     const words = runs.map((run) =>
       run.text === undefined
@@ -187,23 +188,30 @@ function contentOf({ element, look, node, runs, children }: Box): string {
     const shown = props.secureTextEntry && value ? '•'.repeat(value.length) : value || props.placeholder || ''
     return tag(
       'p',
-      { style: css({ ...wordsOf(look), ...(!value && { color: props.placeholderTextColor }) }) },
+      {
+        style: css({
+          ...wordsOf(look),
+          ...(!value && { color: props.placeholderTextColor }),
+          ...(!props.multiline && { whiteSpace: 'pre', overflow: 'hidden' }),
+        }),
+      },
       safe(shown),
     )
   }
   const name = KNOWN.test(type) || children.length ? '' : tag('small', {}, type)
-  return name + children.map(draw).join('')
+  return name + children.map((child) => draw(child, node)).join('')
 }
 
-function draw(box: Box): string {
+function draw(box: Box, parent?: Box['node']): string {
   const { element, look, node } = box
   if (look.display === 'none') return ''
   const { left, top, width, height } = node.getComputedLayout()
   const isField = element.type === 'TextInput'
   const scrolls = element.type === 'RCTScrollView'
   const style = css({
-    left: length(left),
-    top: length(top),
+    // A browser counts from the inner edge of the border, a phone from the outer.
+    left: length(left - (parent?.getComputedBorder(0) ?? 0)),
+    top: length(top - (parent?.getComputedBorder(1) ?? 0)),
     width: length(width),
     height: length(height),
     ...groundOf(look),

@@ -35,7 +35,7 @@ const SHEET: ViewStyle = {
   boxShadow: '0 0 0 1000px rgba(0, 0, 0, 0.5)',
 }
 /** What these hold isn't drawn in the page. */
-const APART = new Set(['Modal', 'RCTRefreshControl', 'RNSScreenStackHeaderConfig', 'StatusBar'])
+const APART = new Set(['RCTRefreshControl', 'RNSScreenStackHeaderConfig', 'StatusBar'])
 const IN_FULL = new Set(['KeyboardProvider', 'RNCSafeAreaProvider', 'GestureHandlerRootView'])
 
 const flat = (style: unknown): Look => StyleSheet.flatten(style as StyleProp<TextStyle>) ?? {}
@@ -150,7 +150,7 @@ function boxOf(element: Element, parent?: Element): Box {
   }
   const isLeaf = isDrawing(element) || element.type === 'TextInput'
   const children = (isLeaf ? [] : (element.children ?? []))
-    .filter((child) => typeof child !== 'string' && !APART.has(child.type))
+    .filter((child) => typeof child !== 'string' && !APART.has(child.type) && !(parent && child.type === 'Modal'))
     .map((child) => boxOf(child as Element, element))
   for (const child of children) node.insertChild(child.node, node.getChildCount())
   return { element, look, node, children }
