@@ -52,7 +52,6 @@ export function Camera({ ref, onRead, onReady, flash = 'off', style, children }:
     <View style={[styles.box, style]}>
       {granted && (
         <CameraView
-          autofocus="on"
           barcodeScannerSettings={{
             barcodeTypes: ['qr', 'datamatrix', 'aztec', 'pdf417', 'code128', 'code39', 'ean13', 'ean8', 'itf14'],
           }}
