@@ -9,8 +9,8 @@ import { sendOnce } from '@/data/request/once'
 import { buildConfig } from '@/device/build'
 import { WebPage } from '@/device/webview'
 import { NavType } from '@/helpers/enums'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
+import { NotOpened } from '@/ui/NotOpened'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import { isSubmitted, SUBMIT_DETECTOR } from './detector'
 import type { OnlineSurveyFormParams, OnlineSurveyReward } from './params'
@@ -62,14 +62,7 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
     >
       <View style={styles.page}>
         {state === 'failed' ? (
-          <CardEmpty
-            imageName="iconFail"
-            title="Halaman belum bisa dibuka"
-            text="Periksa koneksi internet Kamu."
-            hasButton
-            buttonText="Coba Lagi"
-            onButtonPress={() => setState('loading')}
-          />
+          <NotOpened onRetry={() => setState('loading')} />
         ) : (
           <WebPage
             url={url}

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage } from '@/device/webview'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
+import { NotOpened } from '@/ui/NotOpened'
 
 /** A game's web page, which the app only shows. */
 export function GamePage({ url = '' }: { url?: string }) {
@@ -14,17 +14,7 @@ export function GamePage({ url = '' }: { url?: string }) {
     setState('loading')
     setTurn(turn + 1)
   }
-  if (!isKnown || state === 'failed')
-    return (
-      <CardEmpty
-        imageName="iconFail"
-        title="Game belum bisa dibuka"
-        text={isKnown ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
-        hasButton={isKnown}
-        buttonText="Coba Lagi"
-        onButtonPress={retry}
-      />
-    )
+  if (!isKnown || state === 'failed') return <NotOpened thing="Game" onRetry={isKnown ? retry : undefined} />
   return (
     <View style={styles.page}>
       <WebPage

@@ -9,10 +9,10 @@ import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { useBack } from '@/device/back'
 import { type PageState, WebPage } from '@/device/webview'
 import { isUrl } from '@/helpers/texts'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { useIsInFront } from '@/ui/header/useIsInFront'
 import { Spinner } from '@/ui/kit/Spinner'
 import { LoadFailed } from '@/ui/LoadFailed'
+import { NotOpened } from '@/ui/NotOpened'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors } from '@/ui/theme'
 import type { WalletPageParams } from '../params'
@@ -66,12 +66,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
           {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
         </View>
       ) : (
-        <CardEmpty
-          imageName="iconFail"
-          title="Halaman belum bisa dibuka"
-          text="Alamatnya tidak dikenal."
-          style={styles.page}
-        />
+        <NotOpened style={styles.page} />
       )}
     </BaseTemplate>
   )

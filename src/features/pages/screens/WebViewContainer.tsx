@@ -6,8 +6,8 @@ import { errorTexts } from '@/data/popups'
 import { buildConfig } from '@/device/build'
 import { PdfView } from '@/device/pdf'
 import { type PageState, WebPage } from '@/device/webview'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
+import { NotOpened } from '@/ui/NotOpened'
 import { FormTemplate } from '@/ui/templates/FormTemplate'
 import type { WebPageParams } from '../params'
 import { leadsTo } from '../rules'
@@ -46,14 +46,7 @@ export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParam
     >
       <View style={styles.page}>
         {state === 'failed' || !isReadable ? (
-          <CardEmpty
-            imageName="iconFail"
-            title={isPdf ? 'Dokumen belum bisa dibuka' : 'Halaman belum bisa dibuka'}
-            text={isReadable ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
-            hasButton={isReadable}
-            buttonText="Coba Lagi"
-            onButtonPress={retry}
-          />
+          <NotOpened thing={isPdf ? 'Dokumen' : 'Halaman'} onRetry={isReadable ? retry : undefined} />
         ) : isPdf ? (
           <PdfView key={turn} url={url} onLoad={show} onError={fail} style={styles.page} />
         ) : (

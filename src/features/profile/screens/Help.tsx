@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { buildConfig } from '@/device/build'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage } from '@/device/webview'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { NotOpened } from '@/ui/NotOpened'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 
 /** The network's own page of questions and answers. */
@@ -12,14 +12,7 @@ export function Help() {
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Bantuan', back: true }}>
       {hasFailed ? (
-        <CardEmpty
-          imageName="iconFail"
-          title="Halaman belum bisa dibuka"
-          text="Periksa koneksi internet Kamu."
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={() => setFailed(false)}
-        />
+        <NotOpened onRetry={() => setFailed(false)} />
       ) : (
         <WebPage
           url={buildConfig.FaqUrl}

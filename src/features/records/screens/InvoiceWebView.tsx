@@ -5,8 +5,8 @@ import { captureView } from '@/device/capture'
 import { files } from '@/device/files'
 import { isPdfCapturable, PdfView } from '@/device/pdf'
 import { isUrl } from '@/helpers/texts'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
+import { NotOpened } from '@/ui/NotOpened'
 import { SheetContainer } from '@/ui/SheetContainer'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appColors } from '@/ui/theme'
@@ -38,14 +38,7 @@ export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
         }}
       >
         {state === 'failed' || !isReadable ? (
-          <CardEmpty
-            imageName="iconFail"
-            title="Dokumen belum bisa dibuka"
-            text={isReadable ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
-            hasButton={isReadable}
-            buttonText="Coba Lagi"
-            onButtonPress={retry}
-          />
+          <NotOpened thing="Dokumen" onRetry={isReadable ? retry : undefined} />
         ) : (
           <View ref={page} collapsable={false} style={styles.page}>
             <PdfView

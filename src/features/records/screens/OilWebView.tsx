@@ -4,8 +4,8 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage } from '@/device/webview'
 import { isUrl } from '@/helpers/texts'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Button } from '@/ui/kit/Button'
+import { NotOpened } from '@/ui/NotOpened'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { LabelPageParams } from '../params'
@@ -19,15 +19,7 @@ export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) 
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Oil Detail', back: true }}>
       {hasFailed || !isKnown ? (
-        <CardEmpty
-          imageName="iconFail"
-          title="Halaman belum bisa dibuka"
-          text={isKnown ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
-          hasButton={isKnown}
-          buttonText="Coba Lagi"
-          onButtonPress={() => setFailed(false)}
-          style={styles.page}
-        />
+        <NotOpened onRetry={isKnown ? () => setFailed(false) : undefined} style={styles.page} />
       ) : (
         <WebPage url={url} headers={WEB_PAGE_HEADERS} onLoadError={() => setFailed(true)} style={styles.page} />
       )}

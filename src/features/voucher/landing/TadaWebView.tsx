@@ -5,9 +5,9 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import { WEB_PAGE_HEADERS } from '@/device/constants'
 import { WebPage } from '@/device/webview'
 import { isUrl } from '@/helpers/texts'
-import { CardEmpty } from '@/ui/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
 import { LeavePage } from '@/ui/LeavePage'
+import { NotOpened } from '@/ui/NotOpened'
 import { BaseTemplate } from '@/ui/templates/BaseTemplate'
 import type { PartnerPageParams } from '../params'
 
@@ -39,14 +39,7 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
       headerOptions={{ title: 'Voucher Lainnya', back: true, backAction: showModalConfirmationBack }}
     >
       {state === 'failed' ? (
-        <CardEmpty
-          imageName="iconFail"
-          title="Halaman belum bisa dibuka"
-          text="Periksa koneksi internet Kamu."
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={retry}
-        />
+        <NotOpened onRetry={retry} />
       ) : (
         <WebPage
           key={turn}
