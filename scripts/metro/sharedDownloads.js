@@ -58,8 +58,15 @@ function moveShared(chunkByPath) {
 
 module.exports = function shareDownloads() {
   const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
-  const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype
+  const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies, getFilename } = Chunk.prototype
   const done = new WeakSet()
+
+  // A finished download bears its folder's name: "booking-3f2a.js", where it would be "index-3f2a.js" thirty times.
+  Chunk.prototype.getFilename = function (source) {
+    if (!this.options.serializerOptions?.exporting || !this.isAsync) return getFilename.call(this, source)
+    const name = this.name.replace(HOLDER, '/shared-$1.js').replace(/(?:[\\/](?:screens|index))+(?=\.\w+$)/, '')
+    return getFilename.call(Object.create(this, { name: { value: name } }), source)
+  }
 
   // The bundler asks every download for its targets once all are laid out, and before any is written.
   Chunk.prototype.getAsyncChunkTargets = function (chunkByPath) {
